@@ -176,12 +176,6 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
         Accounts::Forget(*realm_, player);
         return {200, R"({"success":true})"};
     }
-    if ((request.path == "/user/avatar" || request.path == "/squad/flag") && request.method == "POST") {
-        std::string player = Accounts::PlayerOf(*realm_, Replace(request.Header("Authorization"), "Bearer ", ""));
-        if (player.empty()) return {401, R"({"success":false,"message":"NOT_ALLOWED"})"};
-        auto kind = request.path == "/user/avatar" ? Uploads::Avatar : Uploads::FamilyFlag;
-        return {200, Uploads::Take(*realm_, player, kind, request.Header("Content-Type"), request.body).Write()};
-    }
     if (auto form = Subjects::FindForm(request.path)) return Take(request, *form);
     if (request.path.starts_with("/files/"))
         if (auto file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
@@ -205,7 +199,7 @@ HttpAnswer GameServer::Take(const HttpRequest& request, const std::function<Json
         return {400, R"({"success":false,"message":"INVALID_REQUEST"})"};
     }
     if (!answer.IsObject()) answer = Json::Object();
-    answer.Set("success", true);
+    if (!answer.Has("success")) answer.Set("success", true);
     return {200, answer.Write()};
 }
 

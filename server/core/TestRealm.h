@@ -1,7 +1,7 @@
 #pragma once
 #include <gtest/gtest.h>
 
-#include "server/core/Subject.h"
+#include "server/core/Subjects.h"
 
 // The form that subjects are tested in: an empty game in memory, with the real content and a clock that stands still.
 //
@@ -42,6 +42,17 @@ struct TestPlayer {
     // The code of the refusal; empty when it was granted.
     std::string Refused(const std::string& name, const Json& body = Json::Object()) {
         return realm.Handle(id, name, body)["error_code"].Text();
+    }
+    // What the web answers; a refusal's code as "message".
+    Json Send(const std::string& path, const std::string& body, const std::string& type = "application/json") {
+        WebForm form{realm, id, type, body};
+        Json answer;
+        try {
+            realm.Run([&] { answer = (*Subjects::FindForm(path))(form); });
+        } catch (const Refusal& refusal) {
+            return Json::Object("success", false, "message", refusal.what());
+        }
+        return answer;
     }
     // The last push of that name; none when there was none.
     Json Pushed(const std::string& name) {

@@ -1,41 +1,29 @@
 #include "base/Digest.h"
-#include "server/core/Subjects.h"
 #include "server/core/TestRealm.h"
-
-static Json Send(TestRealm& realm, const std::string& player, const std::string& path, const Json& body) {
-    WebForm form{realm, player, "application/json", body.Write()};
-    Json answer;
-    try {
-        realm.Run([&] { answer = (*Subjects::FindForm(path))(form); });
-    } catch (const Refusal& refusal) {
-        return refusal.what();
-    }
-    return answer;
-}
 
 TEST(Support, TalksWithPlayersAboutTheirOwnReports) {
     TestRealm realm;
     TestPlayer anna(realm), ben(realm);
     Json report = Json::Object("type", 0, "priority", 2, "subject", "Boats", "des", "They fly", "screenshot",
                                "[255,216,255,1]", "logs", ToBase64(Gzip("a line")));
-    Send(realm, anna.id, "/SendBugReport", report);
+    anna.Send("/SendBugReport", report.Write());
     Json answer = Json::Object("reportId", "1", "message", "Still");
-    EXPECT_EQ(Send(realm, ben.id, "/CommentBugReport", answer).Text(), "NOT_FOUND");
-    Send(realm, anna.id, "/CommentBugReport", answer);
+    EXPECT_EQ(ben.Send("/CommentBugReport", answer.Write())["message"].Text(), "NOT_FOUND");
+    anna.Send("/CommentBugReport", answer.Write());
     realm.database.Run(
         "INSERT INTO report_message (report, time, support, text, picture, film) VALUES (1, 0, 1, 'Nice', '', '')");
-    Json list = Send(realm, anna.id, "/BugReport", Json::Object("amount", 50))["reports"], first = list[0];
+    Json list = anna.Send("/BugReport", R"({"amount":50})")["reports"], first = list[0];
     EXPECT_EQ(first["description"].Text() + "|" + first["comments"][0]["message"].Text() + "|" +
                   first["comments"][1]["message"].Text() + ToText(first["comments"][1]["isAdmin"].Bool()),
               "They fly|Still|Nice1");
     std::string path = first["attachment"].Text();
     EXPECT_EQ(Subjects::Web(realm, path), "\xFF\xD8\xFF\x01");
-    EXPECT_EQ(Send(realm, ben.id, "/BugReport", Json())["reports"].Count(), 0);
+    EXPECT_EQ(ben.Send("/BugReport", "")["reports"].Count(), 0);
 
-    for (int i = 0; i < 30; i++) Send(realm, anna.id, "/SendBugReport", report);
-    EXPECT_EQ(Send(realm, anna.id, "/SendBugReport", report).Text(), "LIMIT_REACHED");
+    for (int i = 0; i < 30; i++) anna.Send("/SendBugReport", report.Write());
+    EXPECT_EQ(anna.Send("/SendBugReport", report.Write())["message"].Text(), "LIMIT_REACHED");
     report.Set("screenshot", "[60,104,116,109,108]");
-    EXPECT_EQ(Send(realm, ben.id, "/SendBugReport", report).Text(), "INVALID_REQUEST");
+    EXPECT_EQ(ben.Send("/SendBugReport", report.Write())["message"].Text(), "INVALID_REQUEST");
 }
 
 TEST(Account, IsForgottenOnceItsNameWasTyped) {

@@ -63,7 +63,7 @@ TEST(Profiles, KeepsPicturesOfPlayersAndNothingElse) {
             "--x\r\nContent-Disposition: form-data; name=\"width\"\r\n\r\n256\r\n--x\r\nContent-Disposition: "
             "form-data; name=\"file\"\r\n\r\n" +
             file + "\r\n--x--\r\n";
-        return Uploads::Take(realm, anna.id, Uploads::Avatar, "multipart/form-data; boundary=x", form);
+        return anna.Send("/user/avatar", form, "multipart/form-data; boundary=x");
     };
     EXPECT_EQ(send("<script>")["message"].Text(), "INVALID_REQUEST");
     std::string link = send(jpeg)["url"].Text();

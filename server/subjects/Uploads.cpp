@@ -13,25 +13,11 @@ struct UploadState {
 FIELDS(UploadAllowance, count, resetsAt)
 FIELDS(UploadState, avatars, flags)
 
+enum Kind { Avatar, FamilyFlag };
 static constexpr int perDay = 5, kept = 10;  // older ones may still be on a screen, or in a form
 static constexpr size_t largestFile = 400'000;
 static constexpr int longestSide = 1024;
 static constexpr const char* folder = "/avatars/";
-
-// The content of one field of a multipart form; empty when it isn't there.
-static std::string FieldOf(const std::string& formType, const std::string& form, const std::string& name) {
-    size_t mark = formType.find("boundary=");
-    if (mark == formType.npos) return "";
-    std::string boundary = "--" + Replace(formType.substr(mark + 9), "\"", "");
-    for (size_t begin = form.find(boundary); begin != form.npos;) {
-        size_t head = begin + boundary.size(), body = form.find("\r\n\r\n", head), end = form.find(boundary, head);
-        if (body == form.npos || end == form.npos || body + 6 > end) return "";
-        if (Contains(form.substr(head, body - head), "name=\"" + name + "\""))
-            return form.substr(body + 4, end - body - 6);
-        begin = end;
-    }
-    return "";
-}
 
 // Whether it begins like a JPEG picture of a fair size. Whoever shows it reads it with care all the same.
 static bool IsPicture(const std::string& file) {
@@ -48,14 +34,13 @@ static bool IsPicture(const std::string& file) {
     return false;
 }
 
-static void UseAllowance(ServerPlayer& player, UploadAllowance& allowance) {
+static bool UseAllowance(ServerPlayer& player, UploadAllowance& allowance) {
     if (allowance.resetsAt <= player.Now()) allowance = {0, player.Now() + 86'400'000};
-    if (allowance.count >= perDay) throw Refusal("LIMIT_REACHED");
-    allowance.count++;
+    return ++allowance.count <= perDay;
 }
 
-static std::string Keep(ServerPlayer& player, Uploads::Kind kind, const std::string& file) {
-    std::string id = ToHex(RandomBytes(12)), owner = player.id + (kind == Uploads::Avatar ? "" : " family");
+static std::string Keep(ServerPlayer& player, Kind kind, const std::string& file) {
+    std::string id = ToHex(RandomBytes(12)), owner = player.id + (kind == Avatar ? "" : " family");
     auto& database = player.realm.database;
     database.Run("INSERT INTO picture VALUES (?, ?, ?, ?)", id, owner, player.Now(), file);
     database.Run(
@@ -65,23 +50,19 @@ static std::string Keep(ServerPlayer& player, Uploads::Kind kind, const std::str
     return player.realm.address + folder + id + ".jpeg";
 }
 
-Json Uploads::Take(Realm& realm, const std::string& id, Kind kind, const std::string& formType,
-                   const std::string& form) {
-    std::string file = FieldOf(formType, form, "file");
-    if (!IsPicture(file)) return Json::Object("success", false, "message", "INVALID_REQUEST");
-    std::string link;
-    try {
-        realm.Run([&] {
-            ServerPlayer& player = realm.FindPlayer(id);
-            auto& state = player.Edit<UploadState>();
-            UseAllowance(player, kind == Avatar ? state.avatars : state.flags);
-            link = Keep(player, kind, file);
-            if (kind != Avatar) return;
-            player.EditFace().avatar = link;
-            player.Push("SetAvatar", Json::Object("avatar", link));
-        });
-    } catch (const Refusal& refusal) {
-        return Json::Object("success", false, "message", refusal.what());
+static Json Refused(const char* code) { return Json::Object("success", false, "message", code); }
+// The client counts what was refused, but not what didn't arrive.
+static Json Take(WebForm& form, Kind kind) {
+    if (form.player.empty()) throw Refusal("NOT_ALLOWED");
+    std::string file = form.Part("file");
+    if (!IsPicture(file)) return Refused("INVALID_REQUEST");
+    ServerPlayer& player = form.realm.FindPlayer(form.player);
+    auto& state = player.Edit<UploadState>();
+    if (!UseAllowance(player, kind == Avatar ? state.avatars : state.flags)) return Refused("LIMIT_REACHED");
+    std::string link = Keep(player, kind, file);
+    if (kind == Avatar) {
+        player.EditFace().avatar = link;
+        player.Push("SetAvatar", Json::Object("avatar", link));
     }
     return Json::Object("success", true, "message", "", "url", link);
 }
@@ -107,6 +88,8 @@ static Subject uploads("uploads", [](Subject& on) {
         auto& avatars = player.Get<UploadState>().avatars;
         home["player"].Set("avatarChanges", Json::Object("count", avatars.count, "resetsAt", avatars.resetsAt));
     });
+    on.Form("/user/avatar", [](WebForm& form) { return Take(form, Avatar); });
+    on.Form("/squad/flag", [](WebForm& form) { return Take(form, FamilyFlag); });
     on.Web(folder, [](Realm& realm, const std::string& name) {
         return realm.database.One("SELECT file FROM picture WHERE id = ?", Replace(name, ".jpeg", "")).Text(0);
     });
