@@ -119,7 +119,10 @@ void UIReportBugsView::OnEnabled() {
     ShowPanel(nullptr);
     RequestList();
 }
-void UIReportBugsView::OnDisabled() { LetCameraMove(true); }
+void UIReportBugsView::OnDisabled() {
+    LetCameraMove(true);
+    UILoadingIndicator::Hide();  // nobody hears the answer any more
+}
 void UIReportBugsView::Hide() { HelloServer::Instance->ToggleReportBug(false); }
 
 void UIReportBugsView::ShowPanel(Ptr<SceneObject> panel) {

@@ -8,7 +8,10 @@
 #include "game/account/EasterEgg.h"
 #include "game/account/SettingsScreens.h"
 #include "game/account/UIGeneralSettingsOverview.h"
+#include "game/account/UIWindowAskForReview.h"
 #include "game/account/UIWindowCountryPicker.h"
+#include "game/account/UIWindowFeedbackReview.h"
+#include "game/account/UIWindowFeedbackThankYou.h"
 #include "game/boot/SystemController.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/player/Player.h"
@@ -127,4 +130,17 @@ TEST(EasterEgg, IsRememberedByWhoFindsIt) {
     auto egg = SceneObject::FindAll<EasterEgg>().First();
     egg->Get<ColliderAction>()->Interact();
     EXPECT_EQ(engine::Settings::Int("CITIZEN_EASTER_CLAIMED"), 1);
+}
+
+TEST(Rating, LeadsToTheStoreOrToTheFeedback) {
+    for (auto& [star, next] : {std::pair<std::string, std::string>{"star3", "feedback"}, {"star5", "store"}}) {
+        InterfaceScene scene;
+        scene.Window<UIWindowAskForReview>()->Open();
+        scene.Wait(2);
+        scene.Tap(scene.Find<UIGameButton>(star));
+        scene.Tap(scene.Find<UIGameButton>("star1"));  // too late
+        scene.Wait(1);
+        EXPECT_EQ(scene.Window<UIWindowFeedbackReview>()->isOpen(), next == "feedback");
+        EXPECT_EQ(scene.Window<UIWindowFeedbackThankYou>()->isOpen(), next == "store");
+    }
 }

@@ -95,8 +95,9 @@ void UIGeneralSettingsOverview::SetSocialLinkState() {
         object->GetBelow<Label>(true)->SetText(text);
     };
     link.linkButton->SetActive(!isLinked);
-    show(link.linkedIndicator, isLinked ? Words("linked_with") + " " + Words("google_account") : "");
-    show(link.linkedEmail, isLinked ? OrNone(Account()->LinkedEmail) : "");
+    auto provider = [] { return Words(ToLower(Account()->LinkedProvider) + "_account"); };
+    show(link.linkedIndicator, isLinked ? Words("linked_with") + " " + provider() : "");
+    show(link.linkedEmail, isLinked ? Account()->LinkedEmail : "");
 
     bool hasWallet = !Account()->WalletAddress.empty();
     walletAddress->SetText(OrNone(Account()->WalletAddress));

@@ -4,6 +4,7 @@
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
+#include "game/data/player/Player.h"
 #include "game/render/ui/VoduveRenderer.h"
 
 ENUM(AskForNotifDisplayType, Gifts, Building, Units, Recruitment, LoginReward, BTEST)
@@ -11,6 +12,14 @@ FIELDS(UIWindowAskForNotificationPermission, BASE(UIWindow), isShownInThisSessio
 OPERATIONS(UIWindowAskForNotificationPermission, ShowWindow)
 
 void UIWindowAskForNotificationPermission::ShowWindow() { Open(); }
+
+// How often the game has begun since it was last asked, up to 25.
+void UIWindowAskForNotificationPermission::OnFirstFrame() {
+    UIWindow::OnFirstFrame();
+    auto settings = Player::SaveData();
+    settings.allowNotificationsPopupCooldown = std::min(settings.allowNotificationsPopupCooldown + 1, 25);
+    settings.Save();
+}
 
 FIELDS(UINotificationPermissionView, BASE(UIView), headerText, descriptionText, positiveButtonText, negativeButtonText,
        rendererObject)

@@ -13,6 +13,7 @@ public:
     // The device asks by itself; the window never comes unasked.
     bool ShouldShow(bool didCollectJob) const { return false; }
     bool OnWorldReady(bool isTriggeredByJob) const { return false; }
+    void OnFirstFrame() override;
 };
 
 class UINotificationPermissionView : public UIView {

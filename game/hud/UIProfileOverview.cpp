@@ -99,11 +99,11 @@ void UIProfileOverview::OnLinkFinished(HandledNetworkResponse& answer) {
 }
 void UIProfileOverview::OnSocialLinkChanged() {
     auto account = Account();
-    bool isLinked = account->IsLinked, isGoogle = ToLower(account->LinkedProvider) == "google";
+    bool isLinked = account->IsLinked;
     GameUtility::SafeActive(linkToSocialObj, !isLinked);
     loginType->SetColor(isLinked ? loggedInColor : guestColor);
     GameUtility::SafeImgColor(loginTypeBg, isLinked ? loggedInColorBg : guestColorBg);
-    loginType->SetText(isLinked ? Words("linked_with") + " " + Words(isGoogle ? "google_account" : "apple_account")
+    loginType->SetText(isLinked ? Words("linked_with") + " " + Words(ToLower(account->LinkedProvider) + "_account")
                                 : Words("guest_account"));
 }
 
