@@ -113,8 +113,7 @@ static Json FreeChests(ServerPlayer& player) {
     return chests;
 }
 
-// ---- The black market: its VIP perks open more slots, make things cheaper, and bring new ones sooner
-// -----------------
+// ---- The black market: VIP opens more places, makes things cheaper, and brings new ones sooner ----------------------
 
 static void FillMarket(ServerPlayer& player) {
     constexpr int Slots = 6;
