@@ -14,6 +14,7 @@
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/render/ui/ObjectRenderer.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -22,11 +23,7 @@
 FIELDS(UILootboxOpenView, BASE(UIView), _title, _chest, _prizeHolder, _buttonForceShowItem, _exits,
        _briefcaseRewardItem, _buttonCollect, _buttonOpenAnother, openAnotherCount)
 OPERATIONS(UILootboxOpenView, ForceShowNextItem, RepeatLastAction)
-FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), defaultCamera, _landscapeFOV, _portraitFOV)
-OPERATIONS(BriefcaseOpenManager, OrientationChangeEventRaised, InitBriefcase)
-FIELDS(ChestAnimEvents)
-OPERATIONS(ChestAnimEvents, AudioChestOpen)
-FIELDS(ChestOpenView)
+FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), _camera, _content, _holder)
 FIELDS(UIWindowWheelOfFortune, BASE(UIWindow))
 FIELDS(UIBriefcaseRewardItem, BASE(ButtonItemBase), itemName)
 OPERATIONS(UIBriefcaseRewardItem, OnClick)
@@ -66,10 +63,10 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
     Velmo::Environment::Deselect(false);
     _repeatAction = std::move(repeatAction);
     auto chest = Database::Chests()->GetChestDataByID(chestID);
-    auto look = chest ? chest->ChestVisual() : nullptr;
     _title->SetText(chest ? chest->Name() : LocalizationManager::GetLocalizedValue("congradulations"));
-    GameUtility::SafeActive(_chest, look != nullptr);
-    if (look) _chest->SetSprite(look->icon);
+    auto stage = BriefcaseOpenManager::instance;
+    _chest->SetTexture(stage->InitBriefcase(chestID));
+    GameUtility::SafeActive(_chest, chest);
 
     for (auto& shown : std::exchange(_instantiatedRewards, {})) shown->Object()->Destroy();
     for (auto& prize : prizeList) {
@@ -91,6 +88,7 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
     constexpr float Pause = 0.4f;
     for (int i = 0; i < _instantiatedRewards.Count(); i++) {
         auto card = _instantiatedRewards[i];
+        if (chest) stage->Jump(Pause * float(i + 1));
         Tweens::Scale(card->Object(), 1, 0.3f)
             .Delay(Pause * float(i + 1))
             .Easing(engine::Ease::BackOut)
@@ -102,6 +100,10 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
 void UILootboxOpenView::ShowExits() {
     _exits->SetActive(true);
     _buttonForceShowItem->SetActive(false);
+}
+void UILootboxOpenView::OnClose() {
+    BriefcaseOpenManager::instance->Clear();
+    UIView::OnClose();
 }
 void UILootboxOpenView::ForceShowNextItem() {
     for (auto& card : _instantiatedRewards) {
@@ -129,21 +131,30 @@ void UIBriefcaseRewardItem::OnClick() {
         ->Open(HoveringPopups::Touch());
 }
 
-// ---- The scene of a chest's model
+// ---- The case on its stage
 
-void BriefcaseOpenManager::OrientationChangeEventRaised() { UNBUILT; }
-void BriefcaseOpenManager::InitBriefcase(const std::string& briefcaseID) { UNBUILT; }
 void BriefcaseOpenManager::OnCreated() {
     BaseBehaviour::OnCreated();
-    UNBUILT;
+    instance = this;
 }
-void BriefcaseOpenManager::OnEnabled() {
-    BaseBehaviour::OnEnabled();
-    UNBUILT;
+Ptr<Texture> BriefcaseOpenManager::InitBriefcase(const std::string& briefcaseID) {
+    Clear();
+    auto chest = Database::Chests()->GetChestDataByID(briefcaseID);
+    if (!chest) return nullptr;
+    _case = engine::MakeModel(Format("chest_{0}", Clamp(int(chest->rarity), 0, 3) + 1), _holder);
+    _holder->SetLocalPosition({0, 3, 0});
+    Tweens::MoveLocal(_holder, {}, 0.5f).Easing(engine::Ease::BounceOut);
+    _content->SetActive(true);
+    ObjectRenderer::FilmInto(_camera, {640, 480}, true);
+    return _camera->target;
 }
-void BriefcaseOpenManager::OnDisabled() {
-    BaseBehaviour::OnDisabled();
-    UNBUILT;
+void BriefcaseOpenManager::Jump(float delay) {
+    Tweens::Scale(_holder, {1.1f, 0.85f, 1.1f}, 0.1f).Delay(delay - 0.1f);
+    Tweens::Scale(_holder, {1, 1, 1}, 0.25f).Delay(delay).Easing(engine::Ease::BackOut);
 }
-void ChestAnimEvents::AudioChestOpen() { UNBUILT; }
-void ChestAnimEvents::OnEnabled() { UNBUILT; }
+void BriefcaseOpenManager::Clear() {
+    Tweens::Cancel(_holder);
+    ObjectRenderer::ClearMemory(_camera);
+    if (_case) _case->Destroy();
+    _content->SetActive(false);
+}

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/platform/Sensors.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/ui/windows/UIView.h"
@@ -12,7 +11,7 @@ class UIGameButton;
 class UILootboxOpenView : public UIView {
 public:
     Ref<Label> _title;
-    Ref<Image> _chest;
+    Ref<RawImage> _chest;
     Ref<SceneObject> _prizeHolder, _buttonForceShowItem, _exits;
     Ref<UIBriefcaseRewardItem> _briefcaseRewardItem;
     Ref<UIGameButton> _buttonCollect, _buttonOpenAnother;
@@ -25,38 +24,26 @@ public:
     void ForceShowNextItem();  // all that are left
     void RepeatLastAction();
 
+    void OnClose() override;
+
 private:
     void ShowExits();
 };
 
-// The scene of the chest's model.
+// The stage on which an opened case is filmed. It falls in, and jumps with each prize.
 class BriefcaseOpenManager : public BaseBehaviour {
 public:
     inline static Ref<BriefcaseOpenManager> instance;
 
-    Ref<Camera> defaultCamera;
-    float _landscapeFOV = 0, _portraitFOV = 0;
     Ref<Camera> _camera;
-    Ref<SceneObject> _case;
-    std::optional<engine::ScreenOrientation> _currentOrientation;  // none until it is known
+    Ref<SceneObject> _content, _holder, _case;
 
-    void OrientationChangeEventRaised();
-    void InitBriefcase(const std::string& briefcaseID);
+    Ptr<Texture> InitBriefcase(const std::string& briefcaseID);  // what is filmed of it
+    void Jump(float delay);
+    void Clear();
 
     void OnCreated() override;
-    void OnEnabled() override;
-    void OnDisabled() override;
 };
-
-class ChestAnimEvents : public Component {
-public:
-    void AudioChestOpen();
-    void AudioBriefcaseExpand() {}
-    void AudioBriefcaseShine() {}
-
-    void OnEnabled() override;
-};
-class ChestOpenView : public Component {};
 
 class UIWindowWheelOfFortune : public UIWindow {
 public:
