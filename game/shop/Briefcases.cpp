@@ -13,6 +13,7 @@
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/economy/rewards/UIItemWheel.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -26,7 +27,7 @@
 FIELDS(UIBriefcases_BriefcaseServerData, packageId, title, availableAt, items)
 FIELDS(UIBriefcases_BriefcaseServer, packs)
 FIELDS(UIBriefcaseItem, _briefcaseImage, _name, _price, _txtContains, _btnBuy, _btnGetFree, _containerFreeIn,
-       _timerFreeIn)
+       _timerFreeIn, wheel)
 OPERATIONS(UIBriefcaseItem, OpenInfo, Buy, GetFree, RefreshFreeChest)
 FIELDS(UIBriefcases, _briefcaseItem, _packExtraHolder, _packHeader, _packCooldown, _packCooldownHolder, _packGems,
        _packChests, _packPrice, _packBuyButton)
@@ -48,6 +49,7 @@ void UIBriefcaseItem::Init(Ptr<ChestData> chest) {
     _name->SetText(chest->Name());
     _price->SetText(ToText(chest->Price()));
     _txtContains->SetText(Format("x{0}", chest->Data()->totalItems));
+    wheel->Init(chest->Data()->items);
     RefreshFreeChest();
 }
 void UIBriefcaseItem::RefreshFreeChest() {

@@ -5,6 +5,7 @@
 class ChestData;
 class SimpleUITimer;
 class UIGameButton;
+class UIItemWheel;
 struct HandledNetworkResponse;
 struct ShopPacks_Item;
 
@@ -25,6 +26,7 @@ public:
     Ref<Label> _name, _price, _txtContains;
     Ref<SceneObject> _btnBuy, _btnGetFree, _containerFreeIn;
     Ref<SimpleUITimer> _timerFreeIn;
+    Ref<UIItemWheel> wheel;
 
     Ref<ChestData> _data;
 

@@ -1,9 +1,9 @@
 #pragma once
-#include <deque>
-
 #include "game/Game.h"
 
-// Turns through what a shop's briefcase may hold.
+class UIBasicItem;
+
+// Turns through what a shop's briefcase may hold: each item moves one place on, and the first comes back as a new one.
 class UIItemWheel : public Component {
 public:
     struct StateData {
@@ -12,16 +12,19 @@ public:
         float alpha = 0;
     };
 
-    List<Ref<UIRect>> itemSlots;
-    float pauseTime = 1, animationTime = 0.5f;
+    List<Ref<UIBasicItem>> itemSlots;
+    float pauseTime = 1.5f, animationTime = 0.5f;
     List<StateData> _states;
     List<std::string> _items;
-    std::deque<Ref<UIRect>> _slots;
-    int _nextIdx = 0, _midIdx = 0;
+    int _nextIdx = 0;
 
     void Init(const List<std::string>& items);
-    void InitItem(Ptr<UIRect> slot, const std::string& id);
 
-    void OnEnabled() override;
-    void OnDisabled() override;
+    void OnFrame() override;
+
+private:
+    void ShowNext(UIBasicItem& slot);
+    void Turn();
+
+    float untilTurn_ = 0;
 };
