@@ -179,3 +179,17 @@ TEST_F(VipRoad, ClaimsTheLoginRewardOnceADay) {
     EXPECT_TRUE(Player::Current()->dailyReward->canClaim);
     EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), 2);
 }
+
+TEST_F(VipRoad, TakesTheFreePointsAndTurnsTheWheelOnceADay) {
+    Press("vip");
+    Press("gifts");
+    Press("buttonFreePoints");
+    Press("thanks");
+    EXPECT_GT(Player::Vip()->vipPoints, 0);
+    Press("buttonSpin", 7);
+    ExpectTheSameAfterARestart();
+    Press("vip");
+    Press("gifts");
+    EXPECT_FALSE(scene.Find<UIGameButton>("buttonFreePoints"));
+    EXPECT_FALSE(scene.Find<UIGameButton>("buttonSpin"));
+}

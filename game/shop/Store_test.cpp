@@ -215,6 +215,7 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
     Tap("wheel", 1);
     Picture("wheel");
     Tap("buttonFreePoints");
+    Tap("thanks");
     Change([](ServerPlayer& player) { EXPECT_EQ(player.Get<PerkState>().vipPoints, Player::Vip()->vipPoints); });
     Tap("buttonSpin", 7);
     Picture("wheel-stopped");

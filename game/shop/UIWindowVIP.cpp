@@ -2,7 +2,6 @@
 
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
-#include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
@@ -12,6 +11,7 @@
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/vip/UIPopupVipFree.h"
 #include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
@@ -102,9 +102,9 @@ void UIVipLevelView::OnFreePoints(HandledNetworkResponse& response) {
     vip->nextCheckInTime = response.GetData<VipResponseClaimFree>().nextCheckIn;
     vip->checkInReady = false;
     NotificationRegistry::Instance->RemoveFromSequence("free_vip_points", 1);
+    GameUI::GetWindow<UIPopupVipFree>()->Open();
     vip->AddVipPoints(points);
     vip->AddStreak();
-    SystemMessages::AddMessage(Words("vip_points_received", points));
     Refresh();
 }
 void UIVipLevelView::OnAddPointsClickUI() {

@@ -17,11 +17,3 @@ void UIVipFreeView::OnOpen() {
     textTomorrowPoints->SetText(points(streak + 1));
     textDayStreak->SetText(LocalizationManager::GetLocalizedValue("reward_day", streak));
 }
-void UIPopupVipFree::Open(std::function<void()> callback) {
-    callbackEvent = std::move(callback);
-    Open();
-}
-void UIPopupVipFree::Close() {
-    UIWindow::Close();
-    if (auto closed = std::exchange(callbackEvent, {})) closed();
-}

@@ -9,16 +9,11 @@ public:
     void OnOpen() override;
 };
 
-// The free points of today's check-in, and what tomorrow's bring. It opens before they are added.
+// The free points of today's check-in, and what tomorrow's bring. It opens before the streak goes on.
 class UIPopupVipFree : public UIWindow {
 public:
-    std::function<void()> callbackEvent;
-
-    using UIWindow::Open;
     UIPopupVipFree() {
         viewAssetPath = "ui/economy/UIVipFreeView";
         _hierarchyPriority = 1;
     }
-    void Open(std::function<void()> callback);
-    void Close() override;
 };
