@@ -149,7 +149,7 @@ static bool IsNeeded(const std::string& step) {
         auto headquarters = Home()->GetBuildingById(HeadquartersId);
         return headquarters && headquarters->level() == 1 && !headquarters->builderProcessActive();
     }
-    if (step == NameStep) return Player::Current()->usernameChanges == 0;
+    if (step == NameStep) return !Tutorial::Instance()->PlayerHasUsername();
     return true;
 }
 bool TutorialContainer::CheckStepConditions(Ptr<TuturialStepContainer> step) {

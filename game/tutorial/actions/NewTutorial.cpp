@@ -203,13 +203,18 @@ void NewTutorial::TutorialMiniInit() {
 }
 void NewTutorial::TutorialMiniCameraFixAfterInit() { Zoom(FlightTo(corePositionFix, 8, 1.5f), 7).Fly(); }
 
+// Its bubble comes with the first words.
+static void Speak(CsCharacterVisuals& hero) {
+    if (!hero.inGameHeroDialogue)
+        hero.inGameHeroDialogue = Templates::Make("World/HeroSpeech", hero.Object())->Get<InGameHeroDialogue>();
+    hero.inGameHeroDialogue->Test();
+}
 void NewTutorial::TutorialCombatDeployPrep() {
     TutorialRegistry::Instance->ResetTutorialCounters();
     DeployHeroes({{-63.5f, 0, -1.2f}, {-67.76f, 0, -1}, {-67.76f, 0, -3.5f}});
     Later(1.5f, [] {
         auto hero = As<CombatInventoryHero>(CombatInventory::Current()->Items[0]);
-        auto visual = hero ? hero->commanderVisual : nullptr;
-        if (visual && visual->inGameHeroDialogue) visual->inGameHeroDialogue->Test();
+        if (hero && hero->commanderVisual) Speak(*hero->commanderVisual);
     });
 }
 
