@@ -183,10 +183,12 @@ TEST_F(TutorialTest, ASkippedBattleLeadsHomeToTheName) {
     Change([](ServerPlayer& player) {
         player.Edit<SessionState>().variables.Set("last_completed_step", "recruit_infantry");
     });
-    scene.Restart();
-    Expect("tutorial_attack, Home/Attack");
-    Press("Home/Attack");
-    Listen("tutorial_battle_1");
+    for (int again = 0; again < 2; again++) {  // a battle that was left begins anew
+        scene.Restart();
+        Expect("tutorial_attack, Home/Attack");
+        Press("Home/Attack");
+        Listen("tutorial_battle_1");
+    }
     auto skip = scene.Find<UIGameButton>("skip")->Object()->Rect();
     engine::Finger finger;
     finger.Press(skip->LocalToScreen(skip->Area().Center()));

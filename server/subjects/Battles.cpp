@@ -368,7 +368,7 @@ static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
 static void Conclude(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.kind == "tournament" || battle.kind == "war") return ConcludeContest(player, result);
-    if (battle.kind == "mission") return Battles::Close(player, Campaign::Conclude(player, result));
+    if (battle.kind == "mission") return Battles::Close(player, Campaign::Conclude(player, battle.opponent, result));
     ServerPlayer& defender = player.realm.FindPlayer(battle.opponent);
     Rules::RankStakes stakes = Rules::StakesOf(player.Face().rank, defender.Face().rank);
     TakenLoot loot = TakeLoot(player, defender, result.packet["lootData"]);

@@ -75,7 +75,13 @@ static WorldSettingsData SettingsOf(const Json& mission, bool isDefense) {
     return settings;
 }
 
+// The tutorial plays the first mission by a script of its own, which can't be computed here. It is won once.
+static bool IsScripted(Request& request) {
+    return FirstSteps::AreRunning(request.player) && request.Text("attackId") == "55" &&
+           !Campaign::Won(request.player, "55");
+}
 static void StartAttack(Request& request) {
+    if (IsScripted(request)) return;
     std::string id = request.Text("attackId");
     Json mission = Mission(request.realm, "attack", id);
     RequireOpen(request.player, id);
@@ -111,8 +117,7 @@ static Json Answer(const Json& mission, bool first, const Json& rewards, int64_t
                         "briefcaseWheel", Json::List(), "rewards", rewards, "heroes", heroes);
 }
 
-Json Campaign::Conclude(ServerPlayer& player, const BattleResult& result) {
-    std::string id = player.Get<BattleState>().open.opponent;
+Json Campaign::Conclude(ServerPlayer& player, const std::string& id, const BattleResult& result) {
     Json mission = Mission(player.realm, "attack", id);
     Json heroes = Battles::PayForBattle(player, result);
     CampaignNode node = player.Get<CampaignState>().attacks.Get(id, {});
@@ -134,20 +139,12 @@ Json Campaign::Conclude(ServerPlayer& player, const BattleResult& result) {
     return answer;
 }
 
-// The tutorial plays the first mission by a script of its own, which can't be computed here. It is won once.
-static bool IsScripted(Request& request) {
-    static const std::string first = "55";
-    return FirstSteps::AreRunning(request.player) && request.Text("attackId") == first &&
-           !Campaign::Won(request.player, first) && request.player.Get<BattleState>().open.opponent == first;
-}
 static Json FinishAttack(Request& request, const std::string& packet) {
     if (!IsScripted(request)) return Battles::Finish(request, packet);
     BattleResult victory;
     victory.stars = 3;
     victory.percent = 100;
-    Json answer = Campaign::Conclude(request.player, victory);
-    Battles::Close(request.player, answer);
-    return answer;
+    return Campaign::Conclude(request.player, request.Text("attackId"), victory);
 }
 
 // ---- Defences -----------------------------------------------------------------------------------------------------

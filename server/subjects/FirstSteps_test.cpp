@@ -18,10 +18,10 @@ TEST(FirstSteps, GiveEverybodyTheSameStartOnce) {
     EXPECT_EQ(gold(anna), gold(usual));
 
     // The first mission's battle follows a script that nobody can compute; every other has to be fought.
-    auto win = [](TestPlayer& player, const char* mission) {
+    auto win = [&](TestPlayer& player, const char* mission) {
         Json attack = Json::Object("attackId", mission, "districtId", "District 0", "stars", 3, "total_progress", 100);
-        player.Ask("StartAttackMission", attack);
-        return player.Ask("AttackMissionProgress", attack)["stars"].Int() == 3;
+        realm.Handle(player.id, "StartAttackMission", attack);
+        return realm.Handle(player.id, "AttackMissionProgress", attack)["stars"].Int() == 3;
     };
     anna.Change([](ServerPlayer& player) { Purse::Take(player, ResourceType::Cash, 1000); });
     EXPECT_TRUE(win(anna, "55"));

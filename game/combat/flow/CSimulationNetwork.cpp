@@ -22,6 +22,14 @@ Ptr<CombatInstance> CSimulationNetwork::CurrentCombat() { return CSimulationWorl
 
 static bool IsDesynced() { return Tutorial::Instance() && Tutorial::Instance()->DesyncCombat; }
 
+// Battles of which the server doesn't know end like all others.
+static bool IsLocal(const WorldSettingsData& settings) {
+    if (settings.IsDefenseTournament()) return false;
+    return settings.IsSpecialTutorial() || settings.IsDefenseTutorial() ||
+           (settings.isSandbox && settings.specialIdentifier == WorldSettingsData::newTutorialId) ||
+           (settings.combatType != CombatType::Mission && IsDesynced());
+}
+
 void CSimulationNetwork::CombatStarted() {
     const WorldSettingsData& settings = CurrentCombat()->Settings();
     auto connector = Network::Connector();
@@ -37,7 +45,7 @@ void CSimulationNetwork::SendActionsToServer() {
     Guard("a report of the battle", [&] {
         auto battle = CurrentCombat();
         if (!battle || !battle->Scenario) return Log::Error("there is no battle to report of");
-        if (battle->Settings().isDefense || battle->Settings().isReplay) return;
+        if (battle->Settings().isDefense || battle->Settings().isReplay || IsLocal(battle->Settings())) return;
         auto& actions = battle->Scenario->actionList;
         auto connector = Network::Connector();
         if (sentActionsIndex >= actions.Count() || !connector || !connector->isConnected()) return;
@@ -65,14 +73,6 @@ void CSimulationNetwork::OnMissionCompleteResponse(HandledNetworkResponse& answe
 }
 void CSimulationNetwork::OnPlayerCompleteResponse(HandledNetworkResponse& answer) {
     if (auto battle = Player::Combat()) battle->Helper->OnPlayerAttackResponse(answer);
-}
-
-// Battles of which the server doesn't know end like all others.
-static bool IsLocal(const WorldSettingsData& settings) {
-    if (settings.IsDefenseTournament()) return false;
-    return settings.IsSpecialTutorial() || settings.IsDefenseTutorial() ||
-           (settings.isSandbox && settings.specialIdentifier == WorldSettingsData::newTutorialId) ||
-           (settings.combatType != CombatType::Mission && IsDesynced());
 }
 
 void CSimulationNetwork::FinishCombat() {
