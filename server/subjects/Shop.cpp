@@ -154,6 +154,7 @@ static Json GrantPremium(Request& request, const std::string& product) {
     Require(product, "vip_premium");
     auto& perks = request.player.Edit<PerkState>();
     perks.premiumUntil = std::max(perks.premiumUntil, request.player.Now()) + 7 * 86'400'000;
+    perks.hadFreeTrial = true;
     return Json::Object("active", true, "expiresAt", perks.premiumUntil);
 }
 

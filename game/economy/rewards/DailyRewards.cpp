@@ -70,25 +70,30 @@ void UILoginRewardItem::Init(int day) {
     for (auto& mark : _selectionAssets) mark->SetActive(isToday);
     GameUtility::SafeActive(_shine, day >= today && (isSpecial || isLast));
 }
-void UILoginRewardItem::Claim() {
-    Network::HandledRequest()->Request("ClaimDailyReward", New<DataPacket>(),
-                                       Bound(this, &UILoginRewardItem::OnClaimed), false);
-}
-void UILoginRewardItem::OnClaimed(HandledNetworkResponse& answer) {
+// It counts whether or not the calendar is still open when the answer comes.
+static void Receive(const PlayerDatabase_DailyRewardItem& reward, HandledNetworkResponse& answer,
+                    Ptr<UILoginRewardItem> card) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     if (auto sound = Database::Audio()->UiLoginRewardClaim) sound->Play(-1);
     State().canClaim = false;
-    auto won = answer.GetData<DailyDropAttachmentDroppp>().item;
-    auto item = FindItem(_data->itemId);
+    auto won = answer.GetData<UILoginRewardItem::DailyDropAttachmentDroppp>().item;
+    auto item = FindItem(reward.itemId);
     if (item && item->IsAttachment() && won)
         RewardItemUtility::AddAttachment(won->id, won->level, won->rarity(), ParseInt(won->item).value_or(0),
                                          won->type(), true, won->subStats, won->element);
     else
-        RewardItemUtility::AddToInventory(_data->itemId, _data->amount, "", true, true, _item->Object(),
-                                          JobTargetCamera::ui);
-    Init(_cachedDay);
+        RewardItemUtility::AddToInventory(reward.itemId, reward.amount, "", true, true,
+                                          card ? card->_item->Object() : nullptr, JobTargetCamera::ui);
+    if (card) card->Init(card->_cachedDay);
     NotificationRegistry::Instance->RemoveDailyLoginRewardNotif();
-    if (_cachedDay == 1 || _cachedDay == 7 || _cachedDay == 29) SystemController::Instance->AskForRating();
+}
+void UILoginRewardItem::Claim() {
+    auto claimed = [card = Ref<UILoginRewardItem>(this), reward = _data,
+                    day = _cachedDay](HandledNetworkResponse& answer) {
+        Receive(*reward, answer, card);
+        if (answer.IsSuccessfull && (day == 1 || day == 7 || day == 29)) SystemController::Instance->AskForRating();
+    };
+    Network::HandledRequest()->Request("ClaimDailyReward", New<DataPacket>(), Free(claimed), false);
 }
 
 void UIDailyLoginRewardCard::Open() { GameUI::OpenWindow<UIWindowLoginRewards>(); }

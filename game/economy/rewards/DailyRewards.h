@@ -3,7 +3,6 @@
 
 class UIItemInfo;
 struct ChestItem;
-struct HandledNetworkResponse;
 struct PlayerDatabase_DailyRewardItem;
 struct ProgressRewardItem;
 
@@ -27,9 +26,6 @@ public:
     void Init(int day);
     void SetColors(bool special);
     void Claim();
-
-private:
-    void OnClaimed(HandledNetworkResponse& answer);
 };
 
 class UIDailyLoginRewardCard : public Component {

@@ -91,8 +91,9 @@ void UIVipLevelupView::ShowPack(const Shared<ShopPacks_Pack>& pack) {
 // ---- Buying --------------------------------------------------------------------------------------------------------
 
 void UIVipLevelupView::OnPurchasePack() {
-    if (std::exchange(purchasingSomething, true)) return;
     std::string id = currentPackData->packageId;
+    if (purchasingSomething || GameNetworkPurchasing::WarnIfConfirming(id)) return;
+    purchasingSomething = true;
     LIB::PurchaseProduct(id, PurchaseType::STARTER_PACK,
                          Bound(this, [this, id](bool isBought, Shared<engine::StoreProduct> product) {
                              purchasingSomething = false;

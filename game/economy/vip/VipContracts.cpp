@@ -78,7 +78,7 @@ Ptr<SceneObject> ItemContractVip::PlaceOf(const std::string& reward) const {
 void ItemContractVip::OnButtonDoJob() {
     auto job = assignedDailyJob;
     GameUI::CloseAllWindows();
-    JobRunner::RunDailyJob(job);
+    if (!JobRunner::IsOnTheWayToBattle()) JobRunner::RunDailyJob(job);
 }
 // The player may be elsewhere when the answer comes: the row only serves as the place from which things fly.
 static void Receive(const DailyJobServerData& job, const Shared<DailyJobRewards>& rewards, int more,

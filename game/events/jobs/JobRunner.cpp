@@ -14,8 +14,10 @@
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeUI.h"
+#include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
+#include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -57,6 +59,10 @@ static JobRunner::JobRunnerItemData ItemOf(const std::string& id, const Definiti
 }
 void JobRunner::RunNormalJob(const Shared<JobProgress>& job) {
     if (auto definition = job->DataItem()) RunNormalizedJob(ItemOf(definition->id, *definition));
+}
+bool JobRunner::IsOnTheWayToBattle() {
+    auto story = Tutorial::Dialogue();
+    return story && story->IsHappening() && story->currentTutorial()->Id == "GO_TO_COMBAT_2";
 }
 void JobRunner::RunDailyJob(const Shared<DailyJobServerData>& job) {
     if (auto definition = Database::Achievements()->GetDailyJobDataByKey(job->key))

@@ -23,6 +23,7 @@ struct JobRunner_JobRunnerItemData {
 struct JobRunner {
     using JobRunnerItemData = JobRunner_JobRunnerItemData;
 
+    static bool IsOnTheWayToBattle();  // the tutorial leads there, so nothing else may
     static void RunNormalJob(const Shared<JobProgress>& job);
     static void RunDailyJob(const Shared<DailyJobServerData>& job);
     static void RunNormalizedJob(const JobRunner_JobRunnerItemData& job);

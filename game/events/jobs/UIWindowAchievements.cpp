@@ -266,14 +266,10 @@ void JobListItem::OnFrame() {
 
 // ---- Doing it, and its end
 
-static bool IsOnTheWayToBattle() {
-    auto story = Tutorial::Dialogue();
-    return story && story->IsHappening() && story->currentTutorial()->Id == "GO_TO_COMBAT_2";
-}
 void JobListItem::OnButtonDoJob() {
     auto job = jobProgressData;
     GameUI::CloseAllWindows();
-    if (!IsOnTheWayToBattle() && !job->IsCompleted()) JobRunner::RunNormalJob(job);
+    if (!JobRunner::IsOnTheWayToBattle() && !job->IsCompleted()) JobRunner::RunNormalJob(job);
 }
 void JobListItem::OnButtonCollect() {
     progressToDelete = jobProgressData;
