@@ -236,6 +236,23 @@ TEST_F(FamilyEventRoad, CluesUncoverPicturesWithPresents) {
     EXPECT_FALSE(scene.Find<UIGameButton>("claim"));
 }
 
+TEST_F(EventRoad, ASeasonEndsWithPrizes) {
+    OnServer([](ServerPlayer& player) { player.EditFace().rank = 1250; });
+    int gems = CashManager::ResorceAmount(ResourceType::Gold);
+    scene.Restart(32 * 24 * 60);
+    scene.Wait(2);
+    See("the season's end");
+    EXPECT_GT(CashManager::ResorceAmount(ResourceType::Gold), gems);
+    Tap("fine");
+    scene.Restart(1);
+    EXPECT_FALSE(scene.Find<UIGameButton>("fine"));
+    scene.Show("UIWindowLeaderboard");
+    Tap("playersTab", 1);
+    See("the season");
+    Tap("_rewardsButton", 1);
+    See("its prizes");
+}
+
 TEST_F(EventRoad, EachDayHasItsReward) {
     OnServer([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 2; });
     scene.Restart(1);

@@ -28,7 +28,6 @@ static Subject session("session", [](Subject& on) {
     on.Silent("ChangeUserSetting",
               [](Request& request) { Keep(request.player.Edit<SessionState>().settings, request); });
     on.Request("GetServerTime", [](Request&) {});
-    on.Request("HomeDataInitDone", [](Request&) {});
 
     // Counted by others, or not at all.
     for (const char* name : {"FcmRegister", "RemoveFcm", "SetStat", "TutorialStep", "TrackPageVisit", "TrackUserEvent",

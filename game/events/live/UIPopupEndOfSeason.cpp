@@ -1,21 +1,41 @@
 #include "game/events/live/UIPopupEndOfSeason.h"
 
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/player/PlayerRecords.h"
+#include "game/events/live/UISeasonInfoPanel.h"
+#include "game/social/UIWindowLeaderboard.h"
+#include "game/worldentry/selection/UILeague.h"
+
 FIELDS(UIPopupEndOfSeason, BASE(UIWindow))
-FIELDS(UISeasonEndView, BASE(UIView), _leagueBadge, _rank, _description, _localLabel, _globalSelected,
-       _globalDeselected, _localSelected, _localDeselected)
-OPERATIONS(UISeasonEndView, Init, OnShowGlobal, OnShowLocal, OnManageButtons)
+FIELDS(UISeasonEndView, BASE(UIView), _leagueBadge, _rank, _description, _localLabel, _globalSelected, _localSelected)
+OPERATIONS(UISeasonEndView, OnShowGlobal, OnShowLocal)
 
-void UIPopupEndOfSeason::OnShow(const Shared<SeasonRewardsData>& data) { UNBUILT; }
+void UIPopupEndOfSeason::OnShow(const Shared<SeasonRewardsData>& data) {
+    this->data = data;
+    Open();
+}
 void UIPopupEndOfSeason::Open() {
-    UIWindow::Open();
-    UNBUILT;
-}
-void UIPopupEndOfSeason::Close() {
-    UIWindow::Close();
-    UNBUILT;
+    if (data) UIWindow::Open();
 }
 
-void UISeasonEndView::Init() { UNBUILT; }
-void UISeasonEndView::OnShowGlobal() { UNBUILT; }
-void UISeasonEndView::OnShowLocal() { UNBUILT; }
-void UISeasonEndView::OnManageButtons(bool globalSelected) { UNBUILT; }
+void UISeasonEndView::OnOpen() {
+    UIView::OnOpen();
+    auto& season = *controller->As<UIPopupEndOfSeason>()->data;
+    auto parts = Split(season.league, '_');
+    int division = parts.Count() > 1 ? ParseInt(parts[1]).value_or(0) : 0;
+    _leagueBadge->Init(LeagueHelp::OnGetLeagueByName(parts[0]), division);
+    _rank->SetText(season.rank);
+    _localLabel->SetText(LocalBoardName());
+    OnManageButtons(true);
+}
+void UISeasonEndView::OnManageButtons(bool globalSelected) {
+    auto& season = *controller->As<UIPopupEndOfSeason>()->data;
+    int league = LeagueHelp::OnGetLeagueByName(Split(season.league, '_')[0]);
+    _description->SetText(StringExtensions::Translate(season.rankChanged ? "pamparam_2" : "pamparam_1",
+                                                      {globalSelected ? season.PlaceGlob() : season.PlaceLoco(),
+                                                       Database::LeagueDatabase()->GetLeagueDataById(league)->Name()}));
+    _globalSelected->SetActive(globalSelected);
+    _localSelected->SetActive(!globalSelected);
+}

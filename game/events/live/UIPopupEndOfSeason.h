@@ -4,24 +4,28 @@
 class UILeagueBadge;
 struct SeasonRewardsData;
 
+// What a season of the leagues has brought.
 class UIPopupEndOfSeason : public UIWindow {
 public:
     Shared<SeasonRewardsData> data;
 
-    UIPopupEndOfSeason() { viewAssetPath = "ui/events/UISeasonEndView"; }
+    UIPopupEndOfSeason() {
+        viewAssetPath = "ui/events/UISeasonEndView";
+        _hierarchyPriority = 1;
+    }
     void OnShow(const Shared<SeasonRewardsData>& data);
     void Open() override;
-    void Close() override;
 };
 
 class UISeasonEndView : public UIView {
 public:
     Ref<UILeagueBadge> _leagueBadge;
     Ref<Label> _rank, _description, _localLabel;
-    Ref<SceneObject> _globalSelected, _globalDeselected, _localSelected, _localDeselected;
+    Ref<SceneObject> _globalSelected, _localSelected;
 
-    void Init();
-    void OnShowGlobal();
-    void OnShowLocal();
+    void OnShowGlobal() { OnManageButtons(true); }
+    void OnShowLocal() { OnManageButtons(false); }
     void OnManageButtons(bool globalSelected);
+
+    void OnOpen() override;
 };

@@ -1,19 +1,54 @@
 #include "game/events/live/UISeasonInfoPanel.h"
 
+#include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/events/live/UIPopupSeasonRewards.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 ENUM(UILeagueProgressItem_Type, Hidden, Previous, Current, Next)
 FIELDS(UISeasonInfoPanel, _seasonName, _timeLeft, BgGlobal, BgLocal, localBadge, _rewardsButton, _isPlayerView)
-OPERATIONS(UISeasonInfoPanel, ToggleRewardType, ToggleRewardsButton, OnButtonRewards, Refresh)
+OPERATIONS(UISeasonInfoPanel, OnButtonRewards)
 FIELDS(UILeagueProgressItem, _rank, _glow, _group, _selection)
-OPERATIONS(UILeagueProgressItem, SetRequiredRank, ToggleSelection)
 
-void UISeasonInfoPanel::ToggleRewardType(bool isGlobal) { UNBUILT; }
-void UISeasonInfoPanel::ToggleRewardsButton(bool enabled) { UNBUILT; }
-void UISeasonInfoPanel::OnButtonRewards() { UNBUILT; }
-void UISeasonInfoPanel::Refresh() { UNBUILT; }
-void UISeasonInfoPanel::OnEnabled() { UNBUILT; }
-void UISeasonInfoPanel::OnFrame() { UNBUILT; }
+static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
+
+void UISeasonInfoPanel::ToggleRewardType(bool isGlobal) {
+    _isLocalRewards = !isGlobal;
+    GameUtility::SafeActive(BgGlobal, isGlobal);
+    GameUtility::SafeActive(BgLocal, !isGlobal);
+    GameUtility::SafeActive(localBadge, !isGlobal);
+}
+void UISeasonInfoPanel::ToggleRewardsButton(bool enabled) { _rewardsButton->SetIsInteractable(enabled); }
+void UISeasonInfoPanel::OnButtonRewards() {
+    auto popup = GameUI::GetWindow<UIPopupSeasonRewards>();
+    popup->isPlayerRewards = _isPlayerView;
+    popup->isLocalRewards = _isLocalRewards;
+    popup->Open();
+}
+
+void UISeasonInfoPanel::Refresh() {
+    _lastRefresh = 0;
+    auto& season = *Player::Current()->seasonRewards;
+    _timeLeft->SetText(Words("big_event_ends_in") + " " +
+                       TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(season.sessionEndTime), 2));
+}
+void UISeasonInfoPanel::OnEnabled() {
+    ToggleRewardType(true);
+    Refresh();
+    auto parts = Split(Player::Current()->seasonRewards->currentSession, '_');
+    std::string month = Words(Format("month_{0}", ParseInt(parts[0]).value_or(0)));
+    _seasonName->SetText(
+        StringExtensions::Translate("title_season_x", {month + " " + (parts.Count() > 1 ? parts[1] : "")}));
+}
+void UISeasonInfoPanel::OnFrame() {
+    _lastRefresh += Time::Delta();
+    if (_lastRefresh > 0.5f) Refresh();
+}
 
 void UILeagueProgressItem::Init(UILeagueProgressItem_Type type, bool, int theLeague, int playerLeague) {
     Object()->SetActive(type != Type::Hidden);
