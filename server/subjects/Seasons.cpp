@@ -56,6 +56,7 @@ static void End(ServerPlayer& player) {
     for (auto& each : divisions.Items())
         if (each["min"].Int() <= rank) division = each["key"];
     GiveForDivision(player, division, given);
+    if (given.Empty()) return;  // the lowest leagues have no seasons
     GiveForPlace(player, "sessions/local_rewards.json", place, given);
     GiveForPlace(player, "sessions/alliance_rewards.json", PlaceOfFamily(player), given);
     Events::Send(player, given);
