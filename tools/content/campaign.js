@@ -161,7 +161,7 @@ function base(mission, map) {
   const wall = cast.buildings.find((each) => each.id === 5310);
   let free = allowed(wall)[hq - 1];
   for (const [x0, y0, x1, y1] of map.walls) {
-    const [west, north, east, south] = [column(x0), line(y0), column(x1 + 1), line(y1 + 1)].map((field) => 4 * field);
+    const [west, north, east, south] = [column(x0), line(y0), column(x1 + 1), line(y1 + 1)].map((field) => Math.min(4 * field, 39)); // the land ends there
     const ring = [];
     for (let x = west; x <= east; x++) ring.push([x, north], [x, south]);
     for (let y = north + 1; y < south; y++) ring.push([west, y], [east, y]);
