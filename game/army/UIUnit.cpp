@@ -76,6 +76,10 @@ void UIUnit::OnSetAbilityCost(int value, Ptr<CharacterData> data, bool enoughTok
 // ---- On a stage
 
 void UIUnitModel::Show(const CharacterData& data) {
+    auto skin = GameLogic::Instance()->SkinLogic->GetMyEquippedItemByType(data.id());
+    Show(data, skin ? skin->color : 0);
+}
+void UIUnitModel::Show(const CharacterData& data, int colorScheme) {
     auto stages = ShopBuildingRenderer::instance;
     auto picture = Get<RawImage>();
     if (!picture || !stages) return;
@@ -85,8 +89,8 @@ void UIUnitModel::Show(const CharacterData& data) {
     auto figure = data.GetCurrentLevelPrefab()->Copy(stage_->holder);
     figure->SetLocalPosition({});
     figure->SetLocalRotation(Quaternion::Euler(0, 180, 0));  // it looks at the player first
-    auto skin = GameLogic::Instance()->SkinLogic->GetMyEquippedItemByType(data.id());
-    if (auto renderer = figure->Get<CharacterLevelRenderer>(); renderer && skin) renderer->SetColorScheme(skin->color);
+    auto renderer = figure->Get<CharacterLevelRenderer>();
+    if (renderer && colorScheme) renderer->SetColorScheme(colorScheme);
     stage_->Fit(8);  // figures have wide bounds
     picture->SetTexture(stage_->renderTexture);
 }

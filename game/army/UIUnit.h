@@ -38,7 +38,8 @@ private:
 // A unit at its level that turns on a stage of its own.
 class UIUnitModel : public Component {
 public:
-    void Show(const CharacterData& data);
+    void Show(const CharacterData& data);                   // as the player's look
+    void Show(const CharacterData& data, int colorScheme);  // 0: the usual one
 
     void OnFrame() override;
     void OnDestroyed() override;

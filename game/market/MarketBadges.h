@@ -2,33 +2,34 @@
 #include "game/market/MarketPlaceDatabase.h"
 #include "game/market/MarketPlaceItemData.h"
 
-// The little signs on market cards: colour and theme of a skin, kind of a consumable, rarity of a decoration.
+class UISpriteLoader;
+
+// A colour or a theme of a skin.
 class ColorThemeItem : public Component {
 public:
     Ref<Image> icon;
     Ref<Label> name;
-    Ref<Image> blurColor;
-    Ref<SceneObject> privateTheme, armoredTheme;
 
+    // The usual look is only named where somebody chooses among all.
     void InitColor(const Shared<MarketPlaceDatabase::ColorConfig>& config, bool isShowDefault = false);
     void InitTheme(const Shared<MarketPlaceDatabase::ThemeConfig>& config, bool isShowDefault = false);
+
+private:
+    void Show(bool shown, Ptr<Sprite> picture, const Color& shade, const std::string& words);
 };
 
 class UIColorTheme : public Component {
 public:
-    Ref<ColorThemeItem> color, theme, bothColor, bothTheme;
-    Ref<SceneObject> parentBoth;
+    Ref<ColorThemeItem> color, theme;
 
-    void Init(MarketItemColor colorType, MarketItemTheme themeType);
+    void Init(MarketItemColor colorType, MarketItemTheme themeType, bool isShowDefault = false);
 };
 
 class ConsumableTypeComp : public Component {
 public:
     Ref<Label> txtType, txtLevel, txtHqLevelRequire;
-    bool isNeedScroll = false;
-    Ref<UIRect> rectType, rectLevel, rectHqLevel;
 
-    void Init(const Shared<MarketPlaceItemData>& itemData);
+    void Init(const MarketPlaceItemData& itemData);
 };
 
 class DecorationsTypeComp : public Component {
@@ -41,12 +42,28 @@ public:
     void Init(MarketItemRarity rarity, int level);
 };
 
+// Picture, name and signs of an item, the same on all screens of the market.
+class MarketItemInfo : public Component {
+public:
+    Ref<UISpriteLoader> iconItem;
+    Ref<Label> txtItemName;
+    Ref<UIColorTheme> colorTheme;
+    Ref<ConsumableTypeComp> consumableTypeComp;
+    Ref<DecorationsTypeComp> decorationsTypeComp;
+
+    void Show(const MarketPlaceItemData& item);
+};
+
+// "+2.50%", green or red, with an arrow.
+struct MarketChange {
+    static void Show(Ptr<Label> label, Ptr<Image> arrow, float percent);
+};
+
 // A price and how it changed.
 class UIMarketPrice : public Component {
 public:
     Ref<Label> txtRuby, txtPercent;
     Ref<Image> iconPercent;
-    Ref<Sprite> spriteUP, spriteDOWN;
 
     void Init(int64_t ruby, float percent);
 };

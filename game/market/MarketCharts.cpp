@@ -1,20 +1,55 @@
 #include "game/market/MarketCharts.h"
 
-#include "game/market/MarketRecords.h"
+#include "base/Dates.h"
+#include "engine/ui/Chart.h"
+#include "game/core/util/GameUtility.h"
+#include "game/market/MarketBadges.h"
 
 ENUM(ChartType, Week, Month, Year, All)
 FIELDS(UIMarketChart, unitsPerDivisionWeek, unitsPerDivisionMonth, unitsPerDivisionYear, chart, noDataChart,
-       txtQuantity, txtPercent, iconPercent, sprtUp, sprtDown, type, chartData)
-OPERATIONS(UIMarketChart, Refresh)
-FIELDS(DataPointChart, time, point, x, y)
-FIELDS(DataChart, times, points, prices)
-FIELDS(UIViewChart, segmentTemplate, rectChart, txtTimes, txtPricesBound, txtRuby, txtPrice, iconPrice, sprPriceUp,
-       sprPriceDown, haveDataObj, noDataObj, chartType, pricePriceFirst, dataChart)
-OPERATIONS(UIViewChart, ResetView)
+       txtQuantity, txtPercent, iconPercent)
 
-void UIMarketChart::InitChart(const Shared<ChartResponse>& data, int chartType) { UNBUILT; }
-void UIMarketChart::Refresh() { UNBUILT; }
-void UIMarketChart::OnCreated() { UNBUILT; }
-void UIMarketChart::OnFirstFrame() { UNBUILT; }
-void UIViewChart::ShowData(const List<float>& points) { UNBUILT; }
-void UIViewChart::ResetView() { UNBUILT; }
+static constexpr double day = 86'400;
+
+void UIMarketChart::OnCreated() {
+    chart->SetFormat(Axis::X, [](double time) { return DateTime::FromUnixSeconds(ToLong(time)).Format("MMM dd"); });
+    chart->SetFormat(Axis::Y, [](double value) { return GameUtility::EvenShorterNumber(ToLong(value)); });
+    InitChart({}, ChartType::Week);
+}
+void UIMarketChart::InitChart(const List<Shared<ChartPointResponse>>& points, ChartType range) {
+    bool any = !points.Empty();
+    GameUtility::SafeActive(noDataChart, !any);
+    GameUtility::SafeActive(chart, any);
+    GameUtility::SafeActive(txtPercent, any);
+    GameUtility::SafeActive(iconPercent, any);
+    txtQuantity->SetText(any ? GameUtility::NumberToString(points.Last()->value) : "N/A");
+    if (!any) return;
+    MarketChange::Show(txtPercent, iconPercent, points.Last()->changePtc);
+
+    auto time = [](const ChartPointResponse& point) {
+        return double(DateTime::ParseIso(point.key).value_or(DateTime()).UnixSeconds());
+    };
+    int64_t lowest = points[0]->value, highest = lowest;
+    chart->BeginChanges();
+    chart->ClearCategory("Chart");
+    for (auto& point : points) {
+        lowest = std::min(lowest, point->value);
+        highest = std::max(highest, point->value);
+        chart->AddPoint("Chart", time(*point), double(point->value));
+    }
+    const int lines[] = {unitsPerDivisionWeek, unitsPerDivisionMonth, unitsPerDivisionYear, 1};
+    chart->SetDivision(Axis::X, day * (points.Count() > 1 ? lines[int(range)] : 1));
+    ShowPart(time(*points[0]), points.Count(), lowest, highest);
+    chart->EndChanges();
+}
+// Five steps high, so that small changes don't look like large ones.
+void UIMarketChart::ShowPart(double first, int days, int64_t lowest, int64_t highest) {
+    constexpr double Minute = 60;  // the last point isn't cut
+    auto quarter = double(ToLong(double(highest - lowest + 1) * 0.25));
+    double step = highest == lowest ? 4 : std::max(quarter, 1.0);
+    double bottom =
+        highest == lowest ? double(std::max<int64_t>(highest - 4, 0)) : std::max(double(lowest) - quarter, 0.0);
+    chart->SetDivision(Axis::Y, step);
+    bool alone = days == 1;  // it stands in the middle
+    chart->SetView(alone ? first - day : first, bottom, (alone ? 2 : days - 1) * day + Minute, 5 * std::max(step, 4.0));
+}

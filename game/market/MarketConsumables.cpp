@@ -6,6 +6,8 @@
 #include "game/data/player/Player.h"
 #include "game/market/MarketPlaceItemData.h"
 #include "game/market/RemoteImages.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -14,9 +16,7 @@ FIELDS(ConsumableUnitItem, txtQuantity, txtLevel, iconItem, blackBg, Data, butto
 OPERATIONS(ConsumableUnitItem, Refresh, UpdateInteractableUseItem)
 FIELDS(UIStatConsumable, txtValueEffect, valueEffectBar, txtCooldown, cooldownBar, txtEffectDuration, effectDurationBar,
        iconConsumable, txtHQLevelRequire, txtItemType, txtDescription)
-FIELDS(UIMarketConsumables, tabs, commonConsumables, rareConsumables, epicConsumables, legendConsumables, currentTab,
-       consumableDatas)
-OPERATIONS(UIMarketConsumables, Init)
+FIELDS(UIMarketConsumables, BASE(MarketRarities))
 
 // ---- One to choose
 
@@ -63,4 +63,6 @@ void UIStatConsumable::Init(const Shared<MarketPlaceDatabase::ConsumableItemConf
     ShowRow(txtValueEffect, valueEffectBar, isPercentage ? config.Value : 0, best->Value, Format("{0}%", config.Value));
 }
 
-void UIMarketConsumables::Init() { UNBUILT; }
+void UIMarketConsumables::Request() {
+    Network::HandledRequest()->RequestMarketConsumable(0, 100, Bound(this, &UIMarketConsumables::OnItems));
+}

@@ -33,12 +33,7 @@ public:
     void Init(const Shared<MarketPlaceDatabase::ConsumableItemConfig>& configItem);
 };
 
-class UIMarketConsumables : public Component {
-public:
-    Ref<UITabs> tabs;
-    Ref<UIMarketListItemView> commonConsumables, rareConsumables, epicConsumables, legendConsumables;
-    int currentTab = 1;
-    Shared<MarketPlaceViewData> consumableDatas;
-
-    void Init();
+class UIMarketConsumables : public MarketRarities {
+protected:
+    void Request() override;
 };

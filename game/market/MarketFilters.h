@@ -29,27 +29,29 @@ public:
     Data currentFilter;
     std::function<void()> OnValueChange;
 
-    List<Shared<MarketPlaceItemData>> FilterMarketplace(const List<Shared<MarketPlaceItemData>>& rawData);
-    static bool MatchSearch(const std::string& keyword, const Shared<MarketPlaceItemData>& data);
+    List<Shared<MarketPlaceItemData>> FilterMarketplace(const List<Shared<MarketPlaceItemData>>& rawData) const;
+    static bool MatchSearch(const std::string& keyword, const MarketPlaceItemData& data);
     void OnSearch(const std::string& input);
+
+    void OnCreated() override;
+
+private:
+    void Take(const DropDownFilterMarketplace& choice);
+    void Changed() const;
 };
 
 class DropDownFilterMarketplace : public Component {
 public:
     FilterMarketPlace::DropDownFilterType type = FilterMarketPlace::DropDownFilterType::MarketFilter;
     Ref<DropDown> filter;
-    int CurrentValueNum = 0;
-    std::function<void(Ptr<DropDownFilterMarketplace>)> OnValueChange;
-
-    void OnCreated() override;
 };
 
 // Negative puts the first one first.
 struct SortMarketItemComparer {
     UIMarketPlaceView::MarketFilter filter = UIMarketPlaceView::MarketFilter::NONE;
-    int Compare(const Shared<MarketPlaceItemData>& data1, const Shared<MarketPlaceItemData>& data2) const;
+    int Compare(const MarketPlaceItemData& data1, const MarketPlaceItemData& data2) const;
 };
 struct SortListedItemComparer {
     UIMarketPlaceView::ListedFilter filter = UIMarketPlaceView::ListedFilter::NONE;
-    int Compare(const Shared<MarketPlaceItemData>& data1, const Shared<MarketPlaceItemData>& data2) const;
+    int Compare(const MarketPlaceItemData& data1, const MarketPlaceItemData& data2) const;
 };

@@ -1,30 +1,103 @@
 #include "game/market/MarketMyItems.h"
 
+#include "game/boot/GameLogic.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/core/util/GameUtility.h"
 #include "game/market/MarketFilters.h"
-#include "game/market/RemoteImages.h"
+#include "game/market/MarketRowList.h"
+#include "game/market/UIWindowListForSale.h"
+#include "game/market/UserMarketPlaceManager.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 #include "game/ui/widgets/UITabs.h"
 
-ENUM(UIMarketMyItems::TabType, MyItems, ListedItems, Activity)
-FIELDS(UIActivityItem, iconEvent, txtEvent, txtStatusEvent, listIconEvent, iconItem, txtItemName, txtPrice, txtFrom,
-       txtTo, txtTime, colorTheme, consumableTypeComp, decorationsTypeComp, viewData)
-FIELDS(UIActivityItem::Data, Price, FromName, ToName, EventType, UpdatedAt, StatusEvent, ItemData)
-FIELDS(UIMyListedItem, iconItem, txtItemName, colorTheme, consumableTypeComp, decorationsTypeComp, txtTime, txtPrice,
-       txtQuantity, txtExpireTime, itemData)
-OPERATIONS(UIMyListedItem, OnCancel)
-FIELDS(UIMarketListedItem, loopListView, noItem, txtTotalItems, filterMarketPlace, listData, listFilterData,
-       isInitLoopListView)
-OPERATIONS(UIMarketListedItem, ClearALl)
-FIELDS(UIMarketMyItems, tabs, contentMyItem, contentListedItem, loopListViewActivity, scrolRectActivity, noItemActivity,
-       myItemDatas, myListedDatas, activityItemDatas, totalActivityData, prevTimeRequestActivity, prevTimeRequestListed,
-       isNeedResetPos, isInitLoopListView, currentTab)
-OPERATIONS(UIMarketMyItems, Init)
+FIELDS(UIActivityItem, BASE(ScrollRectActivity_Cell), info)
+FIELDS(UIMyListedItem, BASE(ScrollRectOffers_Cell), info)
+FIELDS(UIMarketListedItem, BASE(UIMarketListItemView))
+FIELDS(UIMarketMyItems, tabs, contentMyItem, contentListedItem, loopListViewActivity, noItemActivity)
 
-void UIActivityItem::SetViewData(const Shared<Data>& data) { UNBUILT; }
-void UIMyListedItem::Init(const Shared<MarketPlaceItemData>& data, std::function<void(const std::string&)> onCancel,
-                          std::function<void(const std::string&)> onExpired) {
-    UNBUILT;
+static Ptr<UserMarketPlaceManager> Market() { return GameLogic::Instance()->UserMarketPlaceManager; }
+
+// ---- Listings ------------------------------------------------------------------------------------------------------
+
+void UIMyListedItem::Init(const Shared<MarketPlaceItemData>& item, std::function<void()> onChanged) {
+    info->Show(*item);
+    ScrollRectOffers::ItemData row;
+    row.UserName = item->name;
+    row.Quantity = item->quantity;
+    row.Price = item->price;
+    row.IsSelfBuy = true;
+    row.ExpireTime = item->ExpireTime();
+    row.OnCancel = [item, onChanged] { UIWindowListForSale::AskToCancel(item, onChanged); };
+    row.OnItemExpire = [id = item->id, onChanged] {
+        Market()->OnListedItemExpire(id);
+        onChanged();
+    };
+    UpdateContent(row);
 }
-void UIMyListedItem::OnCancel() { UNBUILT; }
-void UIMarketListedItem::Init(const Shared<MarketPlaceViewData>& datas) { UNBUILT; }
-void UIMarketListedItem::ClearALl() { UNBUILT; }
-void UIMarketMyItems::Init() { UNBUILT; }
+void UIMarketListedItem::ShowRows(bool toStart) {
+    MarketRowList::Show<UIMyListedItem>(loopGridView, listFilterData.Count(), toStart,
+                                        [this](UIMyListedItem& row, int i) {
+                                            row.Init(listFilterData[i], Bound(this, [this] { OnRequestRefresh(); }));
+                                        });
+}
+
+// ---- The tab -------------------------------------------------------------------------------------------------------
+
+void UIMarketMyItems::Init() {
+    prevTimeRequestActivity = 0;
+    contentListedItem->OnRequestRefresh = [this] {
+        prevTimeRequestActivity = 0;
+        ShowListings();
+    };
+    tabs->OnTabChange = [this](int tab) { ShowTab(TabType(tab)); };
+    tabs->SetActiveTabByIndex(0);
+}
+void UIMarketMyItems::OnDisabled() { tabs->OnTabChange = {}; }  // Init chooses the tab
+
+static bool IsOld(int64_t& time) {  // then it is new from now on
+    constexpr int64_t Fresh = 180'000;
+    int64_t now = TimeHelper::GameTimestamp();
+    if (now - time <= Fresh) return false;
+    time = now;
+    return true;
+}
+void UIMarketMyItems::ShowTab(TabType tab) {
+    switch (tab) {
+        case TabType::MyItems:
+            return contentMyItem->Init(Market()->MyItems());
+        case TabType::ListedItems:
+            ShowListings();
+            if (IsOld(prevTimeRequestListed))
+                Market()->RequestMyListingItems(0, 100, Bound(this, &UIMarketMyItems::ShowListings)).Start();
+            return;
+        case TabType::Activity:
+            return IsOld(prevTimeRequestActivity) ? RequestActivity(0) : ShowActivity(false);
+    }
+}
+void UIMarketMyItems::ShowListings() { contentListedItem->Init(Market()->MyListingItems()); }
+
+// ---- Activity ------------------------------------------------------------------------------------------------------
+
+void UIActivityItem::SetViewData(const ItemActivityGame& event) {
+    info->Show(*MarketPlaceItemData::From(event.collectionItem));
+    UpdateContent(ScrollRectActivity::ItemData(event));
+}
+void UIMarketMyItems::RequestActivity(int offset) {
+    auto take = [this, offset](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
+        auto page = answer.GetData<ItemActivityGameResponse>();
+        totalActivityData = page.total;
+        if (offset == 0) activityItemDatas.Clear();
+        activityItemDatas.AddRange(page.results);
+        ShowActivity(offset == 0);
+    };
+    Network::HandledRequest()->RequestMarketMyItems_Activity(offset, 50, Bound(this, take));
+}
+void UIMarketMyItems::ShowActivity(bool toStart) {
+    noItemActivity->SetActive(activityItemDatas.Empty());
+    MarketRowList::Show<UIActivityItem>(loopListViewActivity, activityItemDatas.Count(), toStart,
+                                        [this](UIActivityItem& row, int i) { row.SetViewData(*activityItemDatas[i]); });
+    MarketRowList::Expect(loopListViewActivity, activityItemDatas.Count(), totalActivityData,
+                          [this](int offset) { RequestActivity(offset); });
+}

@@ -1,61 +1,28 @@
 #pragma once
 #include "game/market/UIWindowMarketPlace.h"
-
-class UISpriteLoader;
+#include "game/shop/MarketLists.h"
 
 // One event of the player's items.
-class UIActivityItem : public Component {
+class UIActivityItem : public ScrollRectActivity_Cell {
 public:
-    struct Data {
-        int64_t Price = 0;
-        std::string FromName, ToName;
-        UIMarketPlaceView::ActivityEventType EventType = UIMarketPlaceView::ActivityEventType::DISTRIBUTE;
-        std::string UpdatedAt, StatusEvent;
-        Shared<MarketPlaceItemData> ItemData;
-    };
+    Ref<MarketItemInfo> info;
 
-    Ref<Image> iconEvent;
-    Ref<Label> txtEvent, txtStatusEvent;
-    List<Ref<Sprite>> listIconEvent;
-    Ref<UISpriteLoader> iconItem;
-    Ref<Label> txtItemName, txtPrice, txtFrom, txtTo, txtTime;
-    Ref<UIColorTheme> colorTheme;
-    Ref<ConsumableTypeComp> consumableTypeComp;
-    Ref<DecorationsTypeComp> decorationsTypeComp;
-    Shared<Data> viewData;
-
-    void SetViewData(const Shared<Data>& data);
+    void SetViewData(const ItemActivityGame& event);
 };
 
 // One listing of the player.
-class UIMyListedItem : public Component {
+class UIMyListedItem : public ScrollRectOffers_Cell {
 public:
-    Ref<UISpriteLoader> iconItem;
-    Ref<Label> txtItemName;
-    Ref<UIColorTheme> colorTheme;
-    Ref<ConsumableTypeComp> consumableTypeComp;
-    Ref<DecorationsTypeComp> decorationsTypeComp;
-    Ref<Label> txtTime, txtPrice, txtQuantity, txtExpireTime;
-    Shared<MarketPlaceItemData> itemData;
-    std::function<void(const std::string&)> onCancelListed, onListedExpired;
+    Ref<MarketItemInfo> info;
 
-    void Init(const Shared<MarketPlaceItemData>& data, std::function<void(const std::string&)> onCancel,
-              std::function<void(const std::string&)> onExpired);
-    void OnCancel();
+    void Init(const Shared<MarketPlaceItemData>& item, std::function<void()> onChanged);
 };
-
-class UIMarketListedItem : public Component {
+class UIMarketListedItem : public UIMarketListItemView {
 public:
-    Ref<RecyclingList> loopListView;
-    Ref<SceneObject> noItem;
-    Ref<Label> txtTotalItems;
-    Ref<FilterMarketPlace> filterMarketPlace;
-    List<Shared<MarketPlaceItemData>> listData, listFilterData;
-    bool isInitLoopListView = false;
     std::function<void()> OnRequestRefresh;
 
-    void Init(const Shared<MarketPlaceViewData>& datas);
-    void ClearALl();
+protected:
+    void ShowRows(bool toStart) override;
 };
 
 // The player's items, listings and activity.
@@ -67,14 +34,18 @@ public:
     Ref<UIMarketListItemView> contentMyItem;
     Ref<UIMarketListedItem> contentListedItem;
     Ref<RecyclingList> loopListViewActivity;
-    Ref<ScrollView> scrolRectActivity;
     Ref<SceneObject> noItemActivity;
-    Shared<MarketPlaceViewData> myItemDatas, myListedDatas;
-    List<Shared<UIActivityItem::Data>> activityItemDatas;
+    List<Shared<ItemActivityGame>> activityItemDatas;
     int totalActivityData = 0;
     int64_t prevTimeRequestActivity = 0, prevTimeRequestListed = 0;
-    bool isNeedResetPos = true, isInitLoopListView = false;
-    int currentTab = 0;
 
     void Init();
+
+    void OnDisabled() override;
+
+private:
+    void ShowTab(TabType tab);
+    void ShowListings();
+    void RequestActivity(int offset);
+    void ShowActivity(bool toStart);
 };

@@ -23,6 +23,11 @@ Shared<MarketPlaceDatabase::ColorConfig> MarketPlaceDatabase::GetColorConfig(Mar
         if (config->ColorId == color) return config;
     return nullptr;
 }
+Shared<MarketPlaceDatabase::ThemeConfig> MarketPlaceDatabase::GetThemeConfig(MarketItemTheme theme) const {
+    for (auto& config : ThemeConfigs)
+        if (config->Id == theme) return config;
+    return nullptr;
+}
 Shared<MarketPlaceDatabase::ConsumableItemConfig> MarketPlaceDatabase::GetConsumableConfig(int id) const {
     for (auto& config : ConsumableConfigs)
         if (config->Id == id) return config;

@@ -67,6 +67,7 @@ public:
     List<Shared<ConsumableItemConfig>> ConsumableConfigs;
 
     Shared<ColorConfig> GetColorConfig(MarketItemColor color) const;
+    Shared<ThemeConfig> GetThemeConfig(MarketItemTheme theme) const;
     Shared<ConsumableItemConfig> GetConsumableConfig(int id) const;
     Shared<ConsumableItemConfig> GetItemConsumableMaxLevel(ConsumableType type) const;
 };

@@ -23,6 +23,10 @@ FIELDS(MarketPlaceViewData, results, offset, total)
 static Any Loose(const Json& value) { return value.IsNone() || value.IsNull() ? Any() : Any(value.Text()); }
 
 int MarketFee::GetSapphire() const { return GameUtility::ToInt(Loose(sapphire)); }
+std::string MarketFee::Words(const Shared<MarketFee>& fee) {
+    return LocalizationManager::GetLocalizedValue("fee_trade", fee ? fee->GetRuby() : 0,
+                                                  GameUtility::NumberToString(fee ? fee->GetSapphire() : 0));
+}
 
 // ---- From the server's records -------------------------------------------------------------------------------------
 

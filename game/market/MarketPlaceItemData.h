@@ -7,6 +7,7 @@ struct MarketFee {
 
     float GetRuby() const { return ruby.Float(); }
     int GetSapphire() const;
+    static std::string Words(const Shared<MarketFee>& fee);  // "5% + 1 sapphire"; also without one
 };
 
 // One market item as every screen shows it.

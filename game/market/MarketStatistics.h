@@ -2,26 +2,18 @@
 #include "game/Game.h"
 
 class UIMarketChart;
-struct StatisticsItemDistributionResponse;
+class UIProgress;
+struct HandledNetworkResponse;
 struct StatisticsTopOwnerItem;
 
-class UIPanelOwnerDistribution : public Component {
+// How many owners have so many items.
+class UIItemOwnerDistribution : public Component {
 public:
-    List<Ref<Label>> txtPercentList;
-    List<Ref<Slider>> sliderList;
-
-    void Init(const List<Shared<StatisticsItemDistributionResponse>>& results);
+    Ref<Label> txtRange;
+    Ref<UIProgress> bar;
 };
 
-class UIPanelTopStatistics : public Component {
-public:
-    Ref<Component> scrollView;
-
-    void Init(const List<Shared<StatisticsTopOwnerItem>>& results);
-};
-
-class UIItemOwnerDistribution : public Component {};
-
+// What the market as a whole does.
 class UIMarketStatistics : public Component {
 public:
     static constexpr int Day7 = 7, Day30 = 30, Day365 = 365;
@@ -29,11 +21,21 @@ public:
     Ref<Label> txtTotalList, txtItemsTraded, txtTotalVolume, txtTransaction;
     Ref<DropDown> dropOverall;
     Ref<UIMarketChart> chartSkinSold, chartTotalSales, chartTotalVolume, chartDecorSold, charConsumSold;
-    Ref<UIPanelOwnerDistribution> panelOwnerDistribution;
-    Ref<UIPanelTopStatistics> panelTopStatistics;
-    List<Routine> routines;
+    Ref<UIItemOwnerDistribution> ownerRow;
+    List<Ref<UIItemOwnerDistribution>> ownerRows;
+    Ref<RecyclingList> topOwners;
+    List<Shared<StatisticsTopOwnerItem>> owners;
 
     void Init();
     void OnBtnChoseDropOverall();
     void OnBtnViewMoreTopOwner();
+
+    void OnCreated() override;
+
+private:
+    void Load(int days);
+    void LoadChart(const char* type, Ptr<UIMarketChart> chart, int days);
+    void OnOverall(HandledNetworkResponse& answer);
+    void OnDistribution(HandledNetworkResponse& answer);
+    void OnTopOwners(HandledNetworkResponse& answer);
 };

@@ -12,14 +12,6 @@ using engine::RemotePicture, engine::WebRequest;
 FIELDS(UISpriteLoader, folder, loadingIndicator, errorIndicator, ErrorOptionalImages, OptionalImages, mainImage,
        ratioFitter)
 OPERATIONS(UISpriteLoader, Load, LoadFromURL)
-FIELDS(CacheTextureManager, dictUrlCache)
-OPERATIONS(CacheTextureManager, ClearCache)
-FIELDS(CacheTextureLoader, rawImage, defaultImage, Folder, remotePath, localPath)
-OPERATIONS(CacheTextureLoader, Load)
-
-Ref<CacheTextureManager> CacheTextureManager::instance;
-
-// ---- Pictures of items
 
 void UISpriteLoader::ShowState(bool isLoading, bool hasFailed) {
     GameUtility::SafeActive(loadingIndicator, isLoading);
@@ -67,13 +59,3 @@ Routine UISpriteLoader::Fetch(std::string address) {
     ShowState(false, !texture && !kept);
     if (texture) Show(Sprite::Make(texture));
 }
-
-// ---- Those of the market's cards
-
-Ptr<CacheTextureManager> CacheTextureManager::Instance() { return UNBUILT; }
-void CacheTextureManager::GetTexture(const std::string& remotePath, const std::string& localPath,
-                                     std::function<void(const std::string&, Ptr<Texture>)> onComplete) {
-    UNBUILT;
-}
-void CacheTextureManager::ClearCache() { UNBUILT; }
-void CacheTextureLoader::Load(const std::string& url) { UNBUILT; }

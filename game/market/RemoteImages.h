@@ -26,25 +26,3 @@ private:
     Routine Fetch(std::string address);
     Routine loading;
 };
-
-// The textures that were downloaded, by address.
-class CacheTextureManager : public Component {
-public:
-    static Ref<CacheTextureManager> instance;
-
-    Map<std::string, Ref<Texture>> dictUrlCache;
-
-    static Ptr<CacheTextureManager> Instance();
-    void GetTexture(const std::string& remotePath, const std::string& localPath,
-                    std::function<void(const std::string&, Ptr<Texture>)> onComplete);
-    void ClearCache();
-};
-
-class CacheTextureLoader : public Component {
-public:
-    Ref<RawImage> rawImage;
-    Ref<SceneObject> defaultImage;
-    std::string Folder, remotePath, localPath;
-
-    void Load(const std::string& url);
-};

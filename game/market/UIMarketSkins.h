@@ -3,48 +3,41 @@
 #include "game/market/MarketRecords.h"
 
 class ColorSchemUnitItem;
+class DecorationsTypeComp;
+class MarketItemInfo;
 class UIGameButton;
-class UISpriteLoader;
+struct HandledNetworkResponse;
 struct MarketPlaceItemData;
-struct MarketPlaceViewData;
 
-// One colour with its skins.
+// One colour with its skins, and the one that is looked at.
 class UISkinItem : public Component {
 public:
-    Ref<Image> solidBg, gradinentBg, glowBg;
-    List<Ref<Image>> lineBg;
-    Ref<Image> banner;
-    Ref<Label> txttotalSkin, txtCollectionName;
-    Ref<Image> bgTotalSkin;
-    Ref<Label> txtColorName;
-    Ref<Image> iconColor;
-    Ref<UISpriteLoader> selectedUnit;
-    Ref<Label> txtSelectedUnitName;
-    Ref<UISpriteLoader> iconSelectedUnit;
-    Ref<Label> txtRaritySelectedSkin;
-    Ref<Image> iconRaritySelectedSkin, borderRaritySelectedSkin;
-    Ref<SceneObject> efficeRaritySelectedSkin;
-    Ref<UIGameButton> btnViewCollection, btnBuyNow, btnViewItem;
+    Ref<Image> solidBg, iconColor;
+    Ref<Label> txttotalSkin, txtColorName, selectedPrice;
+    Ref<MarketItemInfo> selected;
+    Ref<DecorationsTypeComp> rarity;
     Ref<ColorSchemUnitItem> unitTemplate;
-    Ref<DropDown> levelDropdown;
-    Ref<Label> selectedPrice;
     Shared<MarketPlaceItemData> selectedUnitData;
     List<Ref<ColorSchemUnitItem>> listCacheUnit;
     List<Shared<MarketPlaceItemData>> listItemData;
-    MarketItemColor color = MarketItemColor::NONE;
 
     void Init(const List<Shared<MarketPlaceItemData>>& listData);
     void OpenViewCollection();
     void BuyNow();
     void ViewItem();
+
+private:
+    void SelectUnit(Ptr<UIGameButton> button);
 };
 
+// The skins that the market sells, a card for each colour.
 class UIMarketSkins : public Component {
 public:
     Ref<UISkinItem> skinItemTemplate;
     List<Ref<UISkinItem>> listCacheSkinItem;
-    Shared<MarketPlaceViewData> skinItemData;
-    Map<MarketItemColor, List<Shared<MarketPlaceItemData>>> filterData;
 
     void Init();
+
+private:
+    void OnSkins(HandledNetworkResponse& answer);
 };

@@ -1,20 +1,68 @@
 #include "game/market/UIWindowBuyNFTItem.h"
 
-ENUM(UIWindowBuyNFTItem::Type, Buy, MakeOffer)
-FIELDS(UIWindowBuyNFTItem, BASE(UIWindow), PopupType)
-FIELDS(PopupBuyNFTItem, BASE(UIView), titlePopup, txtListingPrice, txtWalletBalance, txtItemName, txtFeeRuby,
-       txtFeeSapphire, txtUsername, txtBtnPrice, iconItem, iconAvatar, color, theme, consumableTypeComp,
-       decorationsTypeComp, layoutGroupFix, tooltipTradingFee, buyPanel, btnBuy, makeOfferPanel, inputPrice,
-       btnMakeOffer, toggles, itemData, finalPrice)
+#include "game/boot/GameLogic.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/market/UIWindowConfirmMarketplace.h"
+#include "game/market/UserMarketPlaceManager.h"
+#include "game/net/Network.h"
+#include "game/social/AvatarManager.h"
+#include "game/ui/localization/LocalizationManager.h"
+
+FIELDS(UIWindowBuyNFTItem, BASE(UIWindow))
+FIELDS(PopupBuyNFTItem, BASE(UIView), titlePopup, txtWalletBalance, txtFee, txtUsername, txtBtnPrice, marketItem,
+       iconAvatar)
 OPERATIONS(PopupBuyNFTItem, OnClickBuy, ShowFeeTooltip)
 
-Ptr<UIWindowBuyNFTItem> UIWindowBuyNFTItem::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, Type popupType,
-                                                            std::function<void()> onBuySuccess) {
-    return UNBUILT;
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
 }
+
+Ptr<UIWindowBuyNFTItem> UIWindowBuyNFTItem::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
+                                                            std::function<void()> onBuySuccess) {
+    ItemData = itemData;
+    OnBuySuccess = std::move(onBuySuccess);
+    Open();
+    return this;
+}
+
 void PopupBuyNFTItem::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    auto& item = *controller->As<UIWindowBuyNFTItem>()->ItemData;
+    marketItem->Show(item);
+    titlePopup->SetText(Words("title_popup_buy_nft", Words("market_" + ToLower(ToText(item.category)))));
+    txtWalletBalance->SetText(GameUtility::NumberToString(CashManager::RubiesContainer()->current()));
+    txtFee->SetText(MarketFee::Words(item.fee));
+    txtUsername->SetText(item.userName.empty() ? "N/A" : item.userName);
+    txtBtnPrice->SetText(GameUtility::NumberToString(item.price));
+    GameUtility::SafeActive(iconAvatar, !item.avatar.empty());
+    if (!item.avatar.empty()) AvatarManager::OnSetAvatar(iconAvatar, item.avatar);
 }
-void PopupBuyNFTItem::OnClickBuy() { UNBUILT; }
-void PopupBuyNFTItem::ShowFeeTooltip() { UNBUILT; }
+void PopupBuyNFTItem::OnClickBuy() {
+    auto item = controller->As<UIWindowBuyNFTItem>()->ItemData;
+    GameLogic::Instance()->UserMarketPlaceManager->BuyingMarketItem(item, item->price,
+                                                                    Bound(this, &PopupBuyNFTItem::OnAnswer));
+}
+void PopupBuyNFTItem::OnAnswer(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull || answer.responseObject["error"].Present()) return Finish();
+    GameUI::GetWindow<UIWindowConfirmMarketplace>()->OpenWithData(
+        ConfirmMarketplaceType::ProcessingBuy, Words("title_processing"),
+        {Words("desc_processing_purchase_marketplace")}, Words("close"), "", nullptr,
+        Bound(this, [this](bool) { Finish(); }), false);
+}
+void PopupBuyNFTItem::Finish() {
+    auto finished = controller->As<UIWindowBuyNFTItem>()->OnBuySuccess;
+    controller->Close();
+    if (finished) finished();
+}
+void PopupBuyNFTItem::ShowFeeTooltip() {
+    auto& fee = controller->As<UIWindowBuyNFTItem>()->ItemData->fee;
+    std::string text = GameUtility::FormatLocalize(
+        "tooltip_trading_fee", {"{feeRuby}", "{feeSapphire}"},
+        {Format("{0}", fee ? fee->GetRuby() : 0), GameUtility::FormatNumber(fee ? fee->GetSapphire() : 0)});
+    HoveringPopups::BasicInfo()->Init("", text)->Open(HoveringPopups::Touch());
+}

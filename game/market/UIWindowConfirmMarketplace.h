@@ -2,13 +2,11 @@
 #include "game/market/MarketBadges.h"
 #include "game/ui/windows/UIWindow.h"
 
-class LayoutGroupFix;
 class UIGameButton;
-class UISpriteLoader;
 
 enum class ConfirmMarketplaceType { Normal = 0, ProcessingBuy = 1, CautionConsumable = 2 };
 
-// Yes or no, with the item shown.
+// Yes or no, with the item shown. A kind of question that the player silenced is answered with yes at once.
 class UIWindowConfirmMarketplace : public UIWindow {
 public:
     ConfirmMarketplaceType Type = ConfirmMarketplaceType::Normal;
@@ -19,7 +17,10 @@ public:
     std::function<void(bool)> ResponseCallback;
     bool ForcHideCheckbox = false;  // the box shows only when this is true
 
-    UIWindowConfirmMarketplace() { viewAssetPath = "ui/market/PopupConfirmMarketPlace"; }
+    UIWindowConfirmMarketplace() {
+        viewAssetPath = "ui/market/PopupConfirmMarketPlace";
+        _hierarchyPriority = 1;
+    }
     Ptr<UIWindowConfirmMarketplace> OpenWithData(ConfirmMarketplaceType type, const std::string& title,
                                                  const List<std::string>& description, const std::string& yes,
                                                  const std::string& no, const Shared<MarketPlaceItemData>& data,
@@ -28,23 +29,17 @@ public:
 
 class PopupConfirmMarketPlace : public UIView {
 public:
-    Ref<Label> txtTitle;
-    List<Ref<Label>> listTxtContent;
-    Ref<Label> txtYes, txtNo;
-    Ref<UIGameButton> btnYes, btnNo;
+    Ref<Label> txtTitle, txtContent, txtYes, txtNo;
+    Ref<UIGameButton> btnNo;
     Ref<Toggle> checkBox;
-    Ref<Image> icon;
-    Ref<SceneObject> processing, marketItem;
-    Ref<LayoutGroupFix> layoutGroupFix;
-    Ref<Label> txtName;
-    Ref<ColorThemeItem> colorObj, themeObj;
-    Ref<ConsumableTypeComp> consumableTypeComp;
-    Ref<DecorationsTypeComp> decorationsTypeComp;
-    Ref<UISpriteLoader> avatarItem;
-    ConfirmMarketplaceType type = ConfirmMarketplaceType::Normal;
-    Shared<MarketPlaceItemData> itemData;
+    Ref<SceneObject> caution, processing;
+    Ref<MarketItemInfo> marketItem;
 
     void OnOpen() override;
-    void OnYes();
-    void OnNo();
+    void Back() override { Answer(false); }
+    void OnYes() { Answer(true); }
+    void OnNo() { Answer(false); }
+
+private:
+    void Answer(bool yes);
 };

@@ -2,35 +2,42 @@
 #include "game/market/MarketBadges.h"
 #include "game/ui/windows/UIWindow.h"
 
-class LayoutGroupFix;
 class UIGameButton;
-class UISpriteLoader;
+class UITabs;
 
 // Offering an item for sale.
 class UIWindowListForSale : public UIWindow {
 public:
-    UIWindowListForSale() { viewAssetPath = "ui/market/PopupListForSale"; }
+    UIWindowListForSale() {
+        viewAssetPath = "ui/market/PopupListForSale";
+        _hierarchyPriority = 1;
+    }
     Shared<MarketPlaceItemData> ItemData = New<MarketPlaceItemData>();
     std::function<void()> OnListForSaleSuccess;
 
     Ptr<UIWindowListForSale> TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
                                              std::function<void()> onListForSaleSuccess);
+    // Takes a listing back, once the player has said yes.
+    static void AskToCancel(const Shared<MarketPlaceItemData>& listing, std::function<void()> onCancelled);
 };
 
 class PopupListForSale : public UIView {
 public:
-    Ref<Label> txtPrice, txtWalletBalance, txtItemName, txtTotalPrice, txtFeeRuby, txtFeeSapphire;
+    static constexpr int64_t PriceLimit = 999'999'999;
+
+    Ref<Label> txtPrice, txtWalletBalance, txtTotalPrice, txtFee;
     Ref<TextInput> inputPrice;
     Ref<UIGameButton> btnListForSale;
-    List<Ref<Toggle>> toggles;  // without end, 7 days, 30 days
-    Ref<UISpriteLoader> iconItem;
-    Ref<ColorThemeItem> color, theme;
-    Ref<ConsumableTypeComp> consumableTypeComp;
-    Ref<DecorationsTypeComp> decorationsTypeComp;
-    Ref<LayoutGroupFix> layoutGroupFix;
-    Shared<MarketPlaceItemData> itemData;
-    bool isListingSuccess = false;
+    Ref<UITabs> durations;  // without end, 7 days, 30 days
+    Ref<MarketItemInfo> marketItem;
 
     void OnOpen() override;
+    void OnPrice(const std::string& text);
     void OnClickListForSale();
+
+private:
+    Shared<MarketPlaceItemData> Item() const { return controller->As<UIWindowListForSale>()->ItemData; }
+    int64_t Total(int64_t price) const;  // what a buyer pays
+    void Offer(int64_t price, int days);
+    void OnListed(int days);
 };

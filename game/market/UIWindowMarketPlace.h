@@ -2,7 +2,6 @@
 #include "game/market/MarketBadges.h"
 #include "game/ui/windows/UIWindow.h"
 
-class CacheTextureLoader;
 class FilterMarketPlace;
 class UIMarketConsumables;
 class UIMarketDecorations;
@@ -12,16 +11,18 @@ class UIMarketMyItems;
 class UIMarketSkins;
 class UIMarketStatistics;
 class UITabs;
+struct HandledNetworkResponse;
 
 enum class UIMarketPlaceView_TabType { Explore = 0, MyItems = 1, Skins = 2, Decor = 3, Consumable = 4, Statistics = 5 };
 enum class UIMarketPlaceView_RarityFilter { All = 0, Common = 1, Rare = 2, Epic = 3, Legendary = 4 };
 enum class UIMarketPlaceView_MarketFilter { NONE = 0, LASTEST = 1, LOWEST_PRICE = 2, HIGHEST_PRICE = 3 };
 enum class UIMarketPlaceView_ListedFilter { NONE = -1, LASTEST = 0, OLDEST = 1, NAME = 2 };
 
+// It remembers its tabs, so that whoever comes back to it finds the same one.
 class UIWindowMarketPlace : public UIWindow {
 public:
     UIMarketPlaceView_TabType requestTabType = UIMarketPlaceView_TabType::Explore;
-    int ChildTabType = 0;
+    int ChildTabType = 0;  // of the first tab
 
     UIWindowMarketPlace() { viewAssetPath = "ui/market/UIMarketPlaceView"; }
     Ptr<UIWindowMarketPlace> TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType = 0);
@@ -57,9 +58,6 @@ public:
         EXPIRED_LISTING = 7,
         SPEND = 8
     };
-    enum class StatusActivityEvent { INIT = 0, CONFIRMED = 1, FAILED = 2, CANCELED = 3 };
-
-    static Session<TabType> currentTab;
 
     Ref<UITabs> uiTabs;
     Ref<UIMarketEplore> marketExplore;
@@ -68,63 +66,71 @@ public:
     Ref<UIMarketDecorations> marketDecor;
     Ref<UIMarketConsumables> marketConsumables;
     Ref<UIMarketStatistics> marketStatistics;
-    int childTabType = 0;
 
     void OnOpen() override;
-    void OnClose() override;
+
+private:
+    void ShowTab(TabType tab);
 };
 
-// What others sell: new, trending, best.
+// What is sold: new, trending, best.
 class UIMarketEplore : public Component {
 public:
     enum class TabType { New = 0, Trending = 1, Performing = 2 };
-    static constexpr const char* TAB_NEW = "NEW";
-    static constexpr const char* TAB_TRENDING = "TRENDING";
-    static constexpr const char* TAB_TOP_PERFORMING = "TOP_PERFORMING";
-    static Session<TabType> currentTab;
 
     Ref<UITabs> tabs;
     Ref<UIMarketListItemView> contentNews, contentTrendings, contentTopPerformings;
-    Shared<MarketPlaceViewData> listNewData, listTrendingData, listTopData;
-    Map<TabType, int64_t> prevTimeRequest;
+    std::function<void(int)> onTab;
 
     void Init(int defaultTab);
+
+    void OnCreated() override;
+    void OnDisabled() override;
+
+private:
+    struct Shelf {
+        const char* type;
+        Ref<UIMarketListItemView> grid;
+        Shared<MarketPlaceViewData> data;
+        int64_t askedAt = 0;
+    };
+    void ShowTab(int tab);
+    void Request(int tab, int offset);
+    void OnPage(int tab, int offset, HandledNetworkResponse& answer);
+    List<Shelf> shelves;
 };
 
-// The grid of cards that all tabs use.
+// The grid of cards that all tabs use, with its filter bar.
 class UIMarketListItemView : public Component {
 public:
-    bool isFilterInClient = true;
+    bool isFilterInClient = true;  // otherwise the server filters
     Ref<RecyclingList> loopGridView;
     Ref<Label> txtTotalItems;
-    Ref<FilterMarketPlace> filterMarketPlace;
+    Ref<FilterMarketPlace> filterMarketPlace;  // may be missing
     Ref<SceneObject> noItem;
-    bool isChangeContentNoItem = false;
-    List<std::string> listKeyLocalizeNoItems;
-    std::string defaultKey;
-    std::function<void()> OnRequestLoadMoreItem, OnRequestFilter;
+    Ref<Label> emptyTitle;
+    std::string defaultKey = "no_items";
+    std::function<void(int offset)> OnRequestLoadMoreItem;
+    std::function<void()> OnRequestFilter;
     List<Shared<MarketPlaceItemData>> listData, listFilterData;
-    bool isInitListGridView = false, isNeedResetPos = false;
-    Ref<ScrollView> _scrollRect;
     int totalItem = 0;
 
     void Init(const Shared<MarketPlaceViewData>& datas);
-    void Init(const List<Shared<MarketPlaceItemData>>& datas);
     void ClearAll();
-    void OnFilterItemInServer();
+
+    void OnCreated() override;
+
+protected:
+    virtual void ShowRows(bool toStart);
+    void Refresh(bool toStart);
 };
 
 // One card.
 class UIMarketItem : public Component {
 public:
-    Ref<UIColorTheme> colorThemeTypeComp;
-    Ref<ConsumableTypeComp> consumableTypeComp;
-    Ref<DecorationsTypeComp> decorationsTypeComp;
-    Ref<Image> background;
+    Ref<MarketItemInfo> info;
     Ref<UIMarketPrice> price;
-    Ref<Label> txtName, txtAvailableQuantity;
-    Ref<Button> button;
-    Ref<CacheTextureLoader> _cacheTextureLoader;
+    Ref<Label> txtAvailableQuantity;
     std::function<void(Shared<MarketPlaceItemData>)> OnReplaceEventClick;
     Shared<MarketPlaceItemData> itemData;
 
@@ -132,29 +138,22 @@ public:
     void OnClick();
 };
 
-class TransitionMarket : public TransitionUI {
+// What the market sells of one category, with a tab for each rarity.
+class MarketRarities : public Component {
 public:
-    Ref<UIRect> rectTabs, rectContent;
-    Ref<CanvasGroup> canvasGroup;
-    float duration = 0.35f;
-    Vector2 rectTabsOriginalPos, rectProfilesOriginalPos;
+    Ref<UITabs> tabs;
+    Ref<UIMarketListItemView> items;
+    List<Shared<MarketPlaceItemData>> datas;
 
-    void Show(std::function<void()> onComplete) override;
-    void Hide(std::function<void()> onComplete) override;
-};
+    void Init();
 
-class SetDefaultScrollRect : public Component {
-public:
-    Ref<ScrollView> _scrollRect;
-    Vector2 _defaultValue;
+    void OnDisabled() override;
 
-    void OnEnabled() override;
-};
+protected:
+    virtual void Request() = 0;
+    void OnItems(HandledNetworkResponse& answer);
 
-class XToggle : public Component {
-public:
-    Ref<Label> title;
-    Color normalColorTitle, highlighColorTitle;
-
-    void OnEnabled() override;
+private:
+    void ShowTab(int tab);
+    int currentTab = 0;
 };

@@ -5,15 +5,11 @@ class PopupSelectDecoration;
 class UIGameButton;
 class UISpriteLoader;
 struct DecorationItem;
+struct GetDecorationListResponse;
 
-class UIMarketDecorations : public Component {
-public:
-    Ref<UITabs> tabs;
-    Ref<UIMarketListItemView> commonDecor, rareDecor, epicDecor, legendDecor;
-    int currentTab = 1;
-    Shared<MarketPlaceViewData> decorDatas;
-
-    void Init();
+class UIMarketDecorations : public MarketRarities {
+protected:
+    void Request() override;
 };
 
 // One decoration to choose.
@@ -28,6 +24,7 @@ public:
     bool placed = false;
 
     void Init(const Shared<DecorationItem>& decoration, Ptr<PopupSelectDecoration> owner);
+    void OnClicked();
 };
 
 class UIWindowSelectDecoration : public UIWindow {
@@ -35,19 +32,23 @@ public:
     int decorationType = 0;
     std::function<void(Shared<DecorationItem>)> callback;
 
-    UIWindowSelectDecoration() { viewAssetPath = "ui/market/PopupSelectDecoration"; }
+    UIWindowSelectDecoration() {
+        viewAssetPath = "ui/market/PopupSelectDecoration";
+        _hierarchyPriority = 1;
+    }
     void OpenFor(int filterDecorationType, std::function<void(Shared<DecorationItem>)> resultCallback);
 };
 
+// Which of the player's decorations of a kind is meant.
 class PopupSelectDecoration : public UIView {
 public:
-    Ref<Label> txtTitle, loadingText;
-    Ref<SceneObject> listGroup;
-    Ref<RecyclingList> loopGridView;
-    bool isInitListGridView = false;
-    int decorationType = 0;
-    List<Shared<DecorationItem>> decorationItems;
+    Ref<SceneObject> loadingText, noItem;
+    Ref<DecorationUnitItem> unitTemplate;
+    List<Ref<DecorationUnitItem>> units;
 
     void OnOpen() override;
     void Select(const Shared<DecorationItem>& item);
+
+private:
+    void Show(const GetDecorationListResponse& answer);
 };

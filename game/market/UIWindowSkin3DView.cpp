@@ -1,14 +1,23 @@
 #include "game/market/UIWindowSkin3DView.h"
 
+#include "game/army/UIUnit.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/market/MarketPlaceItemData.h"
-#include "game/ui/windows/UIView.h"
-#include "game/ui/windows/UIWindow.h"
 
 FIELDS(UIWindowSkin3DView, BASE(UIWindow))
-FIELDS(Skin3DView, BASE(UIView), txtNameColor, txtNameItem, txtTypeSkin, txtDescription, txtPrice, modelParent, lineBg,
-       itemData)
-void UIWindowSkin3DView::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData) { UNBUILT; }
+FIELDS(Skin3DView, BASE(UIView), txtNameColor, txtNameItem, model)
+
+void UIWindowSkin3DView::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData) {
+    ItemData = itemData;
+    Open();
+}
 void Skin3DView::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    auto item = controller->As<UIWindowSkin3DView>()->ItemData;
+    if (!item) return;
+    txtNameItem->SetText(item->name);
+    txtNameColor->SetText(item->ColorName());
+    if (auto unit = Database::Characters()->GetCharacterData(item->type)) model->Show(*unit, int(item->color));
 }

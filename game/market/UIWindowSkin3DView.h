@@ -1,24 +1,26 @@
 #pragma once
-#include "game/Game.h"
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+class UIUnitModel;
 struct MarketPlaceItemData;
 
+// A unit or hero turns in the colours of a skin.
 class UIWindowSkin3DView : public UIWindow {
 public:
-    UIWindowSkin3DView() { viewAssetPath = "ui/market/Skin3DView"; }
-    Shared<MarketPlaceItemData> ItemData = New<MarketPlaceItemData>();
+    UIWindowSkin3DView() {
+        viewAssetPath = "ui/market/Skin3DView";
+        _hierarchyPriority = 1;
+    }
+    Shared<MarketPlaceItemData> ItemData;
 
     void TryOpenWithData(const Shared<MarketPlaceItemData>& itemData);
 };
 
 class Skin3DView : public UIView {
 public:
-    Ref<Label> txtNameColor, txtNameItem, txtTypeSkin, txtDescription, txtPrice;
-    Ref<SceneObject> modelParent;
-    List<Ref<Image>> lineBg;
-    Shared<MarketPlaceItemData> itemData;
+    Ref<Label> txtNameColor, txtNameItem;
+    Ref<UIUnitModel> model;
 
     void OnOpen() override;
 };

@@ -28,14 +28,7 @@ void UITopOwnerView::OnOwners(HandledNetworkResponse& answer) {
 void UITopOwnerView::LoadTab(int top) {
     List<Shared<ScrollRectStatistics_ItemData>> rows;
     for (int i = 0; i < std::min(top, listTop100.Count()); i++) {
-        auto& owner = *listTop100[i];
-        auto row = New<ScrollRectStatistics_ItemData>();
-        row->Username = owner.username;
-        row->Wallet = owner.walletAddress;
-        row->PercentOwned = owner.pc.Float();
-        row->QualityOwned = owner.count.Long();
-        row->Rank = i + 1;
-        row->UrlAvatar = owner.avatar;
+        auto row = New<ScrollRectStatistics_ItemData>(ScrollRectStatistics_ItemData::From(*listTop100[i], i + 1));
         row->OnClick = [this, i] { ShowOwner(i); };
         rows.Add(row);
     }

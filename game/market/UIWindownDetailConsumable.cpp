@@ -1,17 +1,31 @@
 #include "game/market/UIWindownDetailConsumable.h"
 
-#include "game/market/MarketPlaceDatabase.h"
-#include "game/market/MarketPlaceItemData.h"
-#include "game/ui/windows/UIView.h"
-#include "game/ui/windows/UIWindow.h"
+#include "game/core/hub/Game.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/economy/boosters/UserConsumableManager.h"
+#include "game/market/MarketBadges.h"
+#include "game/market/MarketConsumables.h"
+#include "game/ui/widgets/Countdowns.h"
 
-FIELDS(UIWindownDetailConsumable, BASE(UIWindow), SelectedItem)
-FIELDS(UIDetailConsumable, BASE(UIView), txtTitle, txtRarity, iconRarity, borderRarity, efficeRarity, iconConsumable,
-       bigIconConsumable, cooldownConsumable, statConsumable, configItem, marketItem)
+FIELDS(UIWindownDetailConsumable, BASE(UIWindow))
+FIELDS(UIDetailConsumable, BASE(UIView), txtTitle, rarity, info, cooldown, cooldownConsumable, statConsumable)
+
 Ptr<UIWindownDetailConsumable> UIWindownDetailConsumable::TryOpenWithData(const Shared<MarketPlaceItemData>& item) {
-    return UNBUILT;
+    SelectedItem = item;
+    Open();
+    return this;
 }
 void UIDetailConsumable::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
+    auto item = controller->As<UIWindownDetailConsumable>()->SelectedItem;
+    auto config = item ? Database::MarketPlaceDatabase()->GetConsumableConfig(item->IdItemConfig()) : nullptr;
+    if (!config) return Log::Info("there is no such consumable");
+    txtTitle->SetText(item->name);
+    info->Show(*item);
+    rarity->Init(item->rarity, item->level);
+    statConsumable->Init(config);
+    auto running = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(config->ItemType);
+    GameUtility::SafeActive(cooldown, bool(running));
+    if (running) cooldownConsumable->SetCooldown(DateTime::FromUnixMilliseconds(running->cooldownEndAt));
 }

@@ -1,32 +1,33 @@
 #pragma once
-#include "game/Game.h"
-#include "game/market/MarketPlaceDatabase.h"
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
 class CountdownText;
-class UISpriteLoader;
+class DecorationsTypeComp;
+class MarketItemInfo;
 class UIStatConsumable;
 struct MarketPlaceItemData;
 
+// What a consumable does.
 class UIWindownDetailConsumable : public UIWindow {
 public:
     Shared<MarketPlaceItemData> SelectedItem;
 
-    UIWindownDetailConsumable() { viewAssetPath = "ui/market/UIDetailConsumable"; }
+    UIWindownDetailConsumable() {
+        viewAssetPath = "ui/market/UIDetailConsumable";
+        _hierarchyPriority = 1;
+    }
     Ptr<UIWindownDetailConsumable> TryOpenWithData(const Shared<MarketPlaceItemData>& item);
 };
 
 class UIDetailConsumable : public UIView {
 public:
-    Ref<Label> txtTitle, txtRarity;
-    Ref<Image> iconRarity, borderRarity;
-    Ref<SceneObject> efficeRarity;
-    Ref<UISpriteLoader> iconConsumable, bigIconConsumable;
+    Ref<Label> txtTitle;
+    Ref<DecorationsTypeComp> rarity;
+    Ref<MarketItemInfo> info;
+    Ref<SceneObject> cooldown;
     Ref<CountdownText> cooldownConsumable;
     Ref<UIStatConsumable> statConsumable;
-    Shared<MarketPlaceDatabase::ConsumableItemConfig> configItem;
-    Shared<MarketPlaceItemData> marketItem;
 
     void OnOpen() override;
 };

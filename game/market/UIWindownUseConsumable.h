@@ -1,10 +1,11 @@
 #pragma once
-#include "game/Game.h"
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+class ConsumableUnitItem;
 struct MarketPlaceItemData;
 
+// The player's consumables of one kind: a press uses one.
 class UIWindownUseConsumable : public UIWindow {
 public:
     List<Shared<MarketPlaceItemData>> ListData;
@@ -12,7 +13,10 @@ public:
     std::function<void()> OnUseItemSuccess;
     std::string ObjectId;
 
-    UIWindownUseConsumable() { viewAssetPath = "ui/market/PopupUseConsumable"; }
+    UIWindownUseConsumable() {
+        viewAssetPath = "ui/market/PopupUseConsumable";
+        _hierarchyPriority = 1;
+    }
     Ptr<UIWindownUseConsumable> TryOpen(const List<Shared<MarketPlaceItemData>>& listData, int type,
                                         const std::string& objId, std::function<void()> onUseItemSuccess);
 };
@@ -20,10 +24,12 @@ public:
 class PopupUseConsumable : public UIView {
 public:
     Ref<Label> txtTitle;
-    Ref<RecyclingList> loopGridView;
-    bool isInitListGridView = false;
-    List<Shared<MarketPlaceItemData>> listConsumable;
-    std::string objId;
+    Ref<SceneObject> noItem;
+    Ref<ConsumableUnitItem> unitTemplate;
+    List<Ref<ConsumableUnitItem>> units;
 
     void OnOpen() override;
+
+private:
+    void Use(const Shared<MarketPlaceItemData>& item);
 };

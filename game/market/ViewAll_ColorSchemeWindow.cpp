@@ -1,34 +1,114 @@
 #include "game/market/ViewAll_ColorSchemeWindow.h"
 
+#include "game/boot/GameLogic.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/market/MarketFilters.h"
+#include "game/market/RemoteImages.h"
+#include "game/market/SkinLogic.h"
+#include "game/market/UIWindowConfirmMarketplace.h"
+#include "game/market/UserMarketPlaceManager.h"
+#include "game/net/NetworkAsyncHandler.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(ColorSchemeUI::TypeColorScheme, Troop, Building, Heroes)
-FIELDS(ColorSchemUnitItem, txtPrice, iconUnit, equippedObj, saleObj, txtQuantity, button, itemData, IsAvailable)
-OPERATIONS(ColorSchemUnitItem, SetEquipped)
-FIELDS(ColorSchemeUI, txtId, txtName, txtRarity, iconRarity, borderRarity, efficeRarity, color, theme, btnApply,
-       btnReturn, txtBtnApply, unitTemplate, emptySlot, listCacheUnit, listEmptySlot, avatarNFTSkin, defaultAvatarSkin,
-       colectionSelected, idCollectionEquipped, listMarketItem, isBuilding, level)
+FIELDS(ColorSchemUnitItem, txtPrice, txtQuantity, iconUnit, equippedObj, button)
+FIELDS(ColorSchemeUI, txtBtnApply, info, rarity, btnApply, unitTemplate)
 OPERATIONS(ColorSchemeUI, OnApply, OnReturn)
-FIELDS(ViewAll_ColorSchemeWindow, BASE(UIWindow), Datas, IsNeedRequestNewData)
-FIELDS(ViewAll_ColorSchemeUI, BASE(UIView), txtName, txtTotalItems, txtTotalSales, themeItem, colorItem, iconItem,
-       listedFilter, typeFilter, currentListedFilter, currentTypeFilter, marketItemTemplate, listCacheMarketItem,
-       listData, listFilterData, myNftItemDatas)
+FIELDS(ViewAll_ColorSchemeWindow, BASE(UIWindow), collectionId)
+FIELDS(ViewAll_ColorSchemeUI, BASE(UIView), items)
 
-void ColorSchemUnitItem::Init(const Shared<MarketPlaceItemData>& rawData) { UNBUILT; }
-void ColorSchemUnitItem::SetEquipped(bool isEquipped) { UNBUILT; }
-void ColorSchemeUI::SetRawData(const List<Shared<MarketPlaceItemData>>& entries) { UNBUILT; }
-void ColorSchemeUI::OnApply() { UNBUILT; }
-void ColorSchemeUI::OnReturn() { UNBUILT; }
-void ViewAll_ColorSchemeWindow::TryOpenWithData(const List<Shared<MarketPlaceItemData>>& datas,
-                                                std::function<void()> onClose) {
-    UNBUILT;
+using Item = Shared<MarketPlaceItemData>;
+
+// ---- One skin ------------------------------------------------------------------------------------------------------
+
+void ColorSchemUnitItem::Init(const Item& rawData) {
+    itemData = rawData;
+    auto [folder, name] = itemData->GetIconItem();
+    iconUnit->SetFolder(folder);
+    iconUnit->Load(name);
+    IsAvailable = itemData->IsDefaultSkin() || itemData->availableQuantity > 0;
+    GameUtility::SafeText(txtPrice, GameUtility::NumberToString(itemData->floorPrice));
+    GameUtility::SafeText(txtQuantity, Format("x{0}", itemData->availableQuantity));
+    GameUtility::SafeActive(txtQuantity, itemData->availableQuantity > 0);
+    button->SetInteractionState(IsAvailable, IsAvailable ? 1 : 0.5f);
+    SetEquipped(false);
 }
-void ViewAll_ColorSchemeWindow::TryOpenWithData(bool isNeedRequestNewData) { UNBUILT; }
+void ColorSchemUnitItem::SetEquipped(bool isEquipped) { GameUtility::SafeActive(equippedObj, isEquipped); }
+void ColorSchemUnitItem::Choose(const List<Ref<ColorSchemUnitItem>>& units, Ptr<const ColorSchemUnitItem> chosen) {
+    using State = UIGameButton::ButtonState;
+    for (auto& unit : units) unit->button->SetVisualState(unit == chosen ? State::Selected : State::Default);
+}
+
+// ---- What it wears -------------------------------------------------------------------------------------------------
+
+static Ptr<SkinLogic> Skins() { return GameLogic::Instance()->SkinLogic; }
+
+void ColorSchemeUI::SetRawData(const List<Item>& entries) {
+    listMarketItem = entries;
+    GameUtility::ShowCachedViews(unitTemplate, entries, listCacheUnit,
+                                 [this](Ptr<ColorSchemUnitItem> unit, const Item& entry) {
+                                     unit->Init(entry);
+                                     unit->button->OnClicked.AddOnce(this, &ColorSchemeUI::SelectUnit);
+                                 });
+    SelectUnit(Equipped()->button);
+}
+// The usual look when there is no other.
+Ptr<ColorSchemUnitItem> ColorSchemeUI::Equipped() const {
+    for (int i = 1; i < listMarketItem.Count(); i++)
+        if (Skins()->IsSkinEquipped(listMarketItem[i]->id)) return listCacheUnit[i];
+    return listCacheUnit[0];
+}
+void ColorSchemeUI::SelectUnit(Ptr<UIGameButton> button) {
+    for (auto& unit : listCacheUnit)
+        if (unit->button == button) colectionSelected = unit;
+    ColorSchemUnitItem::Choose(listCacheUnit, colectionSelected);
+    auto& item = *colectionSelected->itemData;
+    info->Show(item);
+    info->colorTheme->Init(item.color, item.theme, true);
+    rarity->Init(item.rarity, level);
+    RefreshApply();
+}
+void ColorSchemeUI::RefreshApply() {
+    auto equipped = Equipped();
+    for (auto& unit : listCacheUnit) unit->SetEquipped(unit == equipped);
+    bool canApply = colectionSelected != equipped && colectionSelected->IsAvailable;
+    btnApply->SetInteractionState(canApply, canApply ? 1 : 0.5f);
+    txtBtnApply->SetKey(canApply ? "customize_btn_apply" : "customize_btn_applied");
+}
+
+void ColorSchemeUI::OnApply() {
+    auto text = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
+    auto answer = Bound(this, [this](bool yes) { yes ? Apply() : void(); });
+    GameUI::GetWindow<UIWindowConfirmMarketplace>()->OpenWithData(
+        ConfirmMarketplaceType::Normal, text("title_market_equip_item"), {text("description_market_equip_item")},
+        text("btn_equip"), text("cancel"), colectionSelected->itemData, answer, false);
+}
+void ColorSchemeUI::Apply() {
+    auto& item = *colectionSelected->itemData;
+    auto done = Bound(this, [this](HandledNetworkResponse&) { RefreshApply(); });
+    if (item.IsDefaultSkin())
+        Skins()->UnEquipSkin(Equipped()->itemData->id, done);
+    else
+        Skins()->EquipSkin(item.id, item.type, done);
+}
+void ColorSchemeUI::OnReturn() { Object()->SetActive(false); }
+
+// ---- All of one kind -----------------------------------------------------------------------------------------------
+
+void ViewAll_ColorSchemeWindow::TryOpenWithData(const std::string& collection) {
+    collectionId = collection;
+    auto from = GameUI::GetCurrentActiveWindow();
+    from ? from->GoTo(this, from) : Open();
+}
 void ViewAll_ColorSchemeUI::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
-}
-void ViewAll_ColorSchemeUI::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+    auto market = GameLogic::Instance()->UserMarketPlaceManager;
+    auto shown = New<MarketPlaceViewData>();
+    for (auto& held : {market->MyItems(), market->MyListingItems()})
+        for (auto& item : held->results)
+            if (item->collectionId == controller->As<ViewAll_ColorSchemeWindow>()->collectionId)
+                shown->results.Add(item);
+    items->Init(shown);
 }

@@ -2,16 +2,14 @@
 #include "game/market/UIWindowMarketPlace.h"
 
 class UIGameButton;
-class UIImageLoader;
 class UISpriteLoader;
 
 // One skin of a kind.
 class ColorSchemUnitItem : public Component {
 public:
-    Ref<Label> txtPrice;
+    Ref<Label> txtPrice, txtQuantity;
     Ref<UISpriteLoader> iconUnit;
-    Ref<SceneObject> equippedObj, saleObj;
-    Ref<Label> txtQuantity;
+    Ref<SceneObject> equippedObj;
     Ref<UIGameButton> button;
     Shared<MarketPlaceItemData> itemData;
     bool IsAvailable = false;
@@ -19,6 +17,7 @@ public:
     const Shared<MarketPlaceItemData>& ItemData() const { return itemData; }
     void Init(const Shared<MarketPlaceItemData>& rawData);
     void SetEquipped(bool isEquipped);
+    static void Choose(const List<Ref<ColorSchemUnitItem>>& units, Ptr<const ColorSchemUnitItem> chosen);
 };
 
 // The panel on which the player dresses a building, a unit or a hero.
@@ -26,21 +25,14 @@ class ColorSchemeUI : public Component {
 public:
     enum class TypeColorScheme { Troop = 1, Building = 2, Heroes = 3 };
 
-    Ref<Label> txtId, txtName, txtRarity;
-    Ref<Image> iconRarity, borderRarity;
-    Ref<SceneObject> efficeRarity;
-    Ref<ColorThemeItem> color, theme;
-    Ref<UIGameButton> btnApply, btnReturn;
     Ref<Label> txtBtnApply;
+    Ref<MarketItemInfo> info;
+    Ref<DecorationsTypeComp> rarity;
+    Ref<UIGameButton> btnApply;
     Ref<ColorSchemUnitItem> unitTemplate;
-    Ref<SceneObject> emptySlot;
     List<Ref<ColorSchemUnitItem>> listCacheUnit;
-    List<Ref<SceneObject>> listEmptySlot;
-    Ref<UISpriteLoader> avatarNFTSkin;
-    Ref<UIImageLoader> defaultAvatarSkin;
     Ref<ColorSchemUnitItem> colectionSelected;
-    std::string idCollectionEquipped;
-    List<Shared<MarketPlaceItemData>> listMarketItem;
+    List<Shared<MarketPlaceItemData>> listMarketItem;  // the first one is the usual look
     bool isBuilding = false;
     int level = 1;
 
@@ -48,31 +40,26 @@ public:
     void SetRawData(const List<Shared<MarketPlaceItemData>>& entries);
     void OnApply();
     void OnReturn();
+
+private:
+    Ptr<ColorSchemUnitItem> Equipped() const;
+    void SelectUnit(Ptr<UIGameButton> button);
+    void RefreshApply();
+    void Apply();
 };
 
+// All that the player has of one item: to keep, and for sale.
 class ViewAll_ColorSchemeWindow : public UIWindow {
 public:
-    List<Shared<MarketPlaceItemData>> Datas;
-    bool IsNeedRequestNewData = false;
-    std::function<void()> OnClose;
+    std::string collectionId;
 
     ViewAll_ColorSchemeWindow() { viewAssetPath = "ui/market/ViewAll_ColorSchemeUI"; }
-    void TryOpenWithData(const List<Shared<MarketPlaceItemData>>& datas, std::function<void()> onClose);
-    void TryOpenWithData(bool isNeedRequestNewData);
+    void TryOpenWithData(const std::string& collection);
 };
 
 class ViewAll_ColorSchemeUI : public UIView {
 public:
-    Ref<Label> txtName, txtTotalItems, txtTotalSales;
-    Ref<ColorThemeItem> themeItem, colorItem;
-    Ref<UISpriteLoader> iconItem;
-    Ref<DropDown> listedFilter, typeFilter;
-    int currentListedFilter = 0, currentTypeFilter = 0;
-    Ref<UIMarketItem> marketItemTemplate;
-    List<Ref<UIMarketItem>> listCacheMarketItem;
-    List<Shared<MarketPlaceItemData>> listData, listFilterData;
-    Shared<MarketPlaceViewData> myNftItemDatas;
+    Ref<UIMarketListItemView> items;
 
     void OnOpen() override;
-    void OnClose() override;
 };

@@ -1,17 +1,12 @@
 #include "game/market/WindowSkinViewCollection.h"
 
 #include "game/market/MarketPlaceItemData.h"
-#include "game/ui/windows/UIView.h"
-#include "game/ui/windows/UIWindow.h"
+#include "game/market/UIMarketSkins.h"
 
-FIELDS(WindowSkinViewCollection, BASE(UIWindow), ListData)
-FIELDS(UISkinViewCollection, BASE(UIView), SkinViewCollection, listItemData)
-void WindowSkinViewCollection::TryOpenWithData(const List<Shared<MarketPlaceItemData>>& listData) { UNBUILT; }
+FIELDS(WindowSkinViewCollection, BASE(UIWindow))
+FIELDS(UISkinViewCollection, BASE(UIView), SkinViewCollection)
+
 void UISkinViewCollection::OnOpen() {
     UIView::OnOpen();
-    UNBUILT;
-}
-void UISkinViewCollection::Back() {
-    UIView::Back();
-    UNBUILT;
+    SkinViewCollection->Init(controller->As<WindowSkinViewCollection>()->ListData);
 }

@@ -6,12 +6,10 @@
 #include "game/events/live/LeaderboardRows.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/social/AvatarManager.h"
-#include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, imageItem,
-       highlightMySelf)
+FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, highlightMySelf)
 FIELDS(ScrollRectStatistics_Cell, imageAvatar, imageRank, textName, textRank, textOwned, textPercent, textWallet)
 OPERATIONS(ScrollRectStatistics_Cell, OnClick)
 FIELDS(ScrollRectOffers_Cell, textName, textQuantity, textPrice, textExpire, buttonBuy, buttonCancel, highlightMySelf)
@@ -43,18 +41,24 @@ static std::string Ago(const DateTime& when) {
     return Format("{0}{1} ago", seconds / unit.seconds, std::string(1, *unit.name));
 }
 
+ScrollRectTopHolder_ItemData ScrollRectTopHolder_ItemData::From(const TopHolderItemData& holder) {
+    return {holder.username,       holder.quantity,
+            holder.legendaryCount, DateTime::ParseIso(holder.createdAt).value_or(DateTime()),
+            holder.avatar,         ListingItemGame::IsMine(holder.walletAddress, holder.gameAccountId)};
+}
 void ScrollRectTopHolder_Cell::UpdateContent(const ScrollRectTopHolder_ItemData& row) {
     ShowOwner(textHolder, row.UserName, row.isMySelf);
     textItemCount->SetText(LocalizationManager::GetLocalizedValue("items", GameUtility::NumberToString(row.Quantity)));
     textLegendaryCount->SetText(
         LocalizationManager::GetLocalizedValue("items", GameUtility::NumberToString(row.LegendaryCount)));
     textDay->SetText(Ago(row.HoldTime));
-    imageItem->SetType("characters");
-    imageItem->Load(Format("{0}-avatar", row.ItemType));
     AvatarManager::OnSetAvatar(imageAvatar, row.UrlAvatar);
     highlightMySelf->SetActive(row.isMySelf);
 }
 
+ScrollRectStatistics_ItemData ScrollRectStatistics_ItemData::From(const StatisticsTopOwnerItem& owner, int rank) {
+    return {owner.username, rank, owner.count.Long(), owner.pc.Float(), owner.avatar, owner.walletAddress, {}};
+}
 void ScrollRectStatistics_Cell::UpdateContent(const ScrollRectStatistics_ItemData& row) {
     onClick = row.OnClick;
     AvatarManager::OnSetAvatar(imageAvatar, row.UrlAvatar);
@@ -77,7 +81,7 @@ void ScrollRectOffers_Cell::UpdateContent(const ScrollRectOffers_ItemData& row) 
     textExpire->SetText(Words("unlimited_duration"));
     GameUtility::SafeActive(buttonBuy, row.OnBuy && !row.IsSelfBuy);
     GameUtility::SafeActive(buttonCancel, row.OnCancel && row.IsSelfBuy);
-    highlightMySelf->SetActive(row.IsSelfBuy);
+    GameUtility::SafeActive(highlightMySelf, row.IsSelfBuy);
 }
 static std::string TimeLeft(int64_t seconds) {
     auto& unit = UnitOf(seconds);
@@ -90,7 +94,8 @@ void ScrollRectOffers_Cell::OnFrame() {
     int64_t left = std::max<int64_t>(0, (data.ExpireTime - TimeHelper::GameTimestamp()) / 1000);
     if (left == std::exchange(secondsLeft, left)) return;
     textExpire->SetText(TimeLeft(left));
-    if (left == 0 && data.OnItemExpire) data.OnItemExpire();
+    auto expired = data.OnItemExpire;  // the row may get another offer meanwhile
+    if (left == 0 && expired) expired();
 }
 void ScrollRectOffers_Cell::OnBtnExpiration() {
     auto end = DateTime::FromUnixMilliseconds(data.ExpireTime);
@@ -100,6 +105,14 @@ void ScrollRectOffers_Cell::OnBtnExpiration() {
 }
 
 // ---- Activity ------------------------------------------------------------------------------------------------------
+
+ScrollRectActivity_ItemData::ScrollRectActivity_ItemData(const ItemActivityGame& event)
+    : Price(GameUtility::ToLong(event.price.Text())),
+      FromName(event.fromUsername),
+      ToName(event.toUsername),
+      EventType(GameUtility::ToEnum(event.transType, UIMarketPlaceView::ActivityEventType::DISTRIBUTE)),
+      UpdatedAt(DateTime::ParseIso(event.updatedAt).value_or(DateTime())),
+      StatusEvent(event.status) {}
 
 void ScrollRectActivity_Cell::UpdateContent(const ScrollRectActivity_ItemData& row) {
     static const char* const pictures[] = {"present",   "cargo-crate", "cardboard-box", "fire",     "shop",

@@ -3,7 +3,6 @@
 #include "game/market/UIWindowMarketPlace.h"
 
 class UIGameButton;
-class UIImageLoader;
 
 // The rows of the market place's long lists. Only those in view exist:
 //
@@ -12,16 +11,17 @@ class UIImageLoader;
 // Who holds most of an item.
 struct ScrollRectTopHolder_ItemData {
     std::string UserName;
-    int ItemType = 0, Quantity = 0, LegendaryCount = 0;
+    int Quantity = 0, LegendaryCount = 0;
     DateTime HoldTime;
     std::string UrlAvatar;
     bool isMySelf = false;
+
+    static ScrollRectTopHolder_ItemData From(const TopHolderItemData& holder);
 };
 class ScrollRectTopHolder_Cell : public Component {
 public:
     Ref<Label> textDay, textHolder, textItemCount, textLegendaryCount;
     Ref<Image> imageAvatar;
-    Ref<UIImageLoader> imageItem;
     Ref<SceneObject> highlightMySelf;
 
     void UpdateContent(const ScrollRectTopHolder_ItemData& row);
@@ -39,6 +39,8 @@ struct ScrollRectStatistics_ItemData {
     float PercentOwned = 0;
     std::string UrlAvatar, Wallet;
     std::function<void()> OnClick;
+
+    static ScrollRectStatistics_ItemData From(const StatisticsTopOwnerItem& owner, int rank);
 };
 class ScrollRectStatistics_Cell : public Component {
 public:
@@ -89,6 +91,9 @@ struct ScrollRectActivity_ItemData {
     UIMarketPlaceView::ActivityEventType EventType = UIMarketPlaceView::ActivityEventType::DISTRIBUTE;
     DateTime UpdatedAt;
     std::string StatusEvent;
+
+    ScrollRectActivity_ItemData() = default;
+    explicit ScrollRectActivity_ItemData(const ItemActivityGame& event);
 };
 class ScrollRectActivity_Cell : public Component {
 public:

@@ -54,6 +54,12 @@ CREATE TABLE IF NOT EXISTS listing (
     earns INTEGER NOT NULL, created INTEGER NOT NULL, days INTEGER NOT NULL);
 CREATE INDEX IF NOT EXISTS listing_seller ON listing (seller);
 CREATE INDEX IF NOT EXISTS listing_collection ON listing (collection, price);
+CREATE TABLE IF NOT EXISTS trade (
+    id INTEGER PRIMARY KEY, time INTEGER NOT NULL, kind TEXT NOT NULL, collection TEXT NOT NULL, giver TEXT NOT NULL,
+    taker TEXT NOT NULL, price INTEGER NOT NULL);
+CREATE INDEX IF NOT EXISTS trade_collection ON trade (collection);
+CREATE INDEX IF NOT EXISTS trade_giver ON trade (giver);
+CREATE INDEX IF NOT EXISTS trade_taker ON trade (taker);
 CREATE TABLE IF NOT EXISTS liked (base TEXT NOT NULL, player TEXT NOT NULL, PRIMARY KEY (base, player)) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS picture (
     id TEXT PRIMARY KEY, owner TEXT NOT NULL, time INTEGER NOT NULL, file BLOB NOT NULL);

@@ -11,18 +11,6 @@
 #include "server/subjects/Army.h"
 
 // The market of skins and consumables. Players sell to each other; the workshop sells every kind at its own price.
-struct Holding {  // all that a player has of one kind
-    std::string id, collection;
-    int quantity = 0;
-    int listed = 0;  // of them offered for sale
-    int64_t createdAt = 0, updatedAt = 0;
-
-    int Available() const { return quantity - listed; }
-};
-struct MarketState {
-    List<Holding> holdings;
-    List<std::string> worn;  // holdings of skins
-};
 FIELDS(Holding, id, collection, quantity, listed, createdAt, updatedAt)
 FIELDS(MarketState, holdings, worn)
 
@@ -35,7 +23,7 @@ struct Listing {
 
     int64_t EndsAt() const { return days > 0 ? createdAt + days * 86'400'000 : INT64_MAX; }
 };
-static constexpr const char* workshop = "workshop";  // as the seller, and in the ids of its offers
+static constexpr const char* workshop = Market::workshop;
 
 std::string Market::Wallet(const std::string& player) { return "0x" + ToHex(Sha1("wallet of " + player)); }
 
@@ -45,13 +33,12 @@ static std::string Date(int64_t time) {
 
 // ---- Kinds ---------------------------------------------------------------------------------------------------------
 
-static constexpr const char* kindsFile = "ruby_market/collections.json";
-
-static Json Kind(Realm& realm, const std::string& id) {
+Json Market::Kind(Realm& realm, const std::string& id) {
     Json kind = realm.content.Row(kindsFile, "collections", id);
     if (kind.IsNone()) throw Refusal("NOT_FOUND");
     return kind;
 }
+static Json Kind(Realm& realm, const std::string& id) { return Market::Kind(realm, id); }
 
 // ---- Offers --------------------------------------------------------------------------------------------------------
 
@@ -81,20 +68,21 @@ static List<Listing> OffersOf(Realm& realm, const std::string& collection) {
 
 // ---- As the client reads them --------------------------------------------------------------------------------------
 
-static Json ToClient(Realm& realm, const std::string& collection) {
+Json Market::ToClient(Realm& realm, const std::string& collection) {
     Json kind = Kind(realm, collection).Copy();
     auto offers = OffersOf(realm, collection);
     kind.Set("floorPrice", offers[0].price);
-    kind.Set("amountListed", offers.Count() - 1);
+    kind.Set("listed", offers.Count() - 1);
     kind.Set("active", true);
     kind.Set("createdAt", Date(0));
     kind.Set("updatedAt", Date(realm.clock.Now()));
+    AddFigures(realm, kind);
     return kind;
 }
 static Json ToClient(Realm& realm, const std::string& owner, const Holding& holding) {
     return Json::Object("id", holding.id, "quantity", holding.quantity, "availableQuantity", holding.Available(),
                         "walletAddress", Market::Wallet(owner), "createdAt", Date(holding.createdAt), "updatedAt",
-                        Date(holding.updatedAt), "collection", ToClient(realm, holding.collection));
+                        Date(holding.updatedAt), "collection", Market::ToClient(realm, holding.collection));
 }
 static Json ToClient(Realm& realm, const Listing& listing, const char* status = "ACTIVE") {
     Holding holding{listing.holding, listing.collection};
@@ -113,15 +101,6 @@ static Json ToClient(Realm& realm, const Listing& listing, const char* status = 
                         status, "username", name, "avatar", avatar, "duration", listing.days, "durationUnit", "DAY",
                         "createdAt", Date(listing.createdAt), "updatedAt", Date(listing.createdAt));
 }
-// One page of a list. Its offset is 0 or the place of the last row that the client has.
-template <class T, class Write>
-static Json Page(const Request& request, const List<T>& all, Write write) {
-    int offset = std::max(0, request["offset"].Int()), limit = Clamp(request["limit"].Int(20), 1, 200);
-    Json results = Json::List();
-    for (int i = offset ? offset + 1 : 0; i < all.Count() && results.Count() < limit; i++) results.Add(write(all[i]));
-    return Json::Object("limit", limit, "offset", offset, "total", all.Count(), "results", results);
-}
-
 // ---- What a player has ---------------------------------------------------------------------------------------------
 
 static Holding& Find(ServerPlayer& player, const std::string& id) {
@@ -133,14 +112,17 @@ static Holding& Find(ServerPlayer& player, const std::string& id) {
 static Holding& Receive(ServerPlayer& player, const std::string& collection) {
     auto& holdings = player.Edit<MarketState>().holdings;
     auto holding = holdings.Find([&](auto& each) { return each.collection == collection; });
+    Market::Count(player.realm, collection, 1, holding ? 0 : 1);
     if (!holding) holding = &holdings.Add({player.realm.NewId("item"), collection, 0, 0, player.Now()});
     holding->quantity++;
     holding->updatedAt = player.Now();
     return *holding;
 }
 static void Spend(ServerPlayer& player, const std::string& id) {
-    if (--Find(player, id).quantity < 1)
-        player.Edit<MarketState>().holdings.RemoveAll([&](auto& each) { return each.id == id; });
+    Holding& holding = Find(player, id);
+    bool isLast = --holding.quantity < 1;
+    Market::Count(player.realm, holding.collection, -1, isLast ? -1 : 0);
+    if (isLast) player.Edit<MarketState>().holdings.RemoveAll([&](auto& each) { return each.id == id; });
 }
 static bool IsWorn(ServerPlayer& player, const std::string& holding) {
     return player.Get<MarketState>().worn.Contains(holding);
@@ -157,6 +139,7 @@ static List<Listing> OwnOffers(ServerPlayer& player) {
         }
         player.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
         Find(player, listing.holding).listed--;
+        Market::Tell(player.realm, "EXPIRED_LISTING", listing.collection, player.id, "", listing.price);
         player.Push("MarketplaceItemListingExpired", Json::Object("item", ToClient(player.realm, listing, "EXPIRED")));
     }
     return running;
@@ -175,6 +158,7 @@ static void OfferItem(Request& request) {
     int64_t total = Rules::WithFee(price, Kind(request.realm, holding.collection)["fee"]["ruby"].Float());
     request.realm.database.Run("INSERT INTO listing VALUES (?, ?, ?, ?, ?, ?, ?, ?)", request.realm.NewId("offer"),
                                player.id, holding.id, holding.collection, total, price, player.Now(), days);
+    Market::Tell(request.realm, "LISTING", holding.collection, player.id, "", total);
 }
 
 static Json Cancel(Request& request) {
@@ -182,6 +166,7 @@ static Json Cancel(Request& request) {
     if (listing.seller != request.player.id) throw Refusal("NOT_ALLOWED");
     request.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
     Find(request.player, listing.holding).listed--;
+    Market::Tell(request.realm, "CANCEL_LISTING", listing.collection, request.player.id, "", listing.price);
     return ToClient(request.realm, listing, "CANCELLED");
 }
 
@@ -208,7 +193,7 @@ static void Buy(Request& request) {
     Purse::Take(player, ResourceType::Gold, Kind(request.realm, listing.collection)["fee"]["sapphire"].Int());
     request.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
     if (listing.seller != workshop) TellSeller(request.realm, listing, player.id);
-    Market::Count(request.realm, Kind(request.realm, listing.collection)["category"].Text(), listing.price);
+    Market::Tell(request.realm, "BUY", listing.collection, listing.seller, player.id, listing.price);
     Json item = ToClient(request.realm, player.id, Receive(player, listing.collection));
     // Prices have changed: what the client knows of them is old.
     player.Push("WebCronRunFinished", Json::Object("time", player.Now()));
@@ -287,6 +272,7 @@ static Json Use(Request& request) {
                           config["item_type"].Int(),
                           config["value"].Float()};
     running.Add(used);
+    Market::Tell(request.realm, "SPEND", kind["id"].Text(), player.id, "");
     Spend(player, id);
     Json answer = Apply(player, config, request.Text("objectId"));
     answer.Set("data", ToJson(used));
@@ -324,16 +310,26 @@ static Json Wear(Request& request) {
 
 // --------------------------------------------------------------------------------------------------------------------
 
+// The lists of what is sold begin with the newest, with what many buy now, or with what has brought in most.
+static void Arrange(List<Json>& kinds, const std::string& type, const std::string& sort) {
+    if (type == "TRENDING") kinds.SortByDescending([](auto& kind) { return kind["soldLately"].Long(); });
+    if (type == "TOP_PERFORMING") kinds.SortByDescending([](auto& kind) { return kind["totalVolume"].Long(); });
+    if (sort == "LOWEST_PRICE") kinds.SortBy([](auto& kind) { return kind["floorPrice"].Long(); });
+    if (sort == "HIGHEST_PRICE") kinds.SortByDescending([](auto& kind) { return kind["floorPrice"].Long(); });
+}
 static Json Explore(Request& request, const std::string& category) {
     std::string rarity = request.Text("rarity"), search = ToLower(request.Text("search"));
-    List<std::string> found;
-    for (auto& kind : request.realm.content.Read(kindsFile)["collections"].Items()) {
+    bool isRarity = List<std::string>{"COMMON", "RARE", "EPIC", "LEGENDARY"}.Contains(rarity);
+    List<Json> found;
+    Json all = request.realm.content.Read(Market::kindsFile)["collections"];
+    for (auto& kind : all.Items()) {
         bool fits = (category.empty() || kind["category"].Text() == category) &&
-                    (search.empty() || Contains(ToLower(kind["name"].Text()), search));
-        bool isRarity = List<std::string>{"COMMON", "RARE", "EPIC", "LEGENDARY"}.Contains(rarity);
-        if (fits && (!isRarity || kind["rarity"].Text() == rarity)) found.Add(kind["id"].Text());
+                    (search.empty() || Contains(ToLower(kind["name"].Text()), search)) &&
+                    (!isRarity || kind["rarity"].Text() == rarity);
+        if (fits) found.Add(Market::ToClient(request.realm, kind["id"].Text()));
     }
-    return Page(request, found, [&](auto& id) { return ToClient(request.realm, id); });
+    Arrange(found, request.Text("type"), request.Text("sort"));
+    return Page(request, found, [](auto& kind) { return kind; });
 }
 
 static Subject market("market", [](Subject& on) {
@@ -346,7 +342,8 @@ static Subject market("market", [](Subject& on) {
         return Page(request, OwnOffers(request.player),
                     [&](auto& listing) { return ToClient(request.realm, listing); });
     });
-    on.Request("GetCollectionById", [](Request& request) { return ToClient(request.realm, request.Text("id")); });
+    on.Request("GetCollectionById",
+               [](Request& request) { return Market::ToClient(request.realm, request.Text("id")); });
     on.Request("GetMarketExploreV2", [](Request& request) {
         std::string category = request.Text("category");
         return Explore(request, category == "NONE" ? "" : category);

@@ -8,23 +8,174 @@ struct TradeDay {
     int sales = 0;
     Map<std::string, int> sold;  // by category
 };
+struct PriceDay {  // only days on which it was sold
+    int64_t day = 0, price = 0;
+    int sales = 0;
+};
+struct KindFigures {
+    int items = 0, owners = 0;
+    int64_t volume = 0;
+    List<PriceDay> prices;
+};
 struct TradeState {  // of the world
     List<TradeDay> days;
+    Map<std::string, KindFigures> kinds;
 };
 FIELDS(TradeDay, day, volume, sales, sold)
-FIELDS(TradeState, days)
+FIELDS(PriceDay, day, price, sales)
+FIELDS(KindFigures, items, owners, volume, prices)
+FIELDS(TradeState, days, kinds)
 
 static constexpr int64_t day = 86'400'000;
 static constexpr int daysKept = 365;
 
-void Market::Count(Realm& realm, const std::string& category, int64_t price) {
-    auto& days = realm.World().Edit<TradeState>().days;
-    int64_t today = realm.clock.Now() / day;
+static std::string DateOf(int64_t time) {
+    return DateTime::FromUnixMilliseconds(time).Format("yyyy-MM-dd'T'HH:mm:ss.fff'Z'");
+}
+
+// ---- Counting ------------------------------------------------------------------------------------------------------
+
+template <class T>
+static T& Today(List<T>& days, int64_t today) {
     if (days.Empty() || days.Last().day != today) days.Add({today});
     if (days.Count() > daysKept) days.RemoveAt(0);
-    days.Last().volume += price;
-    days.Last().sales++;
-    days.Last().sold.Set(category, days.Last().sold.Get(category, 0) + 1);
+    return days.Last();
+}
+static void CountSale(Realm& realm, const std::string& collection, int64_t price) {
+    auto& state = realm.World().Edit<TradeState>();
+    auto& all = Today(state.days, realm.clock.Now() / day);
+    all.volume += price;
+    all.sales++;
+    all.sold.Need(Market::Kind(realm, collection)["category"].Text())++;
+    auto& kind = state.kinds.Need(collection);
+    kind.volume += price;
+    auto& its = Today(kind.prices, realm.clock.Now() / day);
+    its.price = price;
+    its.sales++;
+}
+void Market::Tell(Realm& realm, const char* event, const std::string& collection, const std::string& giver,
+                  const std::string& taker, int64_t price) {
+    realm.database.Run("INSERT INTO trade (time, kind, collection, giver, taker, price) VALUES (?, ?, ?, ?, ?, ?)",
+                       realm.clock.Now(), event, collection, giver, taker, price);
+    if (std::string(event) == "BUY") CountSale(realm, collection, price);
+}
+void Market::Count(Realm& realm, const std::string& collection, int items, int owners) {
+    auto& kind = realm.World().Edit<TradeState>().kinds.Need(collection);
+    kind.items = std::max(0, kind.items + items);
+    kind.owners = std::max(0, kind.owners + owners);
+}
+
+// ---- One kind ------------------------------------------------------------------------------------------------------
+
+// What was paid last up to that day; before anybody bought it, what the workshop asks.
+static int64_t PriceOn(const KindFigures& figures, int64_t at, int64_t first) {
+    int64_t price = first;
+    for (auto& each : figures.prices)
+        if (each.day <= at) price = each.price;
+    return price;
+}
+static double Change(int64_t before, int64_t now) {
+    return before > 0 ? std::round(10000.0 * double(now - before) / double(before)) / 100 : 0;
+}
+void Market::AddFigures(Realm& realm, Json& kind) {
+    auto figures = realm.World().Get<TradeState>().kinds.Get(kind["id"].Text(), KindFigures());
+    int64_t today = realm.clock.Now() / day, first = kind["craftPrice"].Long();
+    int lately = 0;
+    for (auto& each : figures.prices)
+        if (each.day > today - 7) lately += each.sales;
+    kind.Set("soldLately", lately);
+    kind.Set("totalItems", figures.items);
+    kind.Set("totalOwners", figures.owners);
+    kind.Set("totalVolume", figures.volume);
+    kind.Set("amountListed", figures.items > 0 ? 100.0 * kind["listed"].Double() / figures.items : 0);
+    kind.Set("defaultPercentPriceChange", Change(PriceOn(figures, today - 7, first), PriceOn(figures, today, first)));
+}
+static Json Prices(Request& request) {
+    std::string id = request.Text("id");
+    int64_t today = request.realm.clock.Now() / day, first = Market::Kind(request.realm, id)["craftPrice"].Long();
+    auto figures = request.realm.World().Get<TradeState>().kinds.Get(id, KindFigures());
+    Json days = Json::List();
+    for (int64_t at = today; at > today - request.Amount("limit", daysKept); at--) {
+        int64_t price = PriceOn(figures, at, first);
+        days.Add(Json::Object("createdAt", DateOf(at * day), "price", price, "percentPriceChange",
+                              Change(PriceOn(figures, at - 1, first), price)));
+    }
+    return Json::Object("serverTime", request.realm.clock.Now(), "results", days);
+}
+// Of the same colour or use.
+static Json Related(Request& request) {
+    Json kind = Market::Kind(request.realm, request.Text("id"));
+    Json all = request.realm.content.Read(Market::kindsFile)["collections"];
+    List<std::string> related;
+    for (auto& other : all.Items())
+        if (other["category"] == kind["category"] && other["id"] != kind["id"] &&
+            (other["type"] == kind["type"] || (kind.Has("color") && other["color"] == kind["color"])))
+            related.Add(other["id"].Text());
+    return Page(request, related, [&](auto& id) { return Market::ToClient(request.realm, id); });
+}
+static Json Holders(Request& request) {
+    std::string collection = request.Text("gameCollectionId");
+    request.realm.Flush();
+    auto rows = request.realm.database.Ask(
+        "SELECT owner, (SELECT sum(json_extract(value, '$.quantity')) FROM json_each(body, '$.holdings') WHERE "
+        "json_extract(value, '$.collection') = ?) AS items FROM document WHERE subject = 'MarketState' AND items > 0 "
+        "ORDER BY items DESC, owner LIMIT 100",
+        collection);
+    return Page(request, rows, [&](auto& row) {
+        ServerPlayer& owner = request.realm.FindPlayer(row.Text(0));
+        int legendary = 0;
+        int64_t since = 0;
+        for (auto& holding : owner.Get<MarketState>().holdings) {
+            if (holding.collection == collection) since = holding.createdAt;
+            if (Market::Kind(request.realm, holding.collection)["rarity"].Text() == "LEGENDARY")
+                legendary += holding.quantity;
+        }
+        return Json::Object("id", owner.id, "gameAccountId", owner.id, "walletAddress", Market::Wallet(owner.id),
+                            "username", owner.Face().name, "avatar", owner.Face().avatar, "quantity", row.Long(1),
+                            "legendaryCount", legendary, "createdAt", DateOf(since));
+    });
+}
+
+// ---- What happened -------------------------------------------------------------------------------------------------
+
+static std::string NameOf(Realm& realm, const std::string& player) {
+    return player.empty() ? "" : player == Market::workshop ? "Workshop" : realm.FindPlayer(player).Face().name;
+}
+static Json Events(Request& request, const List<SqlDatabase::Row>& rows) {
+    return Page(request, rows, [&](auto& row) {
+        std::string date = DateOf(row.Long(1)), collection = row.Text(3);
+        return Json::Object("id", row.Text(0), "transType", row.Text(2), "status", "CONFIRMED", "price", row.Long(6),
+                            "fromUsername", NameOf(request.realm, row.Text(4)), "toUsername",
+                            NameOf(request.realm, row.Text(5)), "createdAt", date, "updatedAt", date, "collectionItem",
+                            Json::Object("id", collection, "collection", Market::ToClient(request.realm, collection)));
+    });
+}
+
+// ---- The market as a whole -----------------------------------------------------------------------------------------
+
+static Json Overall(Request& request) {
+    int64_t volume = 0, sales = 0, since = request.realm.clock.Now() / day - request.Amount("limit", daysKept);
+    for (auto& each : request.realm.World().Get<TradeState>().days) {
+        if (each.day <= since) continue;
+        volume += each.volume;
+        sales += each.sales;
+    }
+    return Json::Object("results",
+                        Json::Object("listingcount", request.realm.database.One("SELECT count(*) FROM listing").Long(0),
+                                     "tradecount", sales, "transactionvolume", volume, "transactioncount", sales));
+}
+// How many owners have few items, and how many have many.
+static Json Distribution(Request& request) {
+    request.realm.Flush();
+    auto row = request.realm.database.One(
+        "SELECT count(*) FILTER (WHERE items = 1), count(*) FILTER (WHERE items BETWEEN 2 AND 5), count(*) FILTER "
+        "(WHERE items BETWEEN 6 AND 20), count(*) FILTER (WHERE items > 20) FROM (SELECT (SELECT "
+        "sum(json_extract(value, '$.quantity')) FROM json_each(body, '$.holdings')) AS items FROM document WHERE "
+        "subject = 'MarketState')");
+    Json shares = Json::List();
+    for (auto key : {"1", "2-5", "6-20", "21+"})
+        shares.Add(Json::Object("key", key, "value", row.Long(shares.Count())));
+    return Json::Object("results", shares);
 }
 
 // One point for each day, also for those without a trade.
@@ -70,4 +221,20 @@ static Json TopOwners(Request& request) {
 static Subject marketStatistics("marketStatistics", [](Subject& on) {
     on.Request("GetMarketStatistics", Graph);
     on.Request("GetMarketStatisticsTopOwner", TopOwners);
+    on.Request("GetMarketStatisticsOverall", Overall);
+    on.Request("GetMarketStatisticsOwnerDistribution", Distribution);
+    on.Request("GetMarketCollectionHistoryV2", Prices);
+    on.Request("GetCollectionRelation", Related);
+    on.Request("GetMarketTopHolder", Holders);
+    on.Request("GetMarketItemActivity", [](Request& request) {
+        return Events(request,
+                      request.realm.database.Ask("SELECT * FROM trade WHERE collection = ? ORDER BY id DESC LIMIT 200",
+                                                 request.Text("id")));
+    });
+    on.Request("GetMarketMyItemActivity", [](Request& request) {
+        std::string id = request.player.id;
+        return Events(request,
+                      request.realm.database.Ask(
+                          "SELECT * FROM trade WHERE giver = ? OR taker = ? ORDER BY id DESC LIMIT 200", id, id));
+    });
 });

@@ -8,6 +8,7 @@
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/market/MarketPlaceDatabase.h"
 
+static constexpr int CitizenSkin = 9696;
 using Looks = List<engine::AssetRef<SceneObject>>;
 
 static Ptr<Sprite> Picture(const std::string& folder, const std::string& model) {
@@ -45,7 +46,8 @@ Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) 
     if (type == "characters") return OfUnit(id, parts.Last() == "avatar");
     if (type == "decorations" || type.ends_with("/decoration")) return OfDecoration(id, level, folder);
     if (type.ends_with("/consumables")) return OfConsumable(id);
-    if (type != "buildings") return nullptr;
+    if (type.ends_with("/skin")) return id == CitizenSkin ? Picture("models/", "villager") : OfUnit(id, true);
+    if (type != "buildings" && !type.ends_with("/skin-building")) return nullptr;
     if (name == "shield-1") return Picture(folder, "guard");
     auto building = Database::Buildings()->GetBuildingDataById(id);
     return building ? OfLevel(building->LevelPrefabRefs, level, folder) : nullptr;
