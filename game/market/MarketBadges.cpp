@@ -21,8 +21,7 @@ void ColorThemeItem::Show(bool shown, Ptr<Sprite> picture, const Color& shade, c
     Object()->SetActive(shown);
     GameUtility::SafeSprite(icon, picture);
     GameUtility::SafeImgColor(icon, shade);
-    name->SetText(words);
-    name->SetColor(shade);
+    name->SetText(words);  // white: the cards have colours of their own
 }
 void ColorThemeItem::InitColor(const Shared<MarketPlaceDatabase::ColorConfig>& config, bool isShowDefault) {
     if (!config) return Object()->SetActive(false);
@@ -64,8 +63,7 @@ void DecorationsTypeComp::Init(MarketItemRarity rarity, int level) {
 
 void MarketItemInfo::Show(const MarketPlaceItemData& item) {
     using enum MarketItemCategory;
-    if (iconItem) {
-        auto [folder, picture] = item.GetIconItem();
+    if (auto [folder, picture] = item.GetIconItem(); iconItem && !picture.empty()) {
         iconItem->SetFolder(folder);
         iconItem->Load(picture);
     }

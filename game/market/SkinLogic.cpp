@@ -78,10 +78,8 @@ void SkinLogic::EquipSkin(const Shared<MarketPlaceItemData>& itemData, std::func
     if (itemData->type == -1) return SystemMessages::AddMessage(text("coming_soon"));
     auto answer = [this, itemData, callback](bool yes) {
         if (!yes) return;
-        GameUI::ServerWait()->BlockInput();
         EquipSkin(itemData->id, itemData->type, Bound(this, [callback](HandledNetworkResponse&) {
                       if (callback) callback();
-                      GameUI::ServerWait()->EnableInput();
                   }));
     };
     GameUI::GetWindow<UIWindowConfirmMarketplace>()->OpenWithData(

@@ -303,6 +303,7 @@ void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
     else
         RemoveItem(myItems, item->id);
     if (OnSoldItemSuccess) OnSoldItemSuccess(item);
+    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("toast_market_item_sold", item->name));
 }
 void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) {
     auto listing = FromJson<ListingItemGame>(push["item"]);

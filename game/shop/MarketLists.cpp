@@ -21,7 +21,7 @@ OPERATIONS(ScrollRectActivity_Cell, OnBtnViewProfileClick)
 static std::string NameOr(const std::string& name) { return name.empty() ? "N/A" : name; }
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void ShowOwner(Ptr<Label> label, const std::string& name, bool isMine) {
-    label->SetText(NameOr(name));
+    GameUtility::SafeText(label, NameOr(name));
     GameUtility::SafeTextColor(label, isMine ? "4EECFF" : "FFFFFF");
 }
 
@@ -76,7 +76,7 @@ void ScrollRectOffers_Cell::UpdateContent(const ScrollRectOffers_ItemData& row) 
     data = row;
     secondsLeft = -1;
     ShowOwner(textName, row.UserName, row.IsSelfBuy);
-    textQuantity->SetText("x" + GameUtility::ToShortedNumber(row.Quantity));
+    GameUtility::SafeText(textQuantity, "x" + GameUtility::ToShortedNumber(row.Quantity));
     textPrice->SetText(GameUtility::NumberToString(row.Price));
     textExpire->SetText(Words("unlimited_duration"));
     GameUtility::SafeActive(buttonBuy, row.OnBuy && !row.IsSelfBuy);
@@ -123,6 +123,6 @@ void ScrollRectActivity_Cell::UpdateContent(const ScrollRectActivity_ItemData& r
     textDay->SetText(Ago(row.UpdatedAt));
     textPrice->SetText(GameUtility::NumberToString(row.Price));
     textAction->SetText(Words("activity_event_" + ToLower(ToText(row.EventType))));
-    textStatus->SetText(Words("activity_event_status_" + ToLower(row.StatusEvent)));
+    GameUtility::SafeText(textStatus, Words("activity_event_status_" + ToLower(row.StatusEvent)));
 }
 void ScrollRectActivity_Cell::OnBtnViewProfileClick() { SystemMessages::AddMessage(Words("coming_soon")); }

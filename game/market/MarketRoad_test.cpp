@@ -1,0 +1,146 @@
+#include "engine/ui/DropDown.h"
+#include "game/boot/GameLogic.h"
+#include "game/boot/StartTest.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/ValueContainer.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/market/MarketCharts.h"
+#include "game/market/MarketFilters.h"
+#include "game/market/MarketMyItems.h"
+#include "game/market/SkinLogic.h"
+#include "game/market/UIWindowListForSale.h"
+#include "game/market/UIWindowViewItemDetail.h"
+#include "game/market/UserMarketPlaceManager.h"
+#include "game/ui/widgets/UITabs.h"
+#include "server/core/Purse.h"
+
+// From the base to the market and back, with a finger, beside the real server.
+namespace {
+class MarketRoad : public StartTest {
+protected:
+    // VELMO_PICTURES=1 takes one of each step.
+    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1920,
+                                                                             1080) != engine::GraphicsMode::Headless;
+    void Picture(const char* step) {
+        App::StepFor(0.6f);
+        if (pictures) engine::Graphics::SavePicture(Format("out/market-{0}.png", step));
+    }
+    // On the server, as the player of this game.
+    void Change(const std::function<void(ServerPlayer&)>& change) {
+        std::string id = Player::Current()->id;
+        server->With([&](Realm& realm) { realm.Run([&] { change(realm.FindPlayer(id)); }); });
+    }
+    static Ptr<SceneObject> Shown() {
+        auto window = GameUI::GetCurrentActiveWindow();
+        return window && window->view ? window->view->Object() : nullptr;
+    }
+    // A button of the window in front.
+    static Ptr<UIGameButton> Shown(const std::string& name) {
+        for (auto* button : Shown() ? Shown()->GetAllBelow<UIGameButton>() : List<UIGameButton*>())
+            if (button->Object()->name == name && button->IsActive()) return button;
+        return nullptr;
+    }
+    static bool Tap(const std::string& name) {
+        if (!Await([&] { return Shown(name); })) return false;
+        App::StepFor(0.5f);
+        engine::Pointers::Tap(Shown(name));
+        App::StepFor(0.2f);
+        return true;
+    }
+    static Ptr<UserMarketPlaceManager> Market() { return GameLogic::Instance()->UserMarketPlaceManager; }
+    static Ptr<UIViewItemDetail> Detail() {
+        return GameUI::GetWindow<UIWindowViewItemDetail>()->ViewInstance<UIViewItemDetail>();
+    }
+    static int64_t Rubies() { return CashManager::RubiesContainer()->current(); }
+    // Buys what the detail view shows.
+    static bool Buy() {
+        int before = Market()->MyItems()->results.Count();
+        return Tap("btnBuyNow") && Tap("btnBuy") && Tap("btnYes") &&
+               Await([&] { return Market()->MyItems()->results.Count() > before; });
+    }
+};
+}  // namespace
+
+TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
+    Serve();
+    Begin();
+    Enter();
+    App::StepFor(3);
+    Player::Unlocks()->ruby_market_unlock_level = 1;
+    Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::MarketRuby, 1000); });
+    Picture("home");
+    ASSERT_TRUE(Press("market"));
+    ASSERT_TRUE(Await([] { return Shown("MarketItem"); }));
+    Picture("explore");
+    auto market = GameUI::GetWindow<UIWindowMarketPlace>()->ViewInstance<UIMarketPlaceView>();
+    auto grid = market->marketExplore->contentNews;
+    grid->filterMarketPlace->inputSearch->SetText(" TURRET");
+    grid->filterMarketPlace->inputSearch->ended.Raise(" TURRET");
+    ASSERT_TRUE(Await([&] { return grid->listData.Count() == 5; }));
+    grid->filterMarketPlace->dropdowns[1]->filter->SetIndex(int(UIMarketPlaceView::MarketFilter::LOWEST_PRICE));
+    ASSERT_TRUE(Await([&] { return grid->listData[0]->floorPrice == 40; }));
+    Picture("search");
+
+    ASSERT_TRUE(Tap("MarketItem"));
+    ASSERT_TRUE(Await([] { return Detail() && Shown("btnBuyNow"); }));
+    Picture("detail");
+    ASSERT_TRUE(Tap("btnBuyNow"));
+    Picture("buy");
+    ASSERT_TRUE(Tap("btnBuy"));
+    Picture("bought");
+    ASSERT_TRUE(Tap("btnYes"));
+    ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Count() == 1; }));
+    EXPECT_EQ(Rubies(), 960);
+    ASSERT_TRUE(Tap("close"));
+
+    ASSERT_TRUE(Tap("myItemsTab"));
+    Picture("mine");
+    ASSERT_TRUE(Tap("MarketItem"));
+    ASSERT_TRUE(Tap("btnEquip"));
+    Picture("wear");
+    ASSERT_TRUE(Tap("btnYes"));
+    auto mine = Market()->MyItems()->results[0];
+    ASSERT_TRUE(Await([&] { return GameLogic::Instance()->SkinLogic->IsSkinEquipped(mine->id); }));
+    Picture("worn");
+    ASSERT_TRUE(Tap("btnUnEquip"));
+    ASSERT_TRUE(Await([] { return Shown("btnEquip"); }));
+
+    ASSERT_TRUE(Tap("btnListForSale"));
+    ASSERT_TRUE(Await([] { return GameUI::GetWindow<UIWindowListForSale>()->view; }));
+    auto sale = GameUI::GetWindow<UIWindowListForSale>()->ViewInstance<PopupListForSale>();
+    sale->inputPrice->SetText("1x");
+    sale->inputPrice->SetText("1000");
+    EXPECT_EQ(sale->inputPrice->Text(), "1,000");
+    EXPECT_EQ(sale->txtTotalPrice->Text(), "1,050");
+    ASSERT_TRUE(Tap("week"));
+    Picture("sell");
+    ASSERT_TRUE(Tap("btnListForSale"));
+    Picture("sure");
+    ASSERT_TRUE(Tap("btnYes"));
+    ASSERT_TRUE(Await([&] { return mine->availableQuantity == 0; }));
+    Picture("offered");
+    ASSERT_TRUE(Tap("btnYes"));
+    ASSERT_TRUE(Tap("close"));
+
+    ASSERT_TRUE(Tap("myItemsTab"));
+    ASSERT_TRUE(Tap("listedTab"));
+    ASSERT_TRUE(Await([] { return Shown("buttonCancel"); }));
+    Picture("listed");
+    ASSERT_TRUE(Tap("buttonCancel"));
+    Picture("cancel");
+    ASSERT_TRUE(Tap("buttonBlue"));
+    ASSERT_TRUE(Await([&] { return mine->availableQuantity == 1; }));
+    EXPECT_TRUE(Market()->MyListingItems()->results.Empty());
+    ASSERT_TRUE(Tap("activityTab"));
+    auto tab = GameUI::GetWindow<UIWindowMarketPlace>()->ViewInstance<UIMarketPlaceView>()->marketMyItems;
+    ASSERT_TRUE(Await([&] { return tab->activityItemDatas.Count() == 3; }));
+    Picture("activity");
+    EXPECT_EQ(tab->activityItemDatas[0]->transType, "CANCEL_LISTING");
+    for (auto name : {"skinsTab", "decorTab", "consumablesTab", "statisticsTab"}) {
+        ASSERT_TRUE(Tap(name));
+        Picture(name);
+    }
+}
