@@ -14,6 +14,7 @@
 #include "engine/sound/Sound.h"
 #include "game/boot/SystemController.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "game/devtools/DeveloperPanel.h"
 #include "server/GameServer.h"
 
 using namespace engine;
@@ -23,6 +24,7 @@ static const char* const help =
     "./play --server HOST:PORT    plays on another server\n"
     "./play --pictures            writes pictures also where there is a display\n"
     "./play --test-logins         lets players link their account, to a login for tests\n"
+    "./play --development         with the developers' own screen, behind DEV\n"
     "./play --size 1920x1080      with a window, or pictures, of this size\n";
 
 // The player's own server, beside the game. None when it can't begin: the game then says that nobody answers.
@@ -31,6 +33,7 @@ static std::unique_ptr<GameServer> StartServer() {
     options.database = Files::PersistentFolder() + "/server/velmo.db";
     options.storeKey = engine::Store::Key();
     options.testLogins = engine::SignIn::testUser;
+    options.development = Log::IsDevelopment();
     try {
         std::filesystem::create_directories(std::filesystem::path(options.database).parent_path());
         return std::make_unique<GameServer>(options);
@@ -41,13 +44,15 @@ static std::unique_ptr<GameServer> StartServer() {
 }
 
 int main(int count, char** words) {
-    bool pictures = false;
+    bool pictures = false, development = false;
     int width = 1600, height = 900;
     std::string address;
     for (int i = 1; i < count; i++) {
         bool hasValue = i + 1 < count;
         if (std::strcmp(words[i], "--pictures") == 0) {
             pictures = true;
+        } else if (std::strcmp(words[i], "--development") == 0) {
+            development = true;
         } else if (std::strcmp(words[i], "--test-logins") == 0) {
             engine::SignIn::testUser = true;
         } else if (std::strcmp(words[i], "--server") == 0 && hasValue) {
@@ -72,8 +77,10 @@ int main(int count, char** words) {
         if (const char* home = std::getenv("HOME")) engine::GalleryPicker::folder = std::string(home) + "/Pictures";
     }
     std::unique_ptr<GameServer> server;
+    Log::SetDevelopment(development);
     if (address.empty() && (server = StartServer())) address = server->Address();
     Scenes::Load("Loading");
+    if (development) DeveloperPanel::Open();
     if (!address.empty()) SystemController::Instance->configuration->CustomServerIP = address;
     int result = 0;
     if (mode == GraphicsMode::Window)

@@ -1,44 +1,171 @@
 #include "game/devtools/ArtTestScenes.h"
 
-FIELDS(ArtTestCameraDrag, dragOb, isMouseDown, cameraStartPos, dragSpeed)
-OPERATIONS(ArtTestCameraDrag, Drag)
+#include "engine/content/Content.h"
+#include "engine/draw/Renderers.h"
+#include "engine/physics/Physics.h"
+#include "engine/sound/Sound.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/ui/widgets/UIGameButton.h"
+
+using engine::Key;
+
+FIELDS(ArtTestCameraDrag, dragOb, dragSpeed)
 FIELDS(ArtTestCameraDragLandDecor, BASE(ArtTestCameraDrag))
 FIELDS(ArtTestCameraZoom, zoomCamera, zoomMin, zoomMax, zoomSpeed)
-FIELDS(VATPlay, currentIndexVATAnimation, animationsList, isPlayAnimComplete, currentAnimFrame, meshRenderer)
-FIELDS(AnimPlay, animName, _animator, animLength, _isPlayFromStart)
-OPERATIONS(AnimPlay, Play, Stop)
-FIELDS(ParticlePlay, _particleSystems, isLoop, isAutoPlay, isBreak)
-OPERATIONS(ParticlePlay, Play, Stop)
+FIELDS(AnimPlay, animName, _isPlayFromStart)
+OPERATIONS(AnimPlay, Play, PlayTrigger)
+FIELDS(ParticlePlay, isLoop, isAutoPlay, isBreak)
+OPERATIONS(ParticlePlay, Play)
 FIELDS(TestSound)
-OPERATIONS(TestSound, Play)
 FIELDS(ArtTestItemLandUI, txModelName, txModelType)
-FIELDS(ArtTestLandDecordRemoveSlotButton)
-ENUM(LandRarityType, Common, Legendary)
-FIELDS(ArtTestLandDecorSlot, obRemove, props, _landDecorationRarityType, _landPostion)
-FIELDS(ArtTestLandDecorModel, _matLUnlit, _matRUnlit, _shadowL, _shadowR, _model)
-FIELDS(ArtTestLandDecor, itemLandPref, scrollNormal, scrollLegendary, itemLandNormalParent, itemLandLegendaryParent,
-       dropDownLv, dropDownRarity, currentRarity, currentLvl, currentLandSelected, mainCamera, offset, hitObName,
-       layerMaskLandDecor, artTestLandDecorSlot)
-FIELDS(TakePhotoCtrl, _camera, doIt, pathnew, currentLevel)
+FIELDS(ArtTestLandDecorSlot, obRemove, _landPostion)
+FIELDS(ArtTestLandDecor, itemLandPref, offset)
+FIELDS(TakePhotoCtrl, _camera, pathnew)
+OPERATIONS(TakePhotoCtrl, GoTroughAllBuildings)
 FIELDS(TimeController, difference)
 
-void ArtTestCameraDrag::Drag() { UNBUILT; }
-void ArtTestCameraDrag::OnFrame() { UNBUILT; }
-void ArtTestCameraDragLandDecor::Drag() { UNBUILT; }
-void ArtTestCameraZoom::OnFrame() { UNBUILT; }
-void VATPlay::OnFrame() { UNBUILT; }
-void AnimPlay::Play() { UNBUILT; }
-void AnimPlay::Stop() { UNBUILT; }
-void ParticlePlay::Play() { UNBUILT; }
-void ParticlePlay::Stop() { UNBUILT; }
-void TestSound::Play() { UNBUILT; }
-void ArtTestItemLandUI::SetInfo(const std::string& modelName, const std::string& modelType) { UNBUILT; }
-std::string ArtTestItemLandUI::modelName() const { return UNBUILT; }
-std::string ArtTestItemLandUI::modelType() const { return UNBUILT; }
-Ptr<SceneObject> ArtTestLandDecorSlot::currentLandChild() const { return UNBUILT; }
-void ArtTestLandDecorModel::SetMat(Ptr<Material> left, Ptr<Material> right) { UNBUILT; }
-void ArtTestLandDecorModel::SetShadow(Ptr<SceneObject> left, Ptr<SceneObject> right) { UNBUILT; }
-void ArtTestLandDecorModel::SetModel(Ptr<SceneObject> model) { UNBUILT; }
-void ArtTestLandDecor::OnFrame() { UNBUILT; }
-void TakePhotoCtrl::OnFrame() { UNBUILT; }
-void TimeController::OnFrame() { UNBUILT; }
+// ---- The camera -----------------------------------------------------------------------------------------------------
+
+void ArtTestCameraDrag::OnFrame() {
+    Vector2 pointer = Input::PointerPosition();
+    if (Input::PointerDown()) {
+        isMouseDown = MayStart(pointer);
+        cameraStartPos = pointer;
+    }
+    if (!Input::PointerHeld()) isMouseDown = false;
+    if (!isMouseDown) return;
+    Vector2 moved = (pointer - cameraStartPos) / dragSpeed;
+    Vector3 place = dragOb->LocalPosition();
+    dragOb->SetLocalPosition({place.x - moved.x, 0, place.z - moved.y});
+    cameraStartPos = pointer;
+}
+void ArtTestCameraZoom::OnFrame() {
+    float distance = zoomCamera->LocalPosition().z + Input::Wheel().y * zoomSpeed;
+    zoomCamera->SetLocalPosition({0, 0, std::clamp(distance, zoomMax, zoomMin)});
+}
+
+// ---- Figures, effects, sounds ---------------------------------------------------------------------------------------
+
+void AnimPlay::OnFirstFrame() {
+    if (_isPlayFromStart) Play();
+}
+void AnimPlay::Play() {
+    Object()->GetBelow<Animator>()->Play(animName, 0);
+    measuring_.Stop();
+    measuring_ = StartRoutine(Measure());
+}
+void AnimPlay::PlayTrigger() {
+    Object()->GetBelow<Animator>()->SetTrigger(ToLower(animName));
+    measuring_.Stop();
+    measuring_ = StartRoutine(Measure());
+}
+Routine AnimPlay::Measure() {
+    co_await NextFrame();
+    while (Object()->GetBelow<Animator>()->State().name.empty()) co_await NextFrame();
+    animLength = Object()->GetBelow<Animator>()->State().length;
+}
+
+void ParticlePlay::OnFirstFrame() {
+    if (isAutoPlay) Play();
+}
+void ParticlePlay::Play() {
+    running_.Stop();
+    running_ = StartRoutine(Run());
+}
+Routine ParticlePlay::Run() {
+    do {
+        for (auto* particles : Object()->GetAllBelow<ParticleSystem>(true)) {
+            if (particles->IsPlaying() && isBreak) break;
+            particles->Object()->SetActive(true);
+            if (!particles->IsPlaying()) particles->Play();
+        }
+        co_await Seconds(0.5f);
+        if (onDone) onDone();
+    } while (isLoop);
+}
+
+void TestSound::OnFirstFrame() {
+    engine::SoundSwitch{"Building_Selector", "Barracks"}.Set(Object());
+    engine::Sound::Post("Play_Building_Select", Object());
+}
+
+// ---- Land decorations -----------------------------------------------------------------------------------------------
+
+void ArtTestItemLandUI::SetInfo(const std::string& modelName, const std::string& modelType) {
+    txModelName->SetText(modelName);
+    txModelType->SetText(modelType);
+}
+Ptr<SceneObject> ArtTestLandDecorSlot::currentLandChild() const {
+    auto children = _landPostion->Children();
+    return children.Empty() ? nullptr : children[0];
+}
+
+void ArtTestLandDecor::OnFirstFrame() {
+    for (auto& file : engine::Content::Files("models", ".model")) {
+        std::string model = file.substr(7, file.size() - 13);
+        if (model == "kit" || model == "palette") continue;
+        auto entry = SceneObject::CopyOf(itemLandPref, itemLandPref->Object()->Parent());
+        entry->Object()->SetActive(true);
+        entry->SetInfo(model, "");
+        entry->Object()->template Get<UIGameButton>()->OnClicked.Add(this, [this, model] { Choose(model); });
+    }
+}
+void ArtTestLandDecor::Choose(const std::string& model) {
+    if (currentLandSelected) currentLandSelected->Destroy();
+    currentLandSelected = engine::MakeModel(model + "_1");
+}
+void ArtTestLandDecor::LookBelowPointer() {
+    auto hit = engine::Physics::Raycast(Camera::Main()->RayAt(Input::PointerPosition()));
+    Ref<ArtTestLandDecorSlot> slot = hit ? hit.object->Get<ArtTestLandDecorSlot>() : nullptr;
+    if (slot == artTestLandDecorSlot) return;
+    if (artTestLandDecorSlot) artTestLandDecorSlot->obRemove->SetActive(false);
+    artTestLandDecorSlot = slot;
+    if (slot) slot->obRemove->SetActive(slot->currentLandChild());
+}
+void ArtTestLandDecor::OnFrame() {
+    LookBelowPointer();
+    bool isPressed = Input::PointerDown() && !engine::Pointers::IsOverInterface();
+    if (!currentLandSelected) {
+        if (isPressed && artTestLandDecorSlot && artTestLandDecorSlot->currentLandChild())
+            artTestLandDecorSlot->currentLandChild()->Destroy();
+        return;
+    }
+    if (Input::MouseButtonDown(1)) return currentLandSelected->Destroy();
+    if (isPressed && artTestLandDecorSlot) {
+        currentLandSelected->SetParent(artTestLandDecorSlot->_landPostion, false);
+        currentLandSelected->SetLocalPosition({});
+        currentLandSelected = nullptr;
+        return;
+    }
+    Vector2 pointer = Input::PointerPosition();
+    currentLandSelected->SetPosition(Camera::Main()->ScreenToWorld({pointer.x, pointer.y, offset}));
+}
+
+// ---- Pictures of buildings ------------------------------------------------------------------------------------------
+
+void TakePhotoCtrl::GoTroughAllBuildings() { StartRoutine(Run()); }
+Routine TakePhotoCtrl::Run() {
+    Ref<engine::RenderTexture> picture = engine::RenderTexture::Make(400, 400);
+    _camera->target = picture;
+    for (auto& building : Database::Buildings()->AllBuildings)
+        for (int level = 1; level <= building->levelCount(); level++) {
+            Ref<SceneObject> model =
+                building->GetLevelPrefab(building->GetLevelData(level)->visualLevel)->Copy(Object());
+            model->SetLocalPosition({});
+            co_await EndOfFrame();
+            _camera->Render();
+            picture->Read().Save(pathnew + Format("{0}_level_{1}.png", building->id(), level));
+            model->Destroy();
+        }
+    _camera->target = nullptr;
+}
+
+void TimeController::OnFrame() {
+    float scale = Time::Scale();
+    if (Input::KeyHeld(Key::A)) scale -= difference;
+    if (Input::KeyHeld(Key::S)) scale += difference;
+    if (Input::KeyDown(Key::D)) scale = 1;
+    if (scale != Time::Scale()) Time::SetScale(std::max(scale, 0.0f));
+}

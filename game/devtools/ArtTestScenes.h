@@ -1,42 +1,32 @@
 #pragma once
 #include "game/Game.h"
 
-enum class LandRarityType { Common = 0, Legendary = 1 };
+// ---- The scenes in which artists look at models, effects and sounds
 
-// The scenes in which artists look at models, effects and sounds.
+// The mouse drags the camera.
 class ArtTestCameraDrag : public Component {
 public:
     Ref<SceneObject> dragOb;
     bool isMouseDown = false;
-    Vector3 cameraStartPos;
+    Vector2 cameraStartPos;
     float dragSpeed = 10;
 
-    virtual void Drag();
     void OnFrame() override;
-};
 
+protected:
+    virtual bool MayStart(Vector2 pointer) const { return true; }
+};
+// Lists lie along the lower edge of the land decorations' scene.
 class ArtTestCameraDragLandDecor : public ArtTestCameraDrag {
-public:
-    void Drag() override;
+protected:
+    bool MayStart(Vector2 pointer) const override { return pointer.y >= 200; }
 };
 
 class ArtTestCameraZoom : public Component {
 public:
     Ref<SceneObject> zoomCamera;
-    float zoomMin = -57;
-    float zoomMax = -380;
+    float zoomMin = -57, zoomMax = -380;
     float zoomSpeed = 10;
-
-    void OnFrame() override;
-};
-
-class VATPlay : public Component {
-public:
-    int currentIndexVATAnimation = 0;
-    List<std::string> animationsList;
-    bool isPlayAnimComplete = true;
-    float currentAnimFrame = 1;
-    Ref<Material> meshRenderer;
 
     void OnFrame() override;
 };
@@ -44,95 +34,85 @@ public:
 class AnimPlay : public Component {
 public:
     std::string animName;
-    Ref<Animator> _animator;
-    float animLength = -1;  // below 0: nothing played yet
-    Routine corPlay;
+    float animLength = -1;  // seconds, of the clip that began last; below 0: none yet
     bool _isPlayFromStart = true;
 
     void Play();
-    void Stop();
+    void PlayTrigger();
+    void OnFirstFrame() override;
+
+private:
+    Routine Measure();
+    Routine measuring_;
 };
 
 class ParticlePlay : public Component {
 public:
-    List<Ref<ParticleSystem>> _particleSystems;
-    bool isLoop = true;
-    bool isAutoPlay = true;
+    bool isLoop = true, isAutoPlay = true;
+    bool isBreak = false;  // what plays already ends the round
     std::function<void()> onDone;
-    bool isBreak = false;
 
     void Play();
-    void Stop();
+    void OnFirstFrame() override;
+
+private:
+    Routine Run();
+    Routine running_;
 };
 
 class TestSound : public Component {
 public:
-    void Play();
+    void OnFirstFrame() override;
 };
+
+// ---- Land decorations
 
 class ArtTestItemLandUI : public Component {
 public:
     Ref<Label> txModelName, txModelType;
 
     void SetInfo(const std::string& modelName, const std::string& modelType);
-    std::string modelName() const;
-    std::string modelType() const;
 };
 
-class ArtTestLandDecordRemoveSlotButton : public Component {
-public:
-    std::function<void()> onClick;
-};
-
+// A place for a decoration. Its button takes away what stands there.
 class ArtTestLandDecorSlot : public Component {
 public:
-    Ref<SceneObject> obRemove, props;
-    LandRarityType _landDecorationRarityType{};
-    Ref<SceneObject> _landPostion;
-    std::function<void()> onClick;
+    Ref<SceneObject> obRemove, _landPostion;
 
     Ptr<SceneObject> currentLandChild() const;
 };
 
-class ArtTestLandDecorModel : public Component {
-public:
-    Ref<Material> _matLUnlit, _matRUnlit;
-    Ref<SceneObject> _shadowL, _shadowR, _model;
-
-    void SetMat(Ptr<Material> left, Ptr<Material> right);
-    void SetShadow(Ptr<SceneObject> left, Ptr<SceneObject> right);
-    void SetModel(Ptr<SceneObject> model);
-};
-
+// Lists the models. The chosen one follows the pointer; a press puts it into the slot below, the other button drops it.
 class ArtTestLandDecor : public Component {
 public:
-    Ref<SceneObject> itemLandPref;
-    Ref<ScrollView> scrollNormal, scrollLegendary;
-    Ref<SceneObject> itemLandNormalParent, itemLandLegendaryParent;
-    Ref<DropDown> dropDownLv, dropDownRarity;
-    std::string currentRarity = "Normal";
-    std::string currentLvl = "Lvl01";
+    Ref<ArtTestItemLandUI> itemLandPref;
     Ref<SceneObject> currentLandSelected;
-    Ref<Camera> mainCamera;
-    float offset = -15;
-    std::string hitObName;
-    int layerMaskLandDecor = 0x2000000;
-    Ref<ArtTestLandDecorSlot> artTestLandDecorSlot;
+    Ref<ArtTestLandDecorSlot> artTestLandDecorSlot;  // below the pointer
+    float offset = 60;                               // of the chosen one from the camera
 
+    void OnFirstFrame() override;
     void OnFrame() override;
+
+private:
+    void Choose(const std::string& model);
+    void LookBelowPointer();
 };
 
-// Renders pictures of buildings into files.
+// ---- Helpers
+
+// Takes a picture of every level of every building, each into a file.
 class TakePhotoCtrl : public Component {
 public:
     Ref<Camera> _camera;
-    bool doIt = false;
     std::string pathnew = "out/buildings/";
-    int currentLevel = 0;
 
-    void OnFrame() override;
+    void GoTroughAllBuildings();
+
+private:
+    Routine Run();
 };
 
+// A slows the game down, S hurries it, D puts it back.
 class TimeController : public Component {
 public:
     float difference = 0.01f;

@@ -1,38 +1,128 @@
 #include "game/devtools/Diagnostics.h"
 
-#include "game/account/Audio.h"
-#include "game/data/config/DataStorageInterface.h"
-ENUM(AdvancedStatsHandler::PlatformType, Unsupported, Android, IOS)
-FIELDS(DPSMeter, containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit, totalDamage, startTime,
-       hitCount)
+#include "engine/content/Content.h"
+#include "engine/platform/Device.h"
+#include "game/core/hub/Game.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+
+ENUM(ServerDataSement, DistrictGame, DistrictUser, AchievementGame, AchievementUser, JobsGame, JobsUser)
+FIELDS(DPSMeter, containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit)
 OPERATIONS(DPSMeter, Init, OnHit, Enable, Refresh)
-FIELDS(AdvancedStatsHandler, statsButton, advancedStatsObject, thermalStateDisplayLabel, _isShowing, _platformType)
+FIELDS(AdvancedStatsHandler, advancedStatsObject, thermalStateDisplayLabel)
 OPERATIONS(AdvancedStatsHandler, OnStatsButton)
-FIELDS(Stats, _overall, _fps, _rect, _gcOverall, _gcFPS, _totalDeltaTIme, _fpsCurrent, _fpsTotal, _fpsAverage,
-       _frameCount)
-OPERATIONS(Stats, OnScreenSizeChanged)
+FIELDS(Stats, _overall, _fps, text)
 FIELDS(AudioSandboxItem, visual, assignedAudio, letter)
 OPERATIONS(AudioSandboxItem, Play, PlayFive, PlayTen)
 FIELDS(DummyServer)
 FIELDS(MemoryStatsScript)
 
+// ---- Damage ---------------------------------------------------------------------------------------------------------
+
+void DPSMeter::Init() {
+    hitCount = -1;
+    totalDamage = 0;
+    startTime = -1;
+    containerValues->SetActive(false);
+    Refresh();
+}
+// The first hit only starts the clock.
+void DPSMeter::OnHit(float damage) {
+    txtLastHit->SetText(Format("Last Hit: {0:0000.000}", damage));
+    if (++hitCount == 0) {
+        startTime = Time::Now();
+        return;
+    }
+    totalDamage += damage;
+    Refresh();
+}
+void DPSMeter::Refresh() {
+    float passed = Time::Now() - startTime;
+    txtTotalDamage->SetText(Format("Damage: {0:0000000.00}", totalDamage));
+    txtHits->SetText(Format("hits: {0:0000}", hitCount));
+    txtTimePassed->SetText(Format("Time: {0:0000.00}", passed));
+    txtDps->SetText(startTime >= 0 && passed > 1 ? Format("DPS: {0:0000.000}", totalDamage / passed) : "DPS: TBD");
+}
+// So that a long measurement destroys nothing.
+void DPSMeter::Enable() {
+    containerValues->SetActive(true);
+    for (auto* building : Velmo::Game::Instance->ActiveWorld()->GetBuildings())
+        building->Stats.MaxHitpoints = building->Stats.Hitpoints = 100'000'000;
+}
+
+// ---- The device -----------------------------------------------------------------------------------------------------
+
+void AdvancedStatsHandler::OnStatsButton() {
+    advancedStatsObject->SetActive(!advancedStatsObject->IsSelfActive());
+    thermalStateDisplayLabel->SetText("This system tells nothing about its temperature and power.");
+}
+
+static std::string DescribeDevice() {
+    using engine::Device;
+    Vector2 screen = Input::ScreenSize();
+    return Format(
+        "<b>Model:</b> {0} {1}\n<b>CPU:</b> {2} x {3} MHz\n<b>Memory:</b> {4} MB\n<b>Resolution:</b> {5}x{6}\n"
+        "<b>OS:</b> {7}\n",
+        Device::Maker(), Device::Model(), Device::Cores(), Device::Megahertz(), Device::Memory(), screen.x, screen.y,
+        Device::System());
+}
+void Stats::OnFrame() {
+    _totalDeltaTIme += (Time::UnscaledDelta() - _totalDeltaTIme) * 0.1f;
+    float current = 1 / std::max(_totalDeltaTIme, 0.0001f);
+    _fpsTotal += current;
+    float average = _fpsTotal / float(++_frameCount);
+    if (_frameCount % 10 != 1) return;  // a text that changes each frame can't be read
+    std::string rate = Format("<b>FPS(cur):</b> {0:0}\n<b>FPS(avg):</b> {1:0}", current, average);
+    text->SetText((_overall ? DescribeDevice() : "") + (_fps ? rate : ""));
+}
+
+// ---- Sounds ---------------------------------------------------------------------------------------------------------
+
+void AudioSandboxItem::OnFrame() {
+    if (!letter.empty() && ToUpper(Input::TypedText()) == ToUpper(letter)) Play();
+}
+void AudioSandboxItem::Play() {
+    Tweens::Cancel(visual);
+    visual->SetLocalScale(1.2f);
+    Tweens::Scale(visual, 1, 1).Easing(engine::Ease::SineOut);
+    assignedAudio.Post(Object());
+}
+void AudioSandboxItem::PlayFive() {
+    for (int i = 0; i < 5; i++) Play();
+}
+void AudioSandboxItem::PlayTen() {
+    for (int i = 0; i < 10; i++) Play();
+}
+
+// ---- Achievements without a server ----------------------------------------------------------------------------------
+
 Ref<DummyServer> DummyServer::Instance;
 
-void DPSMeter::Init() { UNBUILT; }
-void DPSMeter::OnHit(float damage) { UNBUILT; }
-void DPSMeter::Enable() { UNBUILT; }
-void DPSMeter::Refresh() { UNBUILT; }
-void AdvancedStatsHandler::OnStatsButton() { UNBUILT; }
-void AdvancedStatsHandler::OnFirstFrame() { UNBUILT; }
-void Stats::OnScreenSizeChanged() { UNBUILT; }
-void Stats::OnFrame() { UNBUILT; }
-void AudioSandboxItem::Play() { UNBUILT; }
-void AudioSandboxItem::PlayFive() { UNBUILT; }
-void AudioSandboxItem::PlayTen() { UNBUILT; }
-Json DummyServer::AchievementsGameData() { return UNBUILT; }
-Json DummyServer::AchievementsUserData() { return UNBUILT; }
-Json DummyServer::GetData(ServerDataSement segment) { return UNBUILT; }
-Routine DummyServer::RequestAchievementGameData(ResponseCallback callback) { return UNBUILT; }
-Routine DummyServer::RequestAchievementUserData(ResponseCallback callback) { return UNBUILT; }
-Routine DummyServer::RequestUsernameData(std::function<void(Json)> callback) { return UNBUILT; }
-void DummyServer::OnCreated() { UNBUILT; }
+void DummyServer::OnCreated() { Instance = this; }
+Json DummyServer::AchievementsGameData() {
+    return engine::Content::ReadJson("data/DummyServer/achievements_game.json");
+}
+Json DummyServer::AchievementsUserData() {
+    return engine::Content::ReadJson("data/DummyServer/achievements_user.json");
+}
+Json DummyServer::GetData(ServerDataSement segment) {
+    if (segment == ServerDataSement::AchievementGame) return AchievementsGameData();
+    return segment == ServerDataSement::AchievementUser ? AchievementsUserData() : Json();
+}
+static Routine AnswerLater(Json data, ResponseCallback callback) {
+    co_await Seconds(1);
+    HandledNetworkResponse answer;
+    answer.IsSuccessfull = true;
+    answer.responseObject = data;
+    callback(answer);
+}
+Routine DummyServer::RequestAchievementGameData(ResponseCallback callback) {
+    return AnswerLater(AchievementsGameData(), callback);
+}
+Routine DummyServer::RequestAchievementUserData(ResponseCallback callback) {
+    return AnswerLater(AchievementsUserData(), callback);
+}
+Routine DummyServer::RequestUsernameData(std::function<void(Json)> callback) {
+    co_await Seconds(1);
+    callback(Json::Object("success", true));
+}

@@ -1,7 +1,6 @@
 #pragma once
+#include "engine/sound/Sound.h"
 #include "game/net/Packets.h"
-
-class AudioData;
 
 // Damage per second of the running battle.
 class DPSMeter : public Component {
@@ -18,49 +17,51 @@ public:
     void Refresh();
 };
 
+// What the device says about its power. Only phones tell more than nothing.
 class AdvancedStatsHandler : public Component {
 public:
-    enum class PlatformType { Unsupported = 0, Android = 1, IOS = 2 };
-    Ref<Button> statsButton;
     Ref<SceneObject> advancedStatsObject;
     Ref<Label> thermalStateDisplayLabel;
-    bool _isShowing = false;
-    PlatformType _platformType = PlatformType::Unsupported;
 
     void OnStatsButton();
-    void OnFirstFrame() override;
 };
 
-// Device and frame rate, drawn over the picture.
+// Device and frame rate, over the picture.
 class Stats : public Component {
 public:
     bool _overall = true;
     bool _fps = true;
-    Rect _rect;
-    std::string _gcOverall, _gcFPS;
-    float _totalDeltaTIme = 0;
-    float _fpsCurrent = 0, _fpsTotal = 0, _fpsAverage = 0;
+    Ref<Label> text;
+    float _totalDeltaTIme = 0;  // seconds of a frame, smoothed
+    float _fpsTotal = 0;
     int _frameCount = 0;
 
-    void OnScreenSizeChanged();
     void OnFrame() override;
 };
 
 class AudioSandboxItem : public Component {
 public:
     Ref<SceneObject> visual;
-    Ref<AudioData> assignedAudio;
-    std::string letter;
+    engine::SoundEvent assignedAudio;
+    std::string letter;  // the key that plays it
 
     void Play();
     void PlayFive();
     void PlayTen();
     void Stop() {}
+    void OnFrame() override;
 };
 
 class MemoryStatsScript : public Component {};
 
-enum class ServerDataSement;
+enum class ServerDataSement {
+    DistrictGame = 0,
+    DistrictUser = 1,
+    AchievementGame = 2,
+    AchievementUser = 3,
+    JobsGame = 4,
+    JobsUser = 5
+};
 
 // Answers requests for achievements from content, without a server.
 class DummyServer : public Component {

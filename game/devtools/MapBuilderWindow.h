@@ -5,49 +5,44 @@ class MapBuilderListElement;
 struct RaidVillageDataJson;
 struct WorldSettingsData;
 
-// The designers' list of maps: make, copy, edit, play and delete them.
+// The designers' list of maps: make, copy, edit, play and delete them. Each is a file, written with every change.
 class MapBuilderWindow : public Component {
 public:
-    Ref<Label> map_name;
-    Ref<TextInput> map_name_editable;
-    Ref<Label> map_width;
-    Ref<TextInput> map_width_editable;
-    Ref<Label> map_height;
-    Ref<TextInput> map_height_editable;
-    Ref<Label> map_combat_time;
-    Ref<TextInput> map_combat_time_editable;
-    Ref<Label> dropDown;
-    Ref<DropDown> dropDown_editable;
+    Ref<Label> map_name, map_size, map_combat_time, dropDown;
+    Ref<TextInput> map_name_editable, map_width_editable, map_height_editable, map_combat_time_editable;
+    Ref<DropDown> dropDown_editable;  // how a battle there is won
     Ref<SceneObject> MapSettingsInfoParent, MapSettingsEditParent;
     Ref<TextInput> jsontex;
-    Ref<Button> uploadSafetyButton;
-    Ref<SceneObject> AllMapsParent, AllMapsPrefab, ContainerStandard, ContainerJSON, ContainerMissionUpload;
-    Ref<TextInput> UploadInputField;
-    std::string selectedMap, selectedJson;
-    Ref<MapBuilderListElement> selectedItem;
-    Shared<RaidVillageDataJson> raid;
-    Ref<TextInput> field;
+    Ref<MapBuilderListElement> AllMapsPrefab;
+    Ref<SceneObject> ContainerStandard, ContainerJSON;
+    Ref<TextInput> field;  // the number of a mission
+    std::string selectedMap;
+    Shared<RaidVillageDataJson> raid;  // the selected map
 
     void OnBack();
     void OnSelectFirstAvailable();
     void OnSelectMap(const std::string& id);
     void OnDropDownValueChanged(int value);
     void OnDelete();
-    void OnDeleteAccepted(int state, bool pressedYes);
-    void OnOpenMissionUploadView();
     void OnCopyJSON();
     void OnCopyFromMission();
     void OnEdit();
     void OnPlay();
     void OnCopy();
-    void OnCopySelectedMap();
     void OnNew();
     void OnCopyBase();
     void AddToClipBoard(bool full);
     void OnEditMetadata();
     void OnSaveMetadata();
-    void OnCancelMetadata();
-    std::string GetUniqueName();
+    void OnCancelMetadata() { ShowEditor(false); }
+    static std::string GetUniqueName();
+    void OnEnabled() override;
+
+private:
+    void ShowEditor(bool shown);
+    void RefreshList();
+    void Write(const std::string& name, const Json& map);
+    List<Ref<MapBuilderListElement>> rows_;
 };
 
 class CityTest : public Component {

@@ -4,90 +4,92 @@
 class AttachmentData;
 class BuildingData;
 class CharacterData;
-class UIButton;
 struct HeroInstanceInfo;
 
-// The camera of the sandbox: pan, pinch, taps, all by itself.
+// The camera of the sandbox: one finger pans, two zoom, and it tells taps and holds.
 class SimpleCameraSandbox : public Component {
 public:
     static Ref<SimpleCameraSandbox> Instance;
 
-    bool invertMovement = false;
-    bool registerTouch = true;
-    bool registerMultiTouch = true;
-    Ref<Camera> GameCamera;
-    Ref<SceneObject> GameCameraPivot, audioListenerPivot;
+    Ref<Camera> GameCamera;  // orthographic
+    Ref<SceneObject> GameCameraPivot;
     float minZoom = 5, maxZoom = 30;
     float minX = -5, maxX = 5, minY = -15, maxY = 25;
-    float moveSmooth = 0.02f;
     float dragSpeed = 2;
-    float fingerHoldActivationTime = 0.6f;
-    bool invertDrag = false;
-    bool forceTouch = false;
-    float distPercent = 0.03f;
-    bool allowInputControl = false;
+    float fingerHoldActivationTime = 0.6f;  // seconds
+    float distPercent = 0.03f;              // of the shorter side, what counts as a move
     float tweenLength = 2;
-    float zoomVelocity = 0;
     std::function<void(Vector3, bool, bool)> OnClick;
     std::function<void(Vector3)> OnHold, OnDrag, OnRelease;
 
-    void ZoomIn();
-    void ZoomOut();
-    void OnZoomInFromDistance();
+    void ZoomIn() { ZoomTo(15); }
+    void ZoomOut() { ZoomTo(30); }
     void OnHardReset();
-    void SetInstantZoom(float value);
-    void StartDynamicFollow(Ptr<SceneObject> obj);
+    void SetInstantZoom(float value) { GameCamera->size = value; }
     void MoveToWorldPosition(const Vector3& target, bool instant);
     Vector3 GetWorldPositionFromScreen(const Vector3& screenPos);
-    bool IsOverUI(const Vector3& screenPosition);
-    void OnCancelTouches();
+    static bool IsOverUI(const Vector3& screenPosition);
+    void OnCancelTouches() { tap_.reset(); }
     void OnCreated() override;
     void OnFrame() override;
+
+private:
+    void ZoomTo(float size);
+    void Begin(Vector2 finger);
+    void Follow(Vector2 finger);
+    void Pinch(Vector2 first, Vector2 second);
+    void Glide();
+    void TellTap();
+
+    static constexpr float tapWait = 0.15f;  // seconds, in which it may still become a drag
+    struct Tap {
+        Vector2 place;
+        float since = 0;
+    };
+    std::optional<Tap> tap_;  // not told yet
+    Vector2 start_, last_, velocity_;
+    float heldSince_ = -1;  // below 0: not resting, or told already
+    float pinch_ = 0, pinchSize_ = 0;
+    bool isDown_ = false, isDragging_ = false, isIgnored_ = false;
 };
 
-// The panels on which a tester sets up units and gear.
+// The panels on which a tester looks at units and gear, level by level.
 class SandboxItem : public Component {
 public:
-    int id = 0;
     Ref<Image> image;
     Ref<Label> name;
     Ref<TextInput> levelInput;
-    Ref<Toggle> useInBattleToggle;
+    Ref<CharacterData> data;
+
+    virtual void Initialize(Ptr<CharacterData> shown);
+    void OnButtonGetLevelData();
+
+protected:
+    virtual void ShowLevel(int level);
 };
+class SandboxArtileryItem : public SandboxItem {};
 
 class SanboxSoldierItem : public SandboxItem {
 public:
     Ref<TextInput> capoHitpoints, capoDemage, capoRange, capoMovementSpeed, amount;
 
-    void Initialize(Ptr<CharacterData> data);
-    void OnButtonGetLevelData();
+    void Initialize(Ptr<CharacterData> shown) override;
+
+protected:
+    void ShowLevel(int level) override;
 };
+class SanboxMachineryItem : public SanboxSoldierItem {};
 
-class SanboxMachineryItem : public SandboxItem {
+// A hero with gear. Designers of maps set the heroes of a base with it.
+class SandboxCapoItem : public SanboxSoldierItem {
 public:
-    Ref<TextInput> capoHitpoints, capoDemage, capoRange, capoMovementSpeed, amount;
-
-    void Initialize(Ptr<CharacterData> data);
-    void OnButtonGetLevelData();
-};
-
-class SandboxArtileryItem : public SandboxItem {
-public:
-    void Initialize(Ptr<CharacterData> data);
-    void OnButtonGetLevelData();
-};
-
-class SandboxCapoItem : public SandboxItem {
-public:
-    Ref<TextInput> capoHitpoints, capoDemage, capoRange, capoMovementSpeed;
     Ref<DropDown> weaponDropdown, legsDropdown, torsoDropdown;
     Ref<TextInput> weaponLevel, legsLevel, torsoLevel;
 
     void SetHeroInfo(const Shared<HeroInstanceInfo>& info);
     Shared<HeroInstanceInfo> GetHeroInfo();
     void OnSelectedHero(Ptr<CharacterData> heroData);
-    void Initialize(Ptr<CharacterData> data);
-    void OnButtonGetLevelData();
+    void Initialize(Ptr<CharacterData> shown) override;
 };
 
 class SandboxWeaponItem : public Component {
@@ -95,19 +97,18 @@ public:
     Ref<Image> weaponAvatar;
     Ref<Label> weaponName;
     Ref<TextInput> weaponLevel, weaponDamage, weaponFireRate, weaponHandling, weaponRange;
+    Ref<AttachmentData> data;
 
-    void Initialize(Ptr<AttachmentData> data);
+    void Initialize(Ptr<AttachmentData> shown);
     void OnButtonGetLevelData();
+
+protected:
+    virtual void ShowLevel(int level);
 };
-
-class SandboxArmorItem : public Component {
-public:
-    Ref<Image> weaponAvatar;
-    Ref<Label> weaponName;
-    Ref<TextInput> weaponLevel, weaponDamage, weaponFireRate;
-
-    void Initialize(Ptr<AttachmentData> data);
-    void OnButtonGetLevelData();
+// Its damage and fire rate are the hit points and the handling.
+class SandboxArmorItem : public SandboxWeaponItem {
+protected:
+    void ShowLevel(int level) override;
 };
 
 class SandboxMissionButton : public Component {};
@@ -117,7 +118,7 @@ class DebugButton : public DataAsset {
 public:
     virtual void Activate() {}
     void CallActivate() { Activate(); }
-    void Lul() {}
+    void Lul();  // writes the debug replay into the log
 };
 
 class DebugButtonBuild : public DebugButton {
@@ -140,11 +141,12 @@ public:
     std::string DebugDataAddressKey;
 
     void OnClick();
+    void OnCreated() override;
 };
 
 class UIDebugTimeSlider : public Component {
 public:
-    void OnValueChanged(float value);
+    void OnValueChanged(float value) { Time::SetScale(value); }
 };
 
 struct TextFieldHelper {

@@ -13,76 +13,91 @@ struct ControllerCommon {
     void GetChildRecursive(Ptr<SceneObject> obj);
 };
 
+// A building of the demo scene: what turns, what tilts, and what it shoots with.
 struct ControlledObjects {
-    std::string name;
-    Ref<SceneObject> buildingYRotationLists, buildingXRotationLists;
-    List<Ref<ParticleSystem>> buildingVFXLists;
+    Ref<SceneObject> building, buildingYRotationLists, buildingXRotationLists;
+    List<Ref<ObjectAsVFX>> ObjectAsVFXLists;
+    List<Ref<ProjectileLauncher>> ProjectileLauncherList;
     bool canFire = false;
-    Ref<SceneObject> building;
 };
 
-// The demo scene of building effects; battles ask it for the effects of a tag.
+// The demo scene of building effects: Tab chooses a building, the arrows turn and tilt it, Space lets it fire. Battles
+// ask it for the effects of a tag.
 class BuildingController : public Component {
 public:
     static Ref<BuildingController> instance;
-    static std::string DocPath;
 
-    Shared<ControllerCommon> common = New<ControllerCommon>();
-    float rotateSpeed = 0;
-    int rotateLeft = 0, rotateRight = 0, targetFlying = 0, targetGrounded = 0, fireButton = 0, changeBuilding = 0;
-    Ref<SceneObject> BuildingSelectedVfx;
+    float rotateSpeed = 60;                // degrees a second
+    Ref<SceneObject> BuildingSelectedVfx;  // marks the chosen one
+    Ref<SceneObject> BuildingsContainer;
     List<Shared<UnitsStateVfx>> UnitsVfx;
     List<Shared<::GroundImpactVfx>> GroundImpactVfx;
     List<Shared<ControlledObjects>> buildingLists;
-    float rotateTime = 0;
-    bool rotateY = false, rotateX = false;
-    float dirY = 0, dirX = 0;
-    bool isWorking = false;
-    Shared<ControlledObjects> SelectedBuilding;
-    int selectedIndex = 0, buildingNumber = 0;
+    int selectedIndex = 0;
 
     Shared<UnitsStateVfx> GetVfxFromTag(const std::string& tag);
-    void GetHelp();
     void SetSelectedBuilding();
     void OnCreated() override;
+    void OnFirstFrame() override;
+    void OnFrame() override;
+
+private:
+    Routine ScanAgainAndAgain();
+    void Scan();
+    void Turn(ControlledObjects& building);
+    void Fire(ControlledObjects& building);
+    Ref<SceneObject> mark_;
 };
 
+// A shot of the tests: it flies to its target and bursts there.
 class BulletMovementTest : public Component {
 public:
-    Ref<SceneObject> target;
     float speed = 0;
-    bool isStartMove = false;
     std::function<void()> onHit;
     Ref<SceneObject> hitObject;
-    Vector3 targetPos;
+    Vector3 targetPos;  // where it stands, from its parent
 
-    void OnFrame() override;
+    void OnFixedTick() override;
 };
 
+// Shoots at a target again and again, to look at a defence's effects. The kinds of defences are data: speed, turned
+// shots, or a burst without any shot.
 class BaseDefenderVfxTest : public Component {
 public:
-    Ref<SceneObject> releaseEffect, bulletPref, bulletHitPref, bulletSpawnTf;
-    List<Ref<SceneObject>> poolBullets, poolExplosion;
-    bool startShoot = false;
+    Ref<SceneObject> bulletPref, bulletHitPref, bulletSpawnTf, target;
+    float bulletSpeed = 100;
+    bool turnsBullet = false;
+    Vector3 targetPos;
     float numberShootPerSecond = 2;  // seconds between two shots
-    float countTime = 0;
-    Ref<SceneObject> target;
+    bool startShoot = true;
 
-    virtual std::string _projectilePrefabName() const { return ""; }
-    virtual float bulletSpeed() const { return 100; }
-    virtual void Shoot();
-    std::string projectilePrefabName() const { return _projectilePrefabName(); }
-    void OnFrame() override;
+    void Shoot();
+    void OnFirstFrame() override;
+    void OnFixedTick() override;
+
+private:
+    using Pool = List<Ref<SceneObject>>;
+    void Fill(Pool& pool, Ptr<SceneObject> sample, const char* name);
+    static Ptr<SceneObject> Take(Pool& pool);
+    void GiveBack(Pool& pool, Ptr<SceneObject> object);
+
+    Pool poolBullets_, poolExplosion_;
+    float countTime_ = 0;
 };
 
-class RCSuicideCarVfxTest : public BaseDefenderVfxTest {
+// A car that drives into its target.
+class RCSuicideCarVfxTest : public Component {
 public:
-    bool isStartMove = false;
-    Vector3 targetPos;
-    Ref<SceneObject> hitObject;
+    Ref<SceneObject> target, hitEffect;
     Ref<AnimPlay> animPlay;
+    float speed = 1;
 
     void StartAnim();
+    void OnFixedTick() override;
+
+private:
+    void Play(const std::string& animation);
+    bool isDriving_ = false;
 };
 
 class RbdVfxDebug : public Component {

@@ -1,0 +1,133 @@
+// What developers use beside the game.
+#include <gtest/gtest.h>
+
+#include "engine/draw/Renderers.h"
+#include "engine/platform/Clipboard.h"
+#include "engine/ui/TextInput.h"
+#include "game/combat/presentation/CSimulationDraw.h"
+#include "game/combat/sim/records/UnitRecords.h"
+#include "game/core/hub/Game.h"
+#include "game/core/storage/FileSaveManager.h"
+#include "game/devtools/CombatDebugging.h"
+#include "game/devtools/DevLogs.h"
+#include "game/devtools/DeveloperPanel.h"
+#include "game/devtools/Diagnostics.h"
+#include "game/devtools/MapBuilderWindow.h"
+#include "game/devtools/Sandbox.h"
+#include "game/devtools/TestingOpts.h"
+#include "game/devtools/VfxTestScenes.h"
+#include "game/ui/InterfaceScene.h"
+#include "game/world/grid/World.h"
+
+namespace {
+struct Tools : InterfaceScene {
+    Ref<DeveloperPanel> panel;
+    Tools() {
+        DeveloperPanel::Open();
+        Wait();
+        panel = SceneObject::FindAll<DeveloperPanel>().First();
+        panel->Toggle();
+        Wait();
+    }
+    template <class T>
+    Ptr<T> Page() {
+        return panel->Object()->GetBelow<T>(true);
+    }
+};
+}  // namespace
+
+TEST(Developers, KeepMapsOfTheirOwn) {
+    Tools tools;
+    auto maps = tools.Page<MapBuilderWindow>();
+    maps->Object()->SetActive(true);
+    maps->OnNew();
+    maps->OnEditMetadata();
+    maps->map_name_editable->SetText("island");
+    maps->map_combat_time_editable->SetText("90");
+    maps->OnSaveMetadata();
+    maps->OnCopy();
+    maps->OnSelectMap("island");
+    maps->OnCopy();
+    auto names = FileSaveManager::LoadAllMaps();
+    names.Sort();
+    EXPECT_EQ(Join("|", names), "island|island copy|island copy copy");
+    EXPECT_EQ(maps->map_combat_time->Text(), "90");
+    maps->AddToClipBoard(false);
+    EXPECT_EQ(engine::Clipboard::Text(), "[]");
+    for (int i = 0; i < 3; i++) maps->OnDelete();
+    EXPECT_EQ(maps->map_size->Text(), "-1 x -1");
+    maps->OnCopyBase();
+    maps->AddToClipBoard(false);
+    EXPECT_TRUE(Contains(engine::Clipboard::Text(), "{id:5000,level:1,position:")) << engine::Clipboard::Text();
+}
+
+TEST(Developers, SetUpHeroesWithTheirGear) {
+    Tools tools;
+    auto page = tools.Page<SandboxCapoItem>();
+    auto hero = New<HeroInstanceInfo>();
+    hero->id = 8000;
+    hero->level = 7;
+    hero->weapon = New<HeroInstanceInfo::AttachmentContainer>();
+    hero->weapon->id = 50000;
+    hero->weapon->level = 3;
+    page->SetHeroInfo(hero);
+    auto read = page->GetHeroInfo();
+    EXPECT_EQ(
+        Format("{0} {1} {2} {3} {4}", read->id, read->level, read->weapon->id, read->weapon->level, read->legs->id),
+        "8000 7 50000 3 0");
+    page->levelInput->SetText("9999");
+    page->OnButtonGetLevelData();
+    EXPECT_NE(page->levelInput->Text(), "9999");
+}
+
+TEST(Developers, SeeTheLogAndRunTests) {
+    Tools tools;
+    auto logs = tools.Page<DevLogs>();
+    Log::Warning("the bridge is up");
+    tools.Wait();
+    EXPECT_TRUE(Contains(logs->GetAllLogString(), "the bridge is up"));
+    tools.panel->argument->SetText("600");
+    tools.panel->RunTest("TestChunk");
+    EXPECT_TRUE(tools.hub->ActiveWorld()->Object()->FindBelow("DebugChunk"));
+    CSimulationDraw::_fieldPivot = SceneObject::Make();
+    Ref<DebugBlock> block = DebugBlock::Create({10, 10}, Color::Red, 0.5f, 0.2f);
+    EXPECT_FALSE(block->showed);
+    tools.Wait(0.4f);
+    EXPECT_TRUE(block->showed);
+    tools.Wait(0.6f);
+    EXPECT_FALSE(block);
+}
+
+TEST(Developers, MeasureDamageFromTheFirstHitOn) {
+    TestGround ground;
+    auto meter = SceneObject::MakeWith<DPSMeter>();
+    for (auto label :
+         {&meter->txtDps, &meter->txtHits, &meter->txtTotalDamage, &meter->txtTimePassed, &meter->txtLastHit})
+        *label = SceneObject::MakeWith<Label>();
+    meter->containerValues = SceneObject::Make();
+    meter->Init();
+    for (float damage : {50.0f, 100.0f}) meter->OnHit(damage);
+    EXPECT_EQ(meter->txtDps->Text(), "DPS: TBD");
+    App::StepFor(2);
+    meter->OnHit(100);
+    EXPECT_EQ(meter->txtHits->Text() + " " + meter->txtTotalDamage->Text(), "hits: 0002 Damage: 0000200.00");
+    EXPECT_NE(meter->txtDps->Text(), "DPS: TBD");
+}
+
+// Effects in battles ask it, too.
+TEST(Developers, CollectEffectsInTheirOrder) {
+    TestGround ground;
+    auto top = SceneObject::Make("top"), a = SceneObject::Make("a", top);
+    SceneObject::Make("a1", a);
+    SceneObject::Make("b", top);
+    ControllerCommon common;
+    common.GetChildRecursive(top);
+    common.GetChildRecursive(a);
+    std::string names;
+    for (auto& child : common.listOfChildren) names += child->name + " ";
+    EXPECT_EQ(names, "a a1 b a1 ");
+    auto control = SceneObject::MakeWith<BuildingController>();
+    control->UnitsVfx = {New<UnitsStateVfx>("Ice"), New<UnitsStateVfx>("Ice")};
+    EXPECT_EQ(control->GetVfxFromTag("Ice"), control->UnitsVfx[0]);
+    EXPECT_FALSE(control->GetVfxFromTag("ice"));
+}

@@ -1,0 +1,68 @@
+#include "game/devtools/DeveloperPanel.h"
+
+#include "base/MainThread.h"
+#include "game/boot/MainSceneHandler.h"
+#include "game/combat/flow/hud/CombatUI.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
+#include "game/devtools/DevLogs.h"
+#include "game/devtools/Diagnostics.h"
+#include "game/devtools/Sandbox.h"
+#include "game/devtools/TestingOpts.h"
+#include "game/ui/hud/HudManager.h"
+
+FIELDS(DeveloperPanel, panel, argument, options, scenarios, unit, hero, stats, timeKeys, meter)
+OPERATIONS(DeveloperPanel, Toggle, RunTest, Fight, ShowUnit, MeasureDamage, ToggleStats, ToggleTimeKeys, LoadScene,
+           RestartGame)
+
+void DeveloperPanel::Open() { Templates::Make<DeveloperPanel>("ui/devtools/Panel"); }
+
+static LogType KindOf(Log::Level level) {
+    return level == Log::Level::Error ? LogType::Error : level == Log::Level::Warning ? LogType::Warning : LogType::Log;
+}
+void DeveloperPanel::OnCreated() {
+    Scenes::Keep(Object());
+    Ref<DevLogs> logs = Object()->GetBelow<DevLogs>(true);
+    Log::AddHook([logs](Log::Level level, std::string_view line) {
+        if (level == Log::Level::Debug) return;
+        MainThread::Post([logs, level, text = std::string(line)] {
+            if (logs) logs->HandleLog(text, "", KindOf(level));
+        });
+    });
+}
+void DeveloperPanel::Toggle() { panel->SetActive(!panel->IsSelfActive()); }
+
+void DeveloperPanel::RunTest(const std::string& operation) {
+    options->replayId = options->selectedMap = options->otherStuff = argument->Text();
+    options->chunkID = options->testValue = TextFieldHelper::GetInt(argument);
+    CallOperation(options, operation);
+}
+void DeveloperPanel::Fight(const std::string& operation) {
+    scenarios->Repeat = scenarios->neededPower = TextFieldHelper::GetInt(argument);
+    CallOperation(scenarios, operation);
+}
+void DeveloperPanel::ShowUnit() {
+    auto data = Database::Characters()->GetCharacterData(TextFieldHelper::GetInt(argument));
+    bool isHero = data && data->IsHero();
+    hero->OnSelectedHero(isHero ? data : nullptr);
+    unit->Object()->SetActive(data && !isHero);
+    if (data && !isHero) unit->Initialize(data);
+}
+
+void DeveloperPanel::MeasureDamage() {
+    HudManager::Instance->Combat->dpsMeter = meter;
+    meter->Object()->SetActive(true);
+    meter->Init();
+    meter->Enable();
+    Toggle();
+}
+
+static void Switch(Ptr<SceneObject> object) { object->SetActive(!object->IsSelfActive()); }
+void DeveloperPanel::ToggleStats() { Switch(stats); }
+void DeveloperPanel::ToggleTimeKeys() { Switch(timeKeys); }
+void DeveloperPanel::LoadScene(const std::string& name) {
+    Toggle();
+    Scenes::Load(name);
+}
+void DeveloperPanel::RestartGame() { MainSceneHandler::RestartGameStatic(); }
