@@ -42,7 +42,6 @@ void ButtonMapLayout::OnInit(const Shared<ServerMapLayout>& layout) {
     GameUtility::SafeActive(holderPreview, hasBuildings);
     GameUtility::SafeActive(holderEmpty, !isLocked && !hasBuildings);
     GameUtility::SafeActive(holderGroupPreview, !isLocked);
-    GameUtility::SafeActive(holderBottom, !isLocked);
     GameUtility::SafeActive(holderNameLayout, !isLocked);
     GameUtility::SafeActive(holderEdit, isSelected && !layout->id.empty());
     GameUtility::SafeActive(iconHome, hasBuildings && !layout->isLayoutFinishedSettig);
@@ -72,7 +71,7 @@ void ButtonMapLayout::SetMaterial() {
 }
 void ButtonMapLayout::Copy(bool on) {
     isCopying = on;
-    GameUtility::SafeActive(holderBottom, !on && !isLocked);
+    GameUtility::SafeActive(holderBottom, !on && !isLocked && !_dataLayout->positions.Empty());
     GameUtility::SafeText(txtEmpty, Translated(on ? "place_here" : "empty"));
     SetHeader();
     SetMaterial();

@@ -1,4 +1,4 @@
-#include "game/basescreens/layouts/UIWindowLayoutEnterInfo.h"
+#include "engine/draw/Graphics.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/layout/BuilderBuildingSlot.h"
 #include "game/layout/BuilderManager.h"
@@ -7,12 +7,24 @@
 #include "game/layout/UIWindowWorldLayout.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/Chunk.h"
+#include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
 #include "server/core/Realm.h"
 
 // Arranging the base with a finger, against the game's own server.
 namespace {
-struct Planner : Moving {
+// VELMO_PICTURES=1 takes one of each step.
+struct Pictures {
+    inline static bool wanted =
+        std::getenv("VELMO_PICTURES") &&
+        engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1920, 1080) != engine::GraphicsMode::Headless;
+    int steps = 0;
+    void Take(const std::string& name) {
+        std::string test = ::testing::UnitTest::GetInstance()->current_test_info()->name();
+        if (wanted) engine::Graphics::SavePicture(Format("out/layout-{0}-{1}-{2}.png", test, ++steps, name));
+    }
+};
+struct Planner : Pictures, Moving {
     static constexpr int Row = 46, FirstWall = 34 * Row + 20;
 
     // An old hand, with a row of five walls.
@@ -53,12 +65,14 @@ struct Planner : Moving {
     void Touch(const std::string& id) {
         Finger().Tap(Above(Named(id)));
         Wait(0.5f);
+        Take(id);
     }
     void Press(const std::string& button) {
         auto found = Find<UIGameButton>(button);
         ASSERT_TRUE(found) << button;
         Tap(found);
         Wait(1);
+        Take(button);
     }
     BuilderManager& Editor() { return *BuilderManager::Instance(); }
     void OpenEditor(int slot) {
@@ -181,4 +195,66 @@ TEST(LayoutEditor, KeepsSeveralLayouts) {
     EXPECT_EQ(base.CellOf("s3"), moved);
     EXPECT_EQ(base.ServerCellOf("s3"), moved);
     EXPECT_TRUE(base.Slot(1)->_dataLayout->active);
+}
+
+TEST(LayoutEditor, DrawsWallsAndCarriesBuildingsFromTheList) {
+    Planner base;
+    base.OpenEditor(0);
+    base.Touch(base.Wall(4));
+    base.Press("selectWalls");
+    base.Press("takeAway");
+    EXPECT_EQ(base.CellOf(base.Wall(2)), -1);
+    base.Press("buttonUndo");
+    for (int i = 0; i < 5; i++) EXPECT_EQ(base.CellOf(base.Wall(i)), base.FirstWall + i) << "all at once";
+    base.Press("buttonRedo");
+
+    // The first one is pulled out of the list, the others follow the finger.
+    auto slot = base.Editor().listOfBuildings[0];
+    ASSERT_EQ(slot->BuildingAmount(), 5);
+    int start = 21 * base.Row + 35;
+    Vector3 place = base.world->GetChunk(start)->worldPosition();
+    Finger().Drag(slot->Object()->Rect()->ScreenPosition(), base.Above(place), 20);
+    base.Wait(1);
+    base.Take("pulled");
+    EXPECT_EQ(slot->BuildingAmount(), 4);
+    EXPECT_EQ(base.CellOf(base.Wall(0)), start);
+    base.Touch(base.Wall(0));
+    ASSERT_TRUE(base.holder->holderBuilder->IsActive());
+    Finger finger;
+    finger.Press(base.Above(base.holder->holderBuilder->Position()));
+    for (float way = 1; way <= 4; way++) {
+        finger.MoveTo(base.Above(place + Vector3{0, 0, way}));
+    }
+    base.Take("drawn");
+    EXPECT_EQ(slot->textAmount->Text(), "x1");
+    EXPECT_EQ(base.holder->listOfFakeDrawBuildings.Count(), 3);
+    finger.Lift();
+    base.Wait(0.5f);
+    EXPECT_EQ(slot->BuildingAmount(), 1);
+    for (int i = 1; i < 4; i++) EXPECT_TRUE(base.world->GetChunk(start - i * base.Row)->environment()) << i;
+    base.Press("buttonUndo");
+    EXPECT_EQ(base.Editor().GetPlaceBuildingAmount(5310, 1), 4);
+}
+
+TEST(LayoutEditor, MovesTheWholeBaseAndFightsIt) {
+    Planner base;
+    base.OpenEditor(0);
+    Map<std::string, int> before;
+    for (auto& building : LayoutHome::Buildings()) before.Set(building->hashId(), building->rootChunk()->id());
+    base.Press("moveAll");
+    base.Press("farRight");
+    for (auto& [id, cell] : before) EXPECT_EQ(base.CellOf(id), cell + 1) << id;
+    base.Press("moved");
+    base.Press("buttonUndo");
+    for (auto& [id, cell] : before) EXPECT_EQ(base.CellOf(id), cell) << id;
+    base.Press("cancel");
+    base.Choose(0);
+    base.Press("buttonFightIt");
+    for (int i = 0; i < 100 && base.hub->WorldLoader->loadingSequence; i++) base.Wait(0.2f);
+    base.Take("fight");
+    EXPECT_TRUE(WorldSettingsData::Current().isSandbox);
+    base.hub->WorldLoader->ReturnToHomeNow();
+    for (int i = 0; i < 100 && base.hub->WorldLoader->loadingSequence; i++) base.Wait(0.2f);
+    EXPECT_TRUE(base.hub->isHomeWorld);
+    for (auto& [id, cell] : before) EXPECT_EQ(base.CellOf(id), cell) << id;
 }

@@ -244,7 +244,8 @@ void UIWorldLayoutView::OnReceivedSetAsActiveLayout() {
         for (int i = 0; i < view->listOfWorlds.Count(); i++) view->listOfWorlds[i]->UpdateData(layouts.main[i]);
         view->RefreshButtons();
     }
-    SystemMessages::AddMessage(Translated("layout_has_been_set_to_active", LayoutHome::NameOf(*ActiveLayout(layouts))));
+    SystemMessages::AddMessage(
+        Translated("layout_has_been_set_to_active", engine::WithoutTags(LayoutHome::NameOf(*ActiveLayout(layouts)))));
 }
 
 // ---- The view ------------------------------------------------------------------------------------------------------

@@ -173,6 +173,12 @@ void WorldMoveHolder::BuildingDataUpdated(Ptr<EnvironmentData> newData, bool rot
     RefreshOptions();
 }
 
+// More walls like it wait beside the grid.
+static bool CanDrawFrom(Environment& wall) {
+    auto building = wall.GetBuilding();
+    return BuilderManager::IsWorldEditActive() && wall.isWall() && wall.rootChunk() &&
+           BuilderManager::GetPlaceBuildingAmount(building->id(), building->level()) > 0;
+}
 bool WorldMoveHolder::UpdateBottomHolder(Ptr<Environment> target) {
     if (!target || target->isDock() || target->isAllianceWar()) return true;
     if (IsMultipleSelection()) return OnUpdateSelectionLayout();
@@ -182,7 +188,7 @@ bool WorldMoveHolder::UpdateBottomHolder(Ptr<Environment> target) {
     _selectionPlace->SetActive(true);
     touchZone->center = {};
     touchZone->size = {length + 1.75f, 0, size + 1.75f};
-    if (holderBuilder) holderBuilder->SetActive(false);
+    if (holderBuilder) holderBuilder->SetActive(CanDrawFrom(*target));
     bool isFree = ValidPlaceCheck();
     float reach = target->isWall() ? 1 : 0.6f * length;
     ShowArrows({reach, reach}, {});
@@ -229,17 +235,18 @@ Vector3 WorldMoveHolder::TouchPoint() const {
     Vector3 point = SimpleCamera::Instance->GetWorldPositionFromScreen(Input::PointerPosition());
     return World()->Object()->ToLocal(point);
 }
-static bool IsOnHandle(Vector2 position) {
-    if (Controls::IsOverUI(position)) return false;
+static Ptr<WorldMoveButton> ControlAt(Vector2 position) {
+    if (Controls::IsOverUI(position)) return nullptr;
     auto hit = engine::Physics::Raycast(Velmo::Game::Instance->MainCamera()->RayAt(position), 1000,
                                         engine::Layers::Mask(engine::Layers::ColliderInterest));
     auto interest = hit.Get<ColliderInterest>();
-    auto control = interest && interest->target() ? interest->target()->Get<WorldMoveButton>() : nullptr;
-    return control && control->dragHolder;
+    return interest && interest->target() ? interest->target()->Get<WorldMoveButton>() : nullptr;
 }
 void WorldMoveHolder::NewMouseDown() {
     ignoreControlClick = false;
-    if (IsVisit() || !IsOnHandle(Input::PointerPosition())) return;
+    auto control = IsVisit() ? nullptr : ControlAt(Input::PointerPosition());
+    if (control && control->specialID != -1) return control->Interact(Input::PointerPosition(), true);
+    if (!control || !control->dragHolder) return;
     didSetMoveFlag = false;
     auto selected = Environment::selected();
     auto building = selected ? selected->GetBuilding() : nullptr;

@@ -10,7 +10,11 @@ class UIWindowLayoutInfoPopup : public UIWindow {
 public:
     using Type = UIWindowLayoutInfoPopup_Type;
 
-    UIWindowLayoutInfoPopup() { viewAssetPath = "ui/basescreens/UILayoutInfoView"; }
+    UIWindowLayoutInfoPopup() {
+        viewAssetPath = "ui/basescreens/UILayoutInfoView";
+        _hierarchyPriority = 1;
+        _showResouceBar = false;
+    }
     void Initialize(const std::string& title, const std::string& info, Type type,
                     std::function<void()> cbShareAsLink = {}, std::function<void()> cbShareToAlliance = {},
                     std::function<void()> cbAction = {}, const std::string& txtBtnCancle = "",

@@ -4,7 +4,11 @@
 // Greets the player on the first visit to the layout editor.
 class UIWindowLayoutWelcomeEdit : public UIWindow {
 public:
-    UIWindowLayoutWelcomeEdit() { viewAssetPath = "ui/basescreens/UILayoutWelcomeEdit"; }
+    UIWindowLayoutWelcomeEdit() {
+        viewAssetPath = "ui/basescreens/UILayoutWelcomeEdit";
+        _hierarchyPriority = 1;
+        _showResouceBar = false;
+    }
     void Init(std::function<void()> cbClose);
 };
 

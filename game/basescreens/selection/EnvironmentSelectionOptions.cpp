@@ -269,7 +269,7 @@ void EnvironmentSelectionOptions::SetTitleColor() {
 void EnvironmentSelectionOptions::OnSelected(Ptr<Environment> environment) {
     UnsubscribeSelection();
     environment->onEvent.AddListener(this, &EnvironmentSelectionOptions::OnEvent);
-    Object()->Rect()->SetAnchoredY(BuilderManager::IsWorldEditActive() ? 300 : 0);
+    Object()->Rect()->SetAnchoredY(BuilderManager::IsWorldEditActive() ? 70 : 0);
     Refresh();
 }
 void EnvironmentSelectionOptions::UnsubscribeSelection() {
