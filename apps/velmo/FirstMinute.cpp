@@ -7,6 +7,7 @@
 #include "engine/draw/Graphics.h"
 #include "game/boot/Loading.h"
 #include "game/boot/MainSceneHandler.h"
+#include "game/boot/PromoVideo.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 static void Save(const char* moment) {
@@ -38,7 +39,7 @@ int TakePicturesOfFirstMinute() {
     Wait(2);
     Save("splash");
     List<std::string> questions{"guest", "agree"};
-    bool barWasSeen = false;
+    bool barWasSeen = false, filmWasSeen = false;
     for (double end = Time::RealNow() + 180; Time::RealNow() < end;) {
         Wait(0.05);
         if (MainSceneHandler::Instance && MainSceneHandler::Instance->homeDataInitialized) {
@@ -54,6 +55,10 @@ int TakePicturesOfFirstMinute() {
                 engine::Finger().Tap(rect->LocalToScreen(rect->Area().Center()));
                 questions.Remove(name);
             }
+        if (!filmWasSeen && PromoVideo::Instance && PromoVideo::Instance->player->Time() > 1) {
+            Save("film");
+            filmWasSeen = true;
+        }
         if (!barWasSeen && Loading::instance && Loading::instance->loadingProgressBar->Value() > 0.3f) {
             Save("loading");
             barWasSeen = true;

@@ -12,6 +12,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/boot/HelloServer.h"
 #include "game/boot/LoginScreens.h"
+#include "game/boot/PromoVideo.h"
 #include "game/boot/SplashScreen.h"
 #include "game/boot/SystemController.h"
 #include "game/core/runtime/Fader.h"
@@ -235,12 +236,24 @@ Routine Loading::LoadingRoutineV2() {
     SetBar(0, _loadingStr);
     co_await Until(SplashWasSeen);
     co_await Download();
+    if (!failed_) ShowFilm();
     if (!failed_) co_await LoadDefinitions();
     if (!failed_) co_await LoadMainScene();
     if (failed_) co_return;
+    co_await Until([this] { return !filmRuns_; });
     WelcomeFirstSession();
     RegisterLoadingProgress(0.7f);
     _allChecked = true;
+}
+
+// A new player watches it while the rest is loaded.
+void Loading::ShowFilm() {
+    auto film = PromoVideo::Instance;
+    if (!film || !PromoVideo::IsRequired()) return;
+    filmRuns_ = true;
+    HintManager::Hide();
+    film->Load();
+    film->PrepareToPlay(Bound(this, [this] { filmRuns_ = false; }));
 }
 
 Routine Loading::Download() {

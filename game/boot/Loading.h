@@ -85,6 +85,7 @@ private:
     Routine SignIn();
     Routine LoadBelongings();
     Routine LoadingRoutineV2();
+    void ShowFilm();
     Routine Download();
     Routine FollowDownload();
     Routine LoadDefinitions();
@@ -106,4 +107,5 @@ private:
     void OnLoadingDisconnected();
 
     bool failed_ = false;  // the player was told
+    bool filmRuns_ = false;
 };

@@ -1,28 +1,15 @@
 #include "game/boot/SplashScreen.h"
 
-#include "engine/platform/Analytics.h"
 #include "engine/ui/Layout.h"
 #include "game/account/Audio.h"
 #include "game/boot/Loading.h"
-#include "game/combat/flow/CombatHelper.h"
-#include "game/combat/flow/deploy/Combat.h"
-#include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
-#include "game/data/player/Player.h"
-#include "game/render/camera/SimpleCamera.h"
 #include "game/ui/localization/LocalizationManager.h"
-#include "game/ui/windows/UISingletonManager.h"
-#include "game/ui/windows/UIWindow.h"
 
 FIELDS(UISplashScreen, _content, _black, _blackOver, logoLetter, logoWord, crown, glow)
 FIELDS(HintManager, contentHolder, contentHolderCanvasGroup, hintText, hintList, showTime)
 FIELDS(RandomBackgroundLoader, images, imagesBattle, image1, image2, fadeDuration, delayBetweenImages)
 FIELDS(LoadingMM, canvas, textCounter)
 OPERATIONS(LoadingMM, OnStartCounter, OnStopCounter)
-FIELDS(GameLoadingView, loadingAnim, graphics, loadingCounter)
-OPERATIONS(GameLoadingView, OnStartLoading, OnLoading, OnEndLoading, Hide, OnAnimCompleted)
-FIELDS(GameLoadingScreenHelp, parentLoadingView)
-OPERATIONS(GameLoadingScreenHelp, OnCompletedLoading)
 
 using engine::Ease;
 
@@ -184,46 +171,7 @@ void RandomBackgroundLoader::OnClose() {
     Show(nullptr, nullptr);
 }
 
-// ---- While a match is prepared -------------------------------------------------------------------------------------
-
-void GameLoadingView::OnStartLoading() {
-    HintManager::Show();
-    loadingActive = true;
-    graphics->Object()->SetActive(true);
-    graphics->SetAlpha(1);
-    _timeActive = 0;
-    if (Player::Combat()->Helper->isMultiplayerAttack) loadingCounter->OnStartCounter();
-}
-
-void GameLoadingView::OnFrame() {
-    if (loadingActive) _timeActive += Time::Delta();
-}
-
-void GameLoadingView::OnEndLoading() {
-    loadingCounter->OnStopCounter();
-    Tweens::Cancel(Object());
-    StartRoutine(EndLoading(_timeActive > 1 ? 0.0f : 1.0f));
-}
-
-Routine GameLoadingView::EndLoading(float pause) {
-    co_await Seconds(pause);
-    HintManager::Hide();
-    co_await Seconds(1);
-    Hide();
-    loadingActive = false;
-    co_await Seconds(1);
-    EventsManager::TellGame("WorldLoadedAndReadyForAction");
-    SimpleCamera::Instance->DoLoadZoom();
-    if (!Velmo::Game::Instance->isHomeWorld) co_return;
-    MusicManager::PlayHomeMusic();
-    if (auto window = std::exchange(Velmo::Game::Instance->UISingleton->LastOpenWindow, nullptr)) window->Open();
-}
-
-void GameLoadingView::Hide() { loadingAnim->SetTrigger("FadeOut"); }
-void GameLoadingView::OnAnimCompleted() { graphics->Object()->SetActive(false); }
-void GameLoadingScreenHelp::OnCompletedLoading() {
-    if (parentLoadingView) parentLoadingView->OnAnimCompleted();
-}
+// ---- The time of a search -------------------------------------------------------------------------------------------
 
 void LoadingMM::OnStartCounter() {
     canvas->SetAlpha(0);

@@ -89,30 +89,3 @@ private:
     void Count();
     Routine counting_;
 };
-
-// Lies over everything while a match is prepared.
-class GameLoadingView : public Component {
-public:
-    bool loadingActive = false;
-    float _timeActive = 0;
-    Ref<Animator> loadingAnim;
-    Ref<CanvasGroup> graphics;
-    Ref<LoadingMM> loadingCounter;
-
-    void OnStartLoading();
-    void OnLoading() {}
-    void OnEndLoading();
-    void Hide();
-    void OnAnimCompleted();
-
-    void OnFrame() override;
-
-private:
-    Routine EndLoading(float pause);
-};
-
-class GameLoadingScreenHelp : public Component {
-public:
-    Ref<GameLoadingView> parentLoadingView;
-    void OnCompletedLoading();
-};

@@ -43,7 +43,11 @@ void LandPlotManager::LoadLandPlots(Ptr<World> world) {
         return;
     }
     CollectPlots();
+    WorldSettingsData settings = WorldSettingsData::Current();
+    int usual = WorldSettingsData::DefaultMultiplayer().sizeWidth;  // a longer field lies where they would be
+    bool isRoom = settings.sizeWidth <= usual && settings.sizeHeight <= usual;
     for (auto& plot : landPlots) {
+        plot->Object()->SetActive(isRoom);
         if (world && plot->world() != world) {
             if (plot->world()) plot->onEvent.RemoveDispatcher(&plot->world()->onEvent);
             plot->onEvent.AddDispatcher(&world->onEvent);

@@ -41,6 +41,10 @@ void FirstSteps::End(ServerPlayer& player) {
 }
 
 static Subject firstSteps("first steps", [](Subject& on) {
+    on.Home([](ServerPlayer& player, Json& home) {  // the film belongs to them
+        Json config = home["config"];
+        config.Set("disableVideo", !FirstSteps::AreRunning(player));
+    });
     on.Request("TutorialReward", [](Request& request) {
         if (request.player.Get<FirstStepsState>().rewarded) throw Refusal("ALREADY_DONE");
         GiveReward(request.player);

@@ -13,7 +13,7 @@ const kinds = {
   VelmoInfantryFactory: ['InfantryFactory', 'InfantryFactoryRenderer', 'Stone'], VelmoVehicleFactory: ['VehicleFactory', 'VehicleFactoryRenderer', 'Metal'],
   VelmoAircraftFactory: ['AircraftFactory', 'AircraftFactoryRenderer', 'Metal'], VelmoLaboratory: ['Laboratory', 'LaboratoryRenderer', 'Stone'],
   Armory: ['Armory', 'BuildingRenderer', 'Stone'], VelmoHeroPedestal: ['HeroPedestal', 'HeroPedestalRenderer', 'Stone'],
-  Generator: ['DummyBuilding', 'GeneratorRenderer', 'Metal'], VelmoTurret: ['Velmo::Turret', 'TurretRenderer', 'Metal'],
+  Generator: ['ElectricityTower', 'GeneratorRenderer', 'Metal'], VelmoTurret: ['Velmo::Turret', 'TurretRenderer', 'Metal'],
   VelmoSniperTower: ['SniperTower', 'SniperTowerRenderer', 'Wood'], VelmoMortar: ['Mortar', 'MortarRenderer', 'Stone'],
   VelmoFlameTower: ['FlameTower', 'FlameTowerRenderer', 'Metal'], VelmoAntiAirMissiles: ['AntiAirMissiles', 'AntiAirMissilesRenderer', 'Metal'],
   HiddenCannon: ['HiddenLaser', 'HiddenLaserRenderer', 'Metal'], SomeDefenseBuilding: ['SomeDefenseBuilding', 'SomeDefenseBuildingRenderer', 'Stone'],
@@ -54,7 +54,8 @@ function building(row) {
     _size: row.size, _length: row.length, _name: `building_${row.id}name`, _description: `building_${row.id}desc`,
     _defenseType: row.attacks, _damageType: row.damage, _resourceType: row.holds, _renderLevel: row.levels > 1 ? undefined : false,
     IncludeInBuilder: row.allowed || row.id === 5000 ? undefined : false, switchGroup: row.group === 'Defence' ? `Building/${guns[row.type] || 'Gun'}` : undefined,
-    _prefab: { template: 'looks/Placed', kind: { type: kinds[row.type][0], ...settings[row.type] } }, useAddressablesForLevels: true,
+    _prefab: row.type === 'Generator' ? { template: 'looks/Generator' } : { template: 'looks/Placed', kind: { type: kinds[row.type][0], ...settings[row.type] } },
+    useAddressablesForLevels: true,
     LevelPrefabRefs: Array.from({ length: levels }, (_, i) => `looks/${model}_${i + 1}`),
   };
 }

@@ -1,6 +1,7 @@
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
 
 #include "game/account/Audio.h"
+#include "game/boot/SplashScreen.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
@@ -23,7 +24,8 @@
 #include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(UIWindowBattleSelection, BASE(UIWindow))
-FIELDS(UISearchProcessBackground, rect, target, defaultOffset, activeOffset, background, objTip, txtSearchProcess)
+FIELDS(UISearchProcessBackground, rect, target, defaultOffset, activeOffset, background, objTip, txtSearchProcess,
+       loadingCounter)
 FIELDS(UIViewBattleSelection, BASE(UIView), searchBackground, objectsToHideDuringMatchmaking, tabs, rectTabs,
        rectContents, fadeGroup)
 OPERATIONS(UIViewBattleSelection, OpenTabContent, OnBtnCloseClicked, OnShowComingSoon, ShowArmy, AddCoins, AddShield,
@@ -57,6 +59,7 @@ void UISearchProcessBackground::BackgroundAnimation() {
 
 void UISearchProcessBackground::BeginSearch(const std::string& searchText) {
     SetState(true, searchText);
+    loadingCounter->OnStartCounter();
     MusicManager::PlayNewBackground(MusicType::Prebattle);
     if (!MiddlewareAudio::Instance) return;
     MiddlewareAudio::Instance->StopAllSound();
@@ -64,6 +67,7 @@ void UISearchProcessBackground::BeginSearch(const std::string& searchText) {
 }
 void UISearchProcessBackground::EndSearch() {
     SetState(false, "");
+    loadingCounter->OnStopCounter();
     MusicManager::PlayHomeMusic();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class LoadingMM;
 class UITabs;
 
 // Where the player chooses a battle: missions, or a ranked search.
@@ -18,6 +19,7 @@ public:
     Ref<SceneObject> background;
     Ref<SceneObject> objTip;
     Ref<Label> txtSearchProcess;
+    Ref<LoadingMM> loadingCounter;  // how long it has taken
     List<Ref<SceneObject>> _objectsToHide;
 
     void Init(const List<Ref<SceneObject>>& objects) { _objectsToHide = objects; }
