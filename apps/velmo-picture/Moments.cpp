@@ -12,6 +12,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/Factories.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"
@@ -56,6 +57,14 @@ static const Moment moments[] = {
      [](TestHome& home) {
          auto mill = As<Velmo::Producer>(home.Find(5201));
          mill->SetCapacity(mill->maxCapacity() / 2);
+     }},
+    {"power",
+     [](TestHome& home) {
+         home.world->AddBuildingLocally(Database::Buildings()->GetBuildingDataById(5325), 1,
+                                        home.world->GetChunk(30, 30));
+         home.Find(5500)->Select(true);
+         As<Laboratory>(home.Find(5500))->OnResearchStarted();
+         home.Wait(1.5f);
      }},
     {"works",
      [](TestHome& home) {
