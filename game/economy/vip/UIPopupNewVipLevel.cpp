@@ -51,6 +51,7 @@ static Shared<ShopPacks_Pack> PackOf(int level, const std::string& id) {
 void UIVipLevelupView::OnOpen() {
     UIView::OnOpen();
     Initialize(Player::Vip()->vipLevel, "");
+    Network::UnhandledRequest()->TrackSalesV2("new_vip_reached", 0);
 }
 void UIVipLevelupView::Initialize(int level, const std::string& iAP) {
     textHeaderLevel->SetText(Words("main_vipLevel", level));

@@ -12,6 +12,8 @@
 #include "game/economy/vip/VipPremium.h"
 #include "game/economy/vip/VipProgress.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/shop/UIWindowVIP.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -46,6 +48,7 @@ void UIVipView::OnOpen() {
     tabs->SetActiveTabByIndex(Perks);
     VipInfo::OnChanged.AddOnce(this, &UIVipView::ShowLevel);
     ShowLevel();
+    Network::UnhandledRequest()->TrackSalesV2("vip_screen", 0);
 }
 void UIVipView::OnToggleSection(int section) {
     sectionRewards->SetActive(section == Rewards);

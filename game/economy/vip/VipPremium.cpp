@@ -47,6 +47,7 @@ void VipPremium::Watch() {
 }
 void VipPremium::Buy(LaterCall<bool> done) {
     std::string id = ProductId();
+    Network::UnhandledRequest()->TrackSalesV2(id, 1);
     auto answered = [done](Json answer) {
         bool isGranted = answer["success"].Bool(true);
         if (isGranted) Take(answer);
