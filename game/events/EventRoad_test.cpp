@@ -163,6 +163,16 @@ TEST_F(EventRoad, TheArcadeRollsPaysAndDealsItsCards) {
     EXPECT_TRUE(scene.Find<UIGameButton>("rollButton")->IsInteractable());
 }
 
+TEST_F(EventRoad, TheFirstRollOfADayIsFree) {
+    ComeBackFor("gem_roll_event");
+    OpenFromCenter("gem_roll_event");
+    Tap("_rollButton", 3);
+    See("a prize");
+    EXPECT_EQ(Event("gem_roll_event")->meta["currentRoll"].Int(), 1);
+    Tap("_rollButton");
+    See("a question");
+}
+
 TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     ComeBackFor("defense_event");
     OnServer([](ServerPlayer& player) {

@@ -114,6 +114,46 @@ static Json Draw(Request& request) {
     return answer;
 }
 
+// ---- A few rolls a day ---------------------------------------------------------------------------------------------
+
+static constexpr const char* gemEvent = "gem_roll_event";
+
+struct GemRollState {
+    int rolls = 0;
+    int64_t resetAt = 0;
+};
+FIELDS(GemRollState, rolls, resetAt)
+
+static GemRollState GemRollsIn(ServerPlayer& player, const EventRun& run) {
+    auto& state = player.Get<GemRollState>();
+    int64_t period = run.rules["rollReset"].Long() * 1000, now = player.Now();
+    return state.resetAt > now ? state : GemRollState{0, now - now % period + period};
+}
+Json GemRolls::Meta(ServerPlayer& player, const EventRun& run) {
+    GemRollState state = GemRollsIn(player, run);
+    return Json::Object("currentRoll", state.rolls, "maxRolls", run.rules["maxRolls"], "resetAt", state.resetAt);
+}
+static Json RollGems(Request& request) {
+    ServerPlayer& player = request.player;
+    EventRun run = Events::Running(player, gemEvent);
+    GemRollState state = GemRollsIn(player, run);
+    if (Home::HeadquartersLevel(player) < run.rules["minHq"].Int()) throw Refusal("REQUIREMENT_MISSING");
+    if (state.rolls >= run.rules["maxRolls"].Int()) throw Refusal("LIMIT_REACHED");
+    Json roll = run.rules["items"][state.rolls], others = run.rules["others"], items = Json::List();
+    Purse::Take(player, ResourceType::Gold, roll["price"].Int());
+    state.rolls++;
+    player.Edit<GemRollState>() = state;
+    int best = roll["best"].Int();
+    if (request.realm.dice.Value() < 0.5f) {
+        float part = request.realm.dice.Value();
+        items.Add(Purse::GrantItem(player, "92", std::max(best / 10, int(float(best) * part * part))));
+    } else {
+        Json other = others[request.realm.dice.Range(0, others.Count())];
+        items.Add(Purse::GrantItem(player, other["itemId"].Text(), other["amount"].Int()));
+    }
+    return Json::Object("event", GemRolls::Meta(player, run), "items", items);
+}
+
 // ---- The waves -----------------------------------------------------------------------------------------------------
 
 static constexpr const char* wavesEvent = "defense_event";
@@ -216,6 +256,7 @@ static Json ClaimWave(Request& request) {
 
 static Subject eventGames("event games", [](Subject& on) {
     on.Request("GemDiceRollEvent/Roll", Roll);
+    on.Request("GemRollEvent/Roll", RollGems);
     on.Request("GemDiceRollEvent/Draw", Draw);
     on.Request("DefenseEvent/BuyCoins", BuyCoins);
     on.Request("DefenseEvent/ClaimReward", ClaimWave);

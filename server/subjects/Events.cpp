@@ -279,8 +279,9 @@ void Events::Send(ServerPlayer& player, const Json& granted) {
 
 static Json MetaOf(ServerPlayer& player, const EventRun& run) {
     static const Map<std::string, Json (*)(ServerPlayer&, const EventRun&)> games{
-        {"roll", DiceRolls::Meta},     {"defense", WaveEvents::Meta}, {"war", Wars::Meta},
-        {"showdown", Showdowns::Meta}, {"family", FamilyTasks::Meta}, {"clues", ClueHunts::Meta}};
+        {"gems", GemRolls::Meta},  {"roll", DiceRolls::Meta},     {"defense", WaveEvents::Meta},
+        {"war", Wars::Meta},       {"showdown", Showdowns::Meta}, {"family", FamilyTasks::Meta},
+        {"clues", ClueHunts::Meta}};
     return games.Get(run.group, TrackMeta)(player, run);
 }
 static Json Told(ServerPlayer& player, const EventRun& run) {

@@ -41,6 +41,9 @@ struct Events {
 struct DiceRolls {
     static Json Meta(ServerPlayer& player, const EventRun& run);
 };
+struct GemRolls {
+    static Json Meta(ServerPlayer& player, const EventRun& run);
+};
 struct WaveEvents {
     static Json Meta(ServerPlayer& player, const EventRun& run);
     // A battle against the waves of this mission costs a coin when it belongs to an event that runs.

@@ -32,6 +32,7 @@ const holidays = [
 const others = {
   gem_dice_roll_event: ['DiceRollEventData', 'perspective-dice-six-faces-random', 'EventPurple', 'Lucky Arcade', 'Roll the dice and take what you land on. One place opens a game of cards.', 3],
   defense_event: ['DefenseEventData', 'models/turret_3', 'EventRed', 'Hold the Line', 'Wave after wave comes ashore. How long does your base stand?', 3],
+  gem_roll_event: ['GemRollEventData', 'models/sapphires', 'EventPurple', 'Sapphire Fever', 'The first roll of each day is free. Half of all prizes are sapphires.', 2],
   new_player_event: ['RiseEventData', 'models/headquarters_1', 'EventYellow', 'First Steps', 'Grow in your first two weeks, and take a prize for each step.', 1],
 };
 
@@ -53,6 +54,8 @@ const task = ([key, hook, filterValue, own, shared], more) => ({ key, name: `tas
 const clueTasks = [...tasks.map((row) => task(row, {})), ...tasks.filter(([key]) => key !== 'used_speed_ups').map((row) => task(row, { key: `${row[0]}_again` }))].slice(0, 14);
 const currencies = ['BLACK_CREDITS', 'TECH_POINTS'];
 
+const gemPrices = [0, 20, 50, 100, 200];
+
 const board = (times) => ({ rewards: [['5', 10], ['1021', 3], ['FREE_SPINS', 2], ['2', 5], ['92', 20], ['BONUS_GAME', 1], ['1022', 1], ['9', 10], ['DOUBLE_PRIZE', 1], ['4g2gjvs6vz21', 1]]
   .map(([itemId, amount], i) => ({ slot: i + 1, itemId, amount: /_/.test(itemId) ? amount : amount * times, gemValue: 0, discount: 0 })) });
 
@@ -68,6 +71,8 @@ const rules = {
   gem_dice_roll_event: { minHq: 3, duration: 7, price: 30, ticketsNeeded: 1, doublePrice: 150, cardsNeeded: 3, visualIndex: 'default', rollLimit: 50, limitActive: true,
     token: ticket, found: { MULTIPLAYER_BATTLE: 1 }, basic: board(1), gold: board(6),
     cards: [['92', 100], ['4g2gjvs7i4cx', 1], ['50101', 1]].flatMap(([itemId, amount], i) => [0, 1, 2].map((k) => ({ itemId, amount, picked: -1, notify: i === 2 && k === 2 }))) },
+  // Half of the prizes are sapphires, up to the best.
+  gem_roll_event: { minHq: 2, maxRolls: gemPrices.length, rollReset: 86400, items: gemPrices.map((price, i) => ({ roll: i + 1, price, best: [50, 100, 200, 400, 800][i] })), others: [['1022', 2], ['4g2gjvs6vz21', 1]].map(([itemId, amount]) => ({ itemId, amount })) },
   defense_event: { missionId: 7, rewards: prizes, coins: { refillTime: 14400, refillLimit: 3, prices: [[1, 20], [3, 50], [5, 75]].map(([amount, price]) => ({ amount, price })) },
     waveRewards: [[3, '5', 20], [6, '1022', 2], [9, '2', 15], [12, '92', 50], [16, '4g2gjvs6pmpw', 1], [20, '4g2gjvs7i4cx', 1]].map(([wave, itemId, amount]) => ({ wave, itemId, amount, gemValue: 0 })) },
   alliance_event: { battle: { bonus: [1, 4, 7], points: victories }, bounty: { bonus: [2, 5], points: [5, 10, 20] }, dailyQuest: { bonus: [3, 6], points: [3, 6, 12] }, rewards: prizes, prizes, neighbourBest: 150 },
@@ -101,6 +106,7 @@ module.exports = function () {
     ...holidays.map(([key, , date, days]) => ({ key, group: 'holiday', date, days })),
     { key: 'gem_dice_roll_event', group: 'roll', every: 7, from: 0, days: 7 },
     { key: 'defense_event', group: 'defense', every: 14, from: 4, days: 3 },
+    { key: 'gem_roll_event', group: 'gems', every: 14, from: 11, days: 3 },
     { key: 'alliance_event', group: 'showdown', every: 14, from: 0, days: 7 },
     { key: 'alliance_challenge_event', group: 'family', every: 14, from: 7, days: 7 },
     { key: 'xmas_challenge_event', group: 'clues', date: '12-08', days: 16 },

@@ -1,36 +1,136 @@
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 
-#include "engine/sound/VideoPlayer.h"
+#include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/economy/rewards/ChestItem.h"
 #include "game/events/live/EventData.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/UIWindowValidate.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+#include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(UIWindowGemRollEvent, BASE(UIWindow))
-FIELDS(UIGemRollEventView, BASE(UIView), _localDataNormal, _title, _bestReward, _rollPrice, _remainingChances, _endTime,
-       _newChanceTime, _rollButton, FreeText, ParentPriceContainer, bestRewardContainer1, bestRewardContainer2Christmas,
-       _videoContainer, _videoImage, videoPlayer, _glow, _reward, _hideVideoAfter)
-OPERATIONS(UIGemRollEventView, Refresh, Roll, ShowInfo, ShowChances, ReleaseCurrentTexture, OnDoTheMagic,
-           HandleExternalInput)
+FIELDS(UIGemRollEventView, BASE(UIView), _title, _bestReward, _rollPrice, _remainingChances, _endTime, _newChanceTime,
+       _rollButton, FreeText, ParentPriceContainer, _chest, _glow, _reward)
+OPERATIONS(UIGemRollEventView, Roll, ShowInfo, ShowChances)
 
-void UIWindowGemRollEvent::Open() {
-    UIWindow::Open();
-    UNBUILT;
+template <class... Args>
+static std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
 }
 
-Ptr<GemRollEventData> UIGemRollEventView::_localData() const { return UNBUILT; }
-bool UIGemRollEventView::IsSpecialEvent() const { return UNBUILT; }
-std::string UIGemRollEventView::API() const { return UNBUILT; }
-void UIGemRollEventView::Init(const Shared<EventDataModels_Event>& data) { UNBUILT; }
-void UIGemRollEventView::Refresh() { UNBUILT; }
-void UIGemRollEventView::SetRollButtonState(const Shared<GemRollItem>& rollData) { UNBUILT; }
-void UIGemRollEventView::Roll() { UNBUILT; }
-void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) { UNBUILT; }
-void UIGemRollEventView::ShowInfo() { UNBUILT; }
-void UIGemRollEventView::ShowChances() { UNBUILT; }
-void UIGemRollEventView::ReleaseCurrentTexture() { UNBUILT; }
-void UIGemRollEventView::OnDoTheMagic() { UNBUILT; }
-void UIGemRollEventView::HandleExternalInput(int receivedKeyCode) { UNBUILT; }
-void UIGemRollEventView::OnClose() {
-    UIView::OnClose();
-    UNBUILT;
+void UIWindowGemRollEvent::Open() {
+    auto runs = [](auto& event) { return Contains(event->key, "_roll_event") && event->group == "gems"; };
+    if (auto event = GameEvents::Events.Find(runs); !_data && event) _data = *event;
+    if (_data && _data->meta.IsObject()) UIWindow::Open();
+}
+
+Ptr<GemRollEventData> UIGemRollEventView::Definition() const {
+    return ::As<GemRollEventData>(controller->As<UIWindowGemRollEvent>()->_data->LocalData());
+}
+bool UIGemRollEventView::IsSpecialEvent() const {
+    std::string special;
+    auto home = WorldManager::PrimaryWorld();
+    return home && home->SpecialGemRollIsActive(special) &&
+           special == controller->As<UIWindowGemRollEvent>()->_data->FormattedKey();
+}
+
+void UIGemRollEventView::OnOpen() {
+    UIView::OnOpen();
+    auto event = controller->As<UIWindowGemRollEvent>()->_data;
+    _eventMetadata = event->GetMeta<EventDataModels::GemRollMeta>();
+    _title->SetText(Definition()->Name());
+    _endTime->Initialize(event->endsAt);
+    _reward->Object()->SetActive(false);
+    Refresh();
+}
+void UIGemRollEventView::Refresh() {
+    auto& rolls = *_eventMetadata;
+    bool isSpecial = IsSpecialEvent();
+    _remainingChances->SetText(Format("{0}/ <color=#0DDDFF>{1}</color> {2}", rolls.maxRolls - rolls.currentRoll,
+                                      rolls.maxRolls, Words(isSpecial ? "chances_remaining" : "rolls_remaining")));
+    _newChanceTime->Initialize(rolls.resetAt);
+    _rollButton->mainText->SetText(Words(isSpecial ? "create" : "roll_now"));
+    FreeText->SetActive(rolls.currentRoll == 0);
+    ParentPriceContainer->SetActive(rolls.currentRoll > 0 && rolls.HasRolls());
+    if (auto next = Definition()->GetGemRollItemByRoll(rolls.currentRoll)) {
+        _bestReward->SetText(Format("{0:N0}", next->best));
+        _rollPrice->SetText(Format("{0:N0}", next->price));
+        rollPriceValue = next->price;
+    }
+    rollCompleted = true;
+    _rollButton->SetInteractionState(rolls.HasRolls(), rolls.HasRolls() ? 1 : 0.5f, Words("error_no_more_rolls"));
+}
+
+// ---- A roll --------------------------------------------------------------------------------------------------------
+
+void UIGemRollEventView::Roll() {
+    if (!rollCompleted) return;
+    std::function<void()> again = Bound(this, &UIGemRollEventView::Roll);
+    if (rollPriceValue > 0 && !CashManager::PurchasePrecheck(rollPriceValue, again, ResourceType::Gold, nullptr, false,
+                                                             "", "", "", "", true, ValidationType::SpendGems))
+        return;
+    rollCompleted = false;
+    auto take = [view = Ref(this)](HandledNetworkResponse& answer) { view->OnGemRollResponse(answer); };
+    Network::HandledRequest()->RequestGemRoll(Bound(this, take), *Definition());
+}
+
+// The player has the prize at once; what is seen of it follows.
+void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
+    if (!obj.IsSuccessfull) {
+        rollCompleted = true;
+        return SystemMessages::AddWarningMessage(obj.errorMessage());
+    }
+    auto event = controller->As<UIWindowGemRollEvent>()->_data;
+    GameEvents::UpdateEvent(event->key, obj.responseObject["event"]);
+    event->meta = obj.responseObject["event"];
+    _eventMetadata = event->GetMeta<EventDataModels::GemRollMeta>();
+    NotificationRegistry::Instance->OnRolledFirstRollGemEvent();
+    auto prize = *obj.GetData<ChestItems>().items.First();
+    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.item);
+    if (item && item->IsAttachment())
+        RewardItemUtility::AddAttachment(prize.id, prize.level, prize.rarity(), ParseInt(prize.item).value_or(0),
+                                         prize.type(), false, prize.subStats, prize.element);
+    else
+        RewardItemUtility::AddToInventory(prize.item, prize.amount);
+
+    constexpr float shaking = 1.6f;
+    _reward->Object()->SetActive(false);
+    _rollButton->SetInteractionState(false, 0.5f);
+    Tweens::ShakeRotation(_chest, {0, 0, 14}, shaking, 14, 10, false).Owner(this);
+    Tweens::After(shaking, this, [this, item = prize.item, amount = prize.amount] { ShowPrize(item, amount); });
+}
+void UIGemRollEventView::ShowPrize(const std::string& item, int amount) {
+    _reward->Object()->SetActive(true);
+    if (auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item))
+        _reward->Initialize(known, amount);
+    Tweens::Scale(_reward->Object(), 1, 0.35f).From(0.f).Easing(engine::Ease::BackOut);
+    _glow->SetAlpha(1);
+    Tweens::Alpha(_glow, 0, 0.75f);
+    Refresh();
+}
+
+// ---- About it ------------------------------------------------------------------------------------------------------
+
+static void Tell(const std::string& title, const std::string& text) {
+    HoveringPopups::BasicInfo()->Init(title, text)->Open(HoveringPopups::Touch());
+}
+void UIGemRollEventView::ShowInfo() { Tell(Definition()->Name(), Definition()->Description()); }
+void UIGemRollEventView::ShowChances() {
+    Tell(Words("chances"),
+         IsSpecialEvent() ? Definition()->DropChances()
+                          : Format("{0} 50%\n{1} 25%\n{2} 25%", Words("item_gold"), Words("speedups"), Words("chest")));
 }
