@@ -1,20 +1,27 @@
+#include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
+#include "engine/input/Input.h"
 #include "engine/platform/Store.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
+#include "game/events/kinds/UIWindowHolidayEvent.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/events/live/UIWindowEventCenter.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+#include "game/worldentry/worlds/WorldManager.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -135,6 +142,22 @@ TEST_F(EventRoad, HolidayTokensBecomePointsAndPrizes) {
     EXPECT_GE(Event("easter_event")->meta["totalValue"].Int(), 10);
     Tap("btnCollect", 1);
     See("a prize");
+}
+
+TEST_F(EventRoad, HolidaysHaveTheirPlaceOnTheBase) {
+    auto place = WorldManager::PrimaryWorld()->holidayEvent;
+    EXPECT_FALSE(place->IsActive());
+    ComeBackFor("easter_event");
+    place = WorldManager::PrimaryWorld()->holidayEvent;
+    ASSERT_TRUE(place->IsActive());
+    SimpleCamera::Instance->commandCenterPosition = place->Object()->Position();
+    SimpleCamera::Instance->TargetCommandCenter();
+    scene.Wait(3);
+    Picture("an egg");
+    auto at = SimpleCamera::Instance->GameCamera->WorldToScreen(place->Object()->Position() + Vector3{0, 2, 0});
+    engine::Finger().Tap({at.x, at.y});
+    scene.Wait(1);
+    EXPECT_TRUE(scene.Window<UIWindowHolidayEvent>()->isOpen());
 }
 
 // Rolls until the cards were played.

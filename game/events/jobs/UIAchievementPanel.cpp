@@ -25,7 +25,7 @@
 FIELDS(UIAchievementPanel, _categoryData, _templateCategory, _templateItem)
 OPERATIONS(UIAchievementPanel, OnShowNextCompleted)
 FIELDS(UIAchievementCategory, parentPanel, _imgIcon, _txtProgresLabel, _txtProgresValue, _notificationTarget, btnSelect)
-OPERATIONS(UIAchievementCategory, RefreshProgress, RefreshVisitProgress, OnButtonSelectCategory)
+OPERATIONS(UIAchievementCategory, RefreshProgress, OnButtonSelectCategory)
 FIELDS(UIAchiementItem, parentPanel, _imgIcon, _txtName, _txtDescription, _txtProgressValue, _ContainerProgress,
        _containerCompleted, _btnCollect, _templateReward, rewardIcon, progress, background, claimedBackgroundColor,
        unclaimedBackgroundColor)
@@ -126,7 +126,6 @@ void UIAchievementCategory::RefreshProgress() {
     });
     SetProgress(done, all.Count());
 }
-void UIAchievementCategory::RefreshVisitProgress() { UNBUILT; }
 void UIAchievementCategory::SetProgress(int current, int max) {
     if (max > 0) _maxProgress = max;
     std::string name = LocalizationManager::GetLocalizedValue(ToText(_data->category));

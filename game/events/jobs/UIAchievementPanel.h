@@ -46,7 +46,6 @@ public:
 
     void Init(const Shared<UIWindowAchievements_CategoryData>& data);
     void RefreshProgress();
-    void RefreshVisitProgress();
     void SetProgress(int current, int max);
     void OnButtonSelectCategory();
 };

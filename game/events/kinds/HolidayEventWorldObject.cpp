@@ -1,63 +1,36 @@
 #include "game/events/kinds/HolidayEventWorldObject.h"
 
+#include "game/core/hub/GameUI.h"
+#include "game/data/player/Player.h"
+#include "game/events/kinds/UIWindowHolidayEvent.h"
 #include "game/events/live/EventData.h"
-#include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/widgets/Countdowns.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/hud/HomeUI.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/ui/effects/ScreenEdge.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
-FIELDS(HolidayEventWorldObject_LevelObjectPair, level, ball, state)
-FIELDS(HolidayEventWorldObject, _eventId, _timer, _explosion, _content, _progressIndicators, _visuals)
-OPERATIONS(HolidayEventWorldObject, Init, InitHolidaySpecificData, Open, OnReveal, ToggleHudGlowIndicator, InitForVisit,
-           SetForLevel, RevealContent)
-FIELDS(AnniversaryEventWorldObject, BASE(HolidayEventWorldObject), _worldOverlay)
-FIELDS(EasterEventWorldObject, BASE(HolidayEventWorldObject), _worldOverlay)
-FIELDS(XmasEventWorldObject, BASE(HolidayEventWorldObject), _worldOverlay, _rotation)
-FIELDS(HalloweenHolo, BASE(HolidayEventWorldObject), _worldOverlay)
-FIELDS(SpecialGemRoll, eventData, target, icon)
+FIELDS(HolidayEventWorldObject, _visuals)
+OPERATIONS(HolidayEventWorldObject, Open)
+FIELDS(SpecialGemRoll, eventData)
 OPERATIONS(SpecialGemRoll, Init, OnCoreUpgraded, OpenGemRollEvent)
-FIELDS(HalloweenGemRoll, target, eventData)
-OPERATIONS(HalloweenGemRoll, Init, OnCoreUpgraded, OpenHalloweenGemRoll)
 
-void HolidayEventWorldObject::Init() { UNBUILT; }
-void HolidayEventWorldObject::InitForVisit(int level) { UNBUILT; }
-bool HolidayEventWorldObject::ReadyForInit() { return UNBUILT; }
-void HolidayEventWorldObject::SetForLevel(int level) { UNBUILT; }
-void HolidayEventWorldObject::RevealContent() { UNBUILT; }
-bool HolidayEventWorldObject::CanBeOpened() { return UNBUILT; }
-
-void AnniversaryEventWorldObject::Init() { UNBUILT; }
-void AnniversaryEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
-void AnniversaryEventWorldObject::Open() {
-    HolidayEventWorldObject::Open();
-    UNBUILT;
+void HolidayEventWorldObject::Init() {
+    auto runs = [](auto& event) { return event->group == "holiday" && event->active && event->meta.IsObject(); };
+    auto event = GameEvents::Events.Find(runs);
+    event_ = event && Tutorial::IsDone() ? *event : nullptr;
+    Object()->SetActive(bool(event_));
+    for (auto& visual : _visuals) visual->SetActive(event_ && visual->name == event_->FormattedKey());
+    auto holiday = event_ ? As<HolidayEventData>(event_->LocalData()) : nullptr;
+    ToggleHudGlowIndicator(holiday && Player::Inventory()->GetItemCount(holiday->tokenId) > 0);
 }
-void AnniversaryEventWorldObject::OnReveal() { UNBUILT; }
-void AnniversaryEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
-
-void EasterEventWorldObject::Init() { UNBUILT; }
-void EasterEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
-void EasterEventWorldObject::Open() {
-    HolidayEventWorldObject::Open();
-    UNBUILT;
+void HolidayEventWorldObject::Open() {
+    if (event_ && PrimaryWorldIdentity::CanOpenWorldIcon()) GameUI::GetWindow<UIWindowHolidayEvent>()->Init(event_);
 }
-void EasterEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
-
-void XmasEventWorldObject::Init() { UNBUILT; }
-void XmasEventWorldObject::InitHolidaySpecificData(int level) { UNBUILT; }
-void XmasEventWorldObject::Open() {
-    HolidayEventWorldObject::Open();
-    UNBUILT;
+// Something waits to be redeemed.
+void HolidayEventWorldObject::ToggleHudGlowIndicator(bool state) {
+    auto home = GameUI::Home();
+    if (home && home->holidayEventEdgeIndicator) home->holidayEventEdgeIndicator->OnManageIndicator(state);
 }
-void XmasEventWorldObject::OnReveal() { UNBUILT; }
-void XmasEventWorldObject::ToggleHudGlowIndicator(bool state) { UNBUILT; }
-
-void HalloweenHolo::Init() { UNBUILT; }
-void HalloweenHolo::InitHolidaySpecificData(int level) { UNBUILT; }
-void HalloweenHolo::Open() {
-    HolidayEventWorldObject::Open();
-    UNBUILT;
-}
-void HalloweenHolo::OnReveal() { UNBUILT; }
-void HalloweenHolo::ToggleHudGlowIndicator(bool state) { UNBUILT; }
-
-void HalloweenGemRoll::Init() { UNBUILT; }
-void HalloweenGemRoll::OpenHalloweenGemRoll() { UNBUILT; }

@@ -22,5 +22,5 @@ struct ProgressInfoData {  // one perk of a VIP level
     ProgressInfoData() = default;
     ProgressInfoData(Ptr<Sprite> picture, const std::string& text, VipPerkEnum perk)
         : spritons(picture), stringons(text), vipostipos(perk) {}
-    bool isHoboPerk() const;
+    bool isHoboPerk() const;  // also without premium
 };
