@@ -10,6 +10,7 @@
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/config/DataStorageInterface.h"
 #include "game/data/records/VillageDocuments.h"
+#include "game/devtools/DeveloperPanel.h"
 #include "game/layout/BuildUI.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -192,10 +193,16 @@ void MapBuilderWindow::AddToClipBoard(bool full) {
 
 // ---- Into the map ---------------------------------------------------------------------------------------------------
 
+// The developers' screen would lie over it.
+static void OpenWorld(MapBuilderWindow& window, const std::function<void(WorldLoader&)>& open) {
+    if (!window.raid) return;
+    if (auto tools = window.Object()->GetAbove<DeveloperPanel>()) tools->Toggle();
+    open(*Velmo::Game::Instance->WorldLoader);
+}
 void MapBuilderWindow::OnEdit() {
-    if (raid) Velmo::Game::Instance->WorldLoader->RequestBuild(selectedMap, false);
+    OpenWorld(*this, [this](auto& loader) { loader.RequestBuild(selectedMap, false); });
 }
 void MapBuilderWindow::OnPlay() {
-    if (raid) Velmo::Game::Instance->WorldLoader->RequestSandbox(selectedMap, false, true);
+    OpenWorld(*this, [this](auto& loader) { loader.RequestSandbox(selectedMap, false, true); });
 }
 void CityTest::Create() { Object()->Get<World>()->Initialize(*testSettings, nullptr); }

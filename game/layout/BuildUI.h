@@ -3,33 +3,32 @@
 
 class BuildingData;
 class Chunk;
-class MapBuilderWindow;
 class SandboxCapoItem;
 class UIButton;
 class UIGameButton;
 class UIHeroDropdown;
+class UIImageLoader;
 enum class BuildingGroup;
 struct HeroInstanceInfo;
 namespace Velmo {
+class Building;
 class Environment;
-}
+}  // namespace Velmo
 
 // A building in the palette.
-class BuildItemElement : public Component, public DragBegin, public Dragging, public DragEnd, public PointerClick {
+class BuildItemElement : public Component, public DragBegin, public Dragging, public DragEnd {
 public:
-    Ref<SceneObject> img;
+    Ref<UIImageLoader> img;
+    Ref<Label> nameText, idText;
     Ref<BuildingData> _data;
-    bool usePreRenderThumbnail = false;
     int id = 0;
     std::string buildingName, buildingType;  // in lower case
 
     void Initialize(Ptr<BuildingData> data);
-    void OnClickFromUI() {}
 
     void OnDragBegin(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnDragEnd(PointerEvent& event) override;
-    void OnPointerClick(PointerEvent& event) override {}
 };
 
 // A tab of the palette.
@@ -43,8 +42,9 @@ public:
 
 class BuildToolbar : public Component {};
 
-// The display of the designers' map builder: a palette of buildings, levels, heroes and ranges.
-class BuildUI : public WorldBaseUI, public PointerClick {
+// The display of the designers' map builder: a palette of buildings, levels, heroes and ranges. The palette makes room
+// for the action bar while a building is selected.
+class BuildUI : public WorldBaseUI {
 public:
     Ref<BuildToolbar> buildToolbar;
     Ref<BuildItemElementSection> sectionTemplate;
@@ -54,8 +54,8 @@ public:
     Ref<SceneObject> buildItemsParent, tabsParent, toolsParent;
     Ref<ScrollView> scroll;
     Ref<TextInput> searchInput;
-    Ref<UIRect> bigPivot;
-    Ref<Slider> slider;
+    Ref<UIRect> bigPivot;  // the palette
+    Ref<Slider> slider;    // the level
     Ref<Label> textMeshForSlider;
     Ref<UIGameButton> gridPlaceBtn;
     Ref<Label> gridPlaceBtnText;
@@ -63,19 +63,16 @@ public:
     bool isInit = false;
     std::string worldToEdit;
     List<Shared<HeroInstanceInfo>> capos;
-    bool hasChanges = false;
     bool isDragging = false;
-    Ref<SceneObject> dragParent;
-    Ref<BuildItemElement> item;
-    Ref<Chunk> lastCoolChunk;
-    Vector3 lastGoodPosition;
+    Ref<SceneObject> dragParent;  // carries the preview
+    Ref<Chunk> lastCoolChunk;     // where it would stand
     Vector2 initialDragPosition;
     Ref<Velmo::Environment> lastSelectedEnvironment;
     int activeWorldIndex = 0;
     bool OptionsVisible = false, TowerRangeOn = false, TrapRangeOn = false;
     bool isShow = true;
-    Ref<BuildingData> sourceBuildingData;
-    Vector2Int startGridPos{3, 3}, currentGridPos;
+    Ref<BuildingData> sourceBuildingData;  // whose levels are laid out
+    Vector2Int startGridPos{3, 3}, currentGridPos{3, 3};
     int chunkOffSet = 6;
     List<Ref<Velmo::Environment>> gridBuildings;
 
@@ -85,8 +82,8 @@ public:
     void OnStartType();
     void OnEndType();
     void OnSliderValueChanged(float value);
-    void OnPressToggle();
-    void OnPressToggle(bool state);
+    void OnPressToggle() { ShowOptions(!OptionsVisible); }
+    void ShowOptions(bool shown);
     void OnToggleTowerRange();
     void OnToggleTrapRange();
     void ToggleWorld();
@@ -95,30 +92,29 @@ public:
     void SaveWorld(bool leaveAfter);
     void OnSaveWorld();
     void OnExit();
-    void OnCancelMap();
     void OnLeaveAccepted(bool accepted);
-    void OnLeaveAccepted() {}
     void ReturnHomeNow();
     void ImmidiateEnd();
-    void OnButtonHome();
-    void OnMapSelected() {}
-    void OnEaraseOff() {}
-    void OnRemoveAll() {}
-    void OnFinishMap() {}
     void SetBuildingData(Ptr<BuildingData> data);
     void PlaceGridBuilding();
     void RemoveBuldings();
-    Routine RemoveAllGridBuildings();
     void CountBuildings();
     void OnBeginDrag(PointerEvent& pointer, Ptr<BuildItemElement> item);
     void OnDrag(PointerEvent& pointer, Ptr<BuildItemElement> item);
     void OnEndDrag(PointerEvent& pointer, Ptr<BuildItemElement> item);
     void OnSelected(Ptr<Velmo::Environment> e);
     void OnDeselected(Ptr<Velmo::Environment> e);
+    void ShowLevel(const Velmo::Building& building);  // the selected one's
 
-    void OnPointerClick(PointerEvent& event) override;
     void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void MakePalette();
+    void ShowPalette();
+    void ShowLevels(int highest, int level);
+    void ShowHero(const Velmo::Environment& altar);
+    void KeepHero(const Velmo::Environment& altar);
 };
 
 // A map in the builder's list.
@@ -127,9 +123,4 @@ public:
     Ref<Label> title;
     Ref<UIButton> selectionbtn;
     std::string mapIndex;
-    Ref<MapBuilderWindow> _mapBuilder;
-
-    void InjectContainer(Ptr<MapBuilderWindow> builder);
-    void OnSelectThis();
-    void ToggleActivated(bool state);
 };

@@ -1,4 +1,3 @@
-#include "engine/draw/Graphics.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/layout/BuilderBuildingSlot.h"
 #include "game/layout/BuilderManager.h"
@@ -13,18 +12,7 @@
 
 // Arranging the base with a finger, against the game's own server.
 namespace {
-// VELMO_PICTURES=1 takes one of each step.
-struct Pictures {
-    inline static bool wanted =
-        std::getenv("VELMO_PICTURES") &&
-        engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1920, 1080) != engine::GraphicsMode::Headless;
-    int steps = 0;
-    void Take(const std::string& name) {
-        std::string test = ::testing::UnitTest::GetInstance()->current_test_info()->name();
-        if (wanted) engine::Graphics::SavePicture(Format("out/layout-{0}-{1}-{2}.png", test, ++steps, name));
-    }
-};
-struct Planner : Pictures, Moving {
+struct Planner : LayoutPictures, Moving {
     static constexpr int Row = 46, FirstWall = 34 * Row + 20;
 
     // An old hand, with a row of five walls.

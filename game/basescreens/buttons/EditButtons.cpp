@@ -3,8 +3,10 @@
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/combat/presentation/defences/WallRenderer.h"
 #include "game/core/hub/Game.h"
+#include "game/layout/BuildUI.h"
 #include "game/layout/BuilderManager.h"
 #include "game/layout/WorldMoveHolder.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/world/defence/Barrier.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
@@ -100,12 +102,13 @@ void UIButtonEdit::OnDelete() {
         if (environment) environment->RemoveInstantly();
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
 }
-void UIButtonEdit::OnUpgrade() {
-    if (b && !b->maxLevelReached()) b->SetLevel(b->nextLevel(), true);
+static void ChangeLevel(Ptr<Building> building, int by) {
+    if (!building) return;
+    building->SetLevel(std::max(building->level() + by, 1), true);
+    HudManager::Instance->Build->ShowLevel(*building);
 }
-void UIButtonEdit::OnDowngrade() {
-    if (b) b->SetLevel(Clamp(b->level() - 1, 1, 1000), true);
-}
+void UIButtonEdit::OnUpgrade() { ChangeLevel(b, 1); }
+void UIButtonEdit::OnDowngrade() { ChangeLevel(b, -1); }
 void UIButtonEdit::OnLinkBuilding() {
     Environment::waitForSelectBuilding = b;
     Environment::waitForSelect = true;
