@@ -1,9 +1,15 @@
 #include "game/hud/VisitUI.h"
 
 #include "game/data/records/VillageDocuments.h"
-#include "game/ui/InterfaceScene.h"
+#include "game/events/live/LeaderboardRows.h"
+#include "game/hud/HomeUI.h"
+#include "game/social/UIWindowLeaderboard.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UITabs.h"
+#include "game/world/TestHome.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Neighbours.h"
 
 TEST(VisitUI, TellsWhoseBaseItIsAndWhatItHolds) {
     InterfaceScene scene;
@@ -27,4 +33,30 @@ TEST(VisitUI, TellsWhoseBaseItIsAndWhatItHolds) {
     base->settings.isAllianceWarAttack = base->settings.isAllianceVisit = true;
     display->Initialize(base, "rare");
     EXPECT_FALSE(display->_lootContainer->IsActive());
+}
+
+TEST(VisitUI, LeadsFromTheListOfTheBestToABaseAndHome) {
+    TestHome home;
+    home.Server().Run([&] { Neighbours::Settle(home.Server()); });
+    home.Tap(home.Find<UIGameButton>("leaders"));
+    home.Wait(1);
+    home.Window<UIWindowLeaderboard>()->ViewInstance<UILeaderboardView>()->tabs->SetActiveTabByIndex(1);
+    home.Wait(2);
+    auto best = home.Find<BestPlayersListItem>("rank1");
+    ASSERT_TRUE(best);
+    std::string name = best->assignedPlayerData->name;
+    home.Tap(best->Object()->GetBelow<UIGameButton>());
+    home.Wait(1);
+    home.Tap(home.Find<UIGameButton>("_buttonVisit"));
+    home.Wait(6);
+    auto display = HudManager::Instance->Visit;
+    ASSERT_TRUE(display->IsActive());
+    EXPECT_EQ(display->_textPlayerName->Text(), name);
+    EXPECT_FALSE(GameUI::GetCurrentOpenWindow()) << "nothing lies over the base";
+    home.Tap(display->likeButton);
+    home.Wait(1);
+    home.Tap(home.Find<UIGameButton>("home"));
+    home.Wait(6);
+    EXPECT_TRUE(home.hub->isHomeWorld);
+    EXPECT_TRUE(HudManager::Instance->Home->IsActive());
 }
