@@ -4,6 +4,7 @@
 
 #include "engine/draw/GpuState.h"
 #include "engine/draw/Mesh.h"
+#include "engine/draw/SceneDrawing.h"
 #include "engine/draw/Shaders.h"
 #include "engine/draw/UIBatch.h"
 #include "engine/text/FontFace.h"
@@ -235,6 +236,7 @@ void Gpu::Stop() {
         if (auto* mesh = dynamic_cast<Mesh*>(asset)) mesh->gpu_ = mesh->gpuVersion_ = 0;
     }
     for (CanvasDrawing* canvas : CanvasDrawing::All()) canvas->batch.gpu_ = canvas->batch.gpuVersion_ = 0;
+    SceneDrawing::Stream().gpu_ = SceneDrawing::Stream().gpuVersion_ = 0;
 }
 
 void Gpu::BeginFrame(int width, int height, const Quality& quality, bool inWindow) {

@@ -131,6 +131,11 @@ void SceneDrawing::Draw(Camera& camera) {
                       view.target, false);
 }
 
+UIBatch& SceneDrawing::Stream() {
+    static UIBatch stream;
+    return stream;
+}
+
 // Effects, lines and pictures from back to front, then bars, bubbles and texts over them: all in one stream. Only what
 // has masks or a way of its own to be drawn interrupts it.
 void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::vector<DrawItem>& items) {
@@ -138,7 +143,7 @@ void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::ve
         return a.sorting != b.sorting ? a.sorting < b.sorting : a.depth > b.depth;
     });
     Matrix4 toClip = view.projection * view.view;
-    static UIBatch stream;
+    UIBatch& stream = Stream();
     auto flush = [&] {
         Gpu::Draw(stream, toClip, view.target, true);
         stream.Clear();

@@ -6,6 +6,7 @@
 namespace engine {
 
 class Camera;
+class UIBatch;
 struct DrawItem;
 struct DrawView;
 
@@ -29,6 +30,8 @@ public:
     // Seconds that a frame may take for letters and pictures that are seen for the first time. The rest follows in the
     // next ones. A picture that is read waits for everything.
     static double patience;
+
+    static UIBatch& Stream();  // what is drawn from back to front, of one camera after the other
 
 private:
     static void DrawClear(const Camera& camera, const DrawView& view, std::vector<DrawItem>& items);
