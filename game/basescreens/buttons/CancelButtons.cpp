@@ -64,8 +64,8 @@ void UIEnvButtonCancel::OnEvent() {
                        : process->isBuildingBuild() ? "w_stopBuilding"
                                                     : "w_stopUpgrade";
     auto answered = [environment = _environment](HandledNetworkResponse& answer) { OnStopped(answer, environment); };
-    auto decided = [this, answered, id = process->process_id](bool yes) {
-        if (yes) Network::HandledRequest()->RequestEnvironmentCancel(id, Bound(this, answered));
+    auto decided = [answered, id = process->process_id](bool yes) {
+        if (yes) Network::HandledRequest()->RequestEnvironmentCancel(id, Free(answered));
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("ok", "cancel", Translated(text + (isObstacle ? "title" : "Title")),
                                                    Translated(text + (isObstacle ? "info" : "Info")),

@@ -87,11 +87,10 @@ void UIButtonFinishNow::OnInstantComplete() {
     int price = HasFreeUpgradeCondition(selected) ? 0 : PriceOf(SecondsLeft(selected));
     if (!CanPay(price, ResourceType::Gold, Bound(this, &UIButtonFinishNow::OnInstantComplete))) return;
     if (!selected || !selected->builderProcessActive()) return;
-    auto answered = [this, building = Ref<Velmo::Building>(selected->GetBuilding())](HandledNetworkResponse& answer) {
+    auto answered = [building = Ref<Velmo::Building>(selected->GetBuilding())](HandledNetworkResponse& answer) {
         OnFinished(answer, building);
     };
-    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(selected->builderProcess()->processID(),
-                                                               Bound(this, answered));
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(selected->builderProcess()->processID(), Free(answered));
 }
 // The server has taken the price already.
 void UIButtonFinishNow::OnFinished(HandledNetworkResponse& answer, Ptr<Velmo::Building> building) {

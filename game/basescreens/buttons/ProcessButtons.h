@@ -29,7 +29,7 @@ public:
     void OnDestroyed() override;
 
 private:
-    void OnFinished(HandledNetworkResponse& answer, Ptr<Velmo::Building> building);
+    static void OnFinished(HandledNetworkResponse& answer, Ptr<Velmo::Building> building);
 };
 
 // Ends Mira's recovery for sapphires.

@@ -40,13 +40,17 @@ void UIWindowCancel::Open(const std::string& processID) {
         view->SetDescription(LocalizationManager::GetLocalizedValue("w_stopUpgradeInfo", name));
 }
 void UIWindowCancel::CancelProcess() {
-    Network::HandledRequest()->RequestEnvironmentCancel(_processID, Bound(this, &UIWindowCancel::OnCancelled));
+    auto answered = [id = _processID](HandledNetworkResponse& response) { OnCancelled(response, id); };
+    Network::HandledRequest()->RequestEnvironmentCancel(_processID, Free(answered));
 }
-void UIWindowCancel::OnCancelled(HandledNetworkResponse& response) {
+void UIWindowCancel::OnCancelled(HandledNetworkResponse& response, const std::string& id) {
     if (!response.IsSuccessfull) return SystemMessages::AddMessage(response.errorMessage());
-    auto process = FindProcess(_processID);
-    if (process && process->IsUnitUpgrade()) UnitResearch::Cancelled(_processID);
-    if (process && process->isBuildingProcess() && _building) _building->CancelUpgrade();
+    auto process = FindProcess(id);
+    if (process && process->IsUnitUpgrade()) UnitResearch::Cancelled(id);
+    auto building = process && process->isBuildingProcess()
+                        ? Player::PrimaryWorld()->GetBuilding(process->target, true, true)
+                        : nullptr;
+    if (building) building->CancelUpgrade();
     GameUI::CloseAllWindows();
 }
 

@@ -16,7 +16,7 @@ public:
     using UIWindow::Open;
     void Open(const std::string& processID);
     void CancelProcess();
-    void OnCancelled(HandledNetworkResponse& response);
+    static void OnCancelled(HandledNetworkResponse& response, const std::string& id);
 };
 
 class UICancelProcessView : public UIView {

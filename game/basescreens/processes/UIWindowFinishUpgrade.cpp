@@ -58,12 +58,12 @@ void UIWindowFinishUpgrade::OnButtonOk() {
     auto process = _selection->builderProcess();
     std::function<void()> again = Bound(this, &UIWindowFinishUpgrade::OnButtonOk);
     if (!PurchasePrecheck(PriceOf(process->secondsLeft()), again, ResourceType::Gold)) return;
-    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(process->processID(),
-                                                               Bound(this, &UIWindowFinishUpgrade::OnFinished));
+    auto answered = [building = _selection](HandledNetworkResponse& response) { OnFinished(response, building); };
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(process->processID(), Free(answered));
 }
-void UIWindowFinishUpgrade::OnFinished(HandledNetworkResponse& response) {
+void UIWindowFinishUpgrade::OnFinished(HandledNetworkResponse& response, Ptr<Velmo::Building> building) {
     if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
-    BuilderWork::FinishPaid(_selection, response);
+    BuilderWork::FinishPaid(building, response);
 }
 void UIWindowFinishUpgrade::Close() {
     if (_selection) _selection->onEvent.RemoveListener(this, &UIWindowFinishUpgrade::OnBuildingEvent);

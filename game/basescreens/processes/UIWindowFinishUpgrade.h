@@ -19,7 +19,7 @@ public:
     bool Open(Ptr<Velmo::Building> building);
     void OnButtonOk();
     void OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData);
-    void OnFinished(HandledNetworkResponse& response);
+    static void OnFinished(HandledNetworkResponse& response, Ptr<Velmo::Building> building);
 
     void InitView(Ptr<UIView> view) override;
     void Close() override;

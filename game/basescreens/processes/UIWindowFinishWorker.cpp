@@ -55,13 +55,16 @@ void UIWindowFinishWorker::OnButtonOk() {
     auto process = _targetBuildingWorker->builderProcess();
     std::function<void()> again = Bound(this, &UIWindowFinishWorker::OnButtonOk);
     if (!PurchasePrecheck(PriceOf(process->secondsLeft()), again, ResourceType::Gold)) return;
-    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(process->processID(),
-                                                               Bound(this, &UIWindowFinishWorker::OnFinished));
+    auto answered = [this, target = _targetBuildingWorker](HandledNetworkResponse& response) {
+        OnFinished(response, target);
+    };
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(process->processID(), Bound(this, answered));
 }
 // The builder is free before anybody hears of the finished building, which closes this window.
-void UIWindowFinishWorker::OnFinished(HandledNetworkResponse& response) {
+void UIWindowFinishWorker::OnFinished(HandledNetworkResponse& response, Ptr<Velmo::Environment> target) {
     if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
-    auto building = _targetBuildingWorker ? _targetBuildingWorker->GetBuilding() : nullptr;
+    auto building = target ? target->GetBuilding() : nullptr;
+    if (target != _targetBuildingWorker) return BuilderWork::FinishPaid(building, response);  // closed meanwhile
     auto tell = std::exchange(responseEvent, {});
     BuilderWork::FinishPaid(building, response);
     responseEvent = tell;

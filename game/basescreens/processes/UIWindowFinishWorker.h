@@ -21,7 +21,7 @@ public:
     void Report(bool value);
     void OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData);
     void OnTargetEvent(const std::string& eventType, const Shared<DataObject>& eventData);
-    void OnFinished(HandledNetworkResponse& response);
+    void OnFinished(HandledNetworkResponse& response, Ptr<Velmo::Environment> target);
 
     void InitView(Ptr<UIView> view) override;
     void Open() override;

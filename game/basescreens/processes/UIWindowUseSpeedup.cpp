@@ -22,6 +22,7 @@
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/gear/items/CollectionItem.h"
@@ -37,6 +38,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
 
@@ -193,15 +195,15 @@ void UIUseSpeedupView::OnFrame() {
 // ---- All at once, for sapphires
 
 static bool IsFree(const UIUseSpeedupView& view) { return IsBuilding(view) && Player::HeadquarterLevel() == 1; }
-static void OnFinished(UIUseSpeedupView& view, HandledNetworkResponse& answer) {
+// It is paid: what follows doesn't wait for the window, which may show something else by now.
+static void OnFinished(const Ref<UIUseSpeedupView>& view, const std::string& process, Ptr<Velmo::Building> building,
+                       HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    if (IsBuilding(view)) {
-        BuilderWork::FinishPaid(view._object, answer);
-    } else if (view._currentUpgradeData) {
-        UnitManager(view._openType)->OnInstantFinishUpgrade(view._currentUpgradeData->unitID);
-        CashManager::OnForceSetGOLD(answer.responseObject["rubiesLeft"].Long(), answer.responseObject["rubies"].Long());
-    }
-    view.controller->Close();
+    bool isShown = view && view->controller->isOpen() && view->GetCurrentProcessId() == process;
+    if (auto manager = Managers::GetManagerByActiveUpgradeProcessId(process))
+        manager->OnInstantFinishUpgrade(manager->currentUpgradeData->unitID);
+    BuilderWork::FinishPaid(building, answer);
+    if (isShown) view->controller->Close();
 }
 void UIUseSpeedupView::OnButtonInstantSpeedup() {
     if (PendingSpeedupRequests > 0) return SystemMessages::AddMessage(Translated("info_speedupPending"));
@@ -211,48 +213,49 @@ void UIUseSpeedupView::OnButtonInstantSpeedup() {
     if (process.empty()) return;
     if (!IsBuilding(*this)) LogAction("UnitUpgrade", "Instant");
     Network::HandledRequest()->RequestEnvironmentUpgradeFinish(
-        process, Bound(this, [this](HandledNetworkResponse& answer) { OnFinished(*this, answer); }));
+        process, Free([view = Ref<UIUseSpeedupView>(this), process, building = _object](
+                          HandledNetworkResponse& answer) { OnFinished(view, process, building, answer); }));
 }
 
 // ---- By items
 
-static void Shorten(UIUseSpeedupView& view, int seconds) {
-    if (!IsBuilding(view)) {
-        auto manager = Managers::GetManagerByActiveUpgradeProcessId(view.GetCurrentProcessId());
-        if (manager) manager->SpeedupProcess(seconds);
-        return view.RefreshProgress();
-    }
+// Whatever the window shows by now.
+static void Shorten(const std::string& id, int seconds) {
+    if (auto manager = Managers::GetManagerByActiveUpgradeProcessId(id)) return manager->SpeedupProcess(seconds);
     auto registry = Velmo::Game::Instance->ProcessesManager;
-    auto process = Construction(view);
-    if (!process) return;
-    std::string id = process->processID();
+    auto process = registry->GetProcessByID(id);
+    auto target = process ? Player::PrimaryWorld()->GetEnvironment(process->target) : nullptr;
     registry->SpeedUpProcessById(id, seconds);
-    if (process->percentage() > 0) return view.RefreshProgress();
-    process->ToggleInstantClaim(true);
+    if (!target) return;
+    auto countdown = target->IsObstacle() ? target->removeProcess() : target->builderProcess();
+    if (!countdown || countdown->percentage() > 0) return;
+    countdown->ToggleInstantClaim(true);
     registry->RemoveProcessByID(id);
-    view.controller->Close();
 }
 void UIUseSpeedupView::ConsumeSpeedup(int amountUsed) {
-    if (CurrentSelection) Shorten(*this, amountUsed * CurrentSelection->Data()->seconds);
+    if (CurrentSelection) Shorten(GetCurrentProcessId(), amountUsed * CurrentSelection->Data()->seconds);
+    RefreshProgress();
 }
-static void OnItemsUsed(UIUseSpeedupView& view, HandledNetworkResponse& answer) {
-    view.PendingSpeedupRequests--;
+static void OnItemsUsed(const Ref<UIUseSpeedupView>& view, const CollectionItem& item, const std::string& process,
+                        HandledNetworkResponse& answer) {
+    if (view) view->PendingSpeedupRequests--;
     if (auto spinner = GameUI::ServerWait()) spinner->Hide();
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    if (!view.CurrentSelection) return;
     int used = answer.responseObject["amount"].Int(1);
-    Player::Inventory()->UpdateItemAmountByID(view.CurrentSelection->Data()->itemId, -used);
-    view.CurrentSelection->RefreshAmount();
-    view.ConsumeSpeedup(used);
+    Player::Inventory()->UpdateItemAmountByID(item.itemId, -used);
+    Shorten(process, used * item.seconds);
     LogAction("Speedup", " Used");
+    if (!view || !view->controller->isOpen()) return;
+    for (auto* row : view->_speedUpParent->GetAllBelow<UIListItemUseSpeedUp>()) row->RefreshAmount();
+    view->RefreshProgress();
 }
 void UIUseSpeedupView::UseSpeedup(int amount) {
     std::string process = GetCurrentProcessId();
     if (process.empty() || amount < 1 || !CurrentSelection) return;
     PendingSpeedupRequests++;
-    Network::HandledRequest()->RequestUseInventoryItem(
-        CurrentSelection->Data()->itemId, process, amount,
-        Bound(this, [this](HandledNetworkResponse& answer) { OnItemsUsed(*this, answer); }));
+    auto used = [view = Ref<UIUseSpeedupView>(this), item = CurrentSelection->Data(),
+                 process](HandledNetworkResponse& answer) { OnItemsUsed(view, *item, process, answer); };
+    Network::HandledRequest()->RequestUseInventoryItem(CurrentSelection->Data()->itemId, process, amount, Free(used));
 }
 void UIUseSpeedupView::RemoveUsedSpeedUp() {
     if (CurrentSelection) CurrentSelection->RefreshAmount();
@@ -262,7 +265,7 @@ static void OnFreelyFinished(UIUseSpeedupView& view, HandledNetworkResponse& ans
     if (auto spinner = GameUI::ServerWait()) spinner->Hide();
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     bool isUnit = !IsBuilding(view);
-    Shorten(view, ToInt(Player::Vip()->GetMyModifierValue(VipPerkEnum::FreeSpeedUp)));
+    Shorten(view.GetCurrentProcessId(), ToInt(Player::Vip()->GetMyModifierValue(VipPerkEnum::FreeSpeedUp)));
     LogAction("SpeedupFree", " Used");
     if (view.controller->isOpen()) view.controller->Close();
     if (isUnit) GameUI::OpenWindow<UIWindowUnitResearch>();
@@ -330,9 +333,20 @@ void UIListItemUseSpeedUp::RefreshAmount() {
     if (owned < 1) Object()->Destroy();
 }
 void UIListItemUseSpeedUp::OnButton() { Host(*this)->CurrentSelection = this; }
+static void OnBoughtAndUsed(const Ref<UIUseSpeedupView>& view, const CollectionItem& item, const std::string& process,
+                            HandledNetworkResponse& answer) {
+    UILoadingIndicator::Hide();
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    CashManager::PayWithCash(item.price, ResourceType::Gold);
+    Shorten(process, item.seconds);
+    if (view && view->controller->isOpen()) view->RefreshProgress();
+}
 static void BuyAndUse(UIListItemUseSpeedUp& row) {
+    auto answered = [view = Host(row), item = row._data, process = row.ProcessId()](HandledNetworkResponse& answer) {
+        OnBoughtAndUsed(view, *item, process, answer);
+    };
     Network::HandledRequest()->RequestBuyAndUseItem(ParseInt(row._data->itemId).value_or(0), row.ProcessId(),
-                                                    Bound(&row, &UIListItemUseSpeedUp::OnBuyAndUseResponse));
+                                                    Free(answered));
 }
 void UIListItemUseSpeedUp::OnButtonUse() {
     OnButton();
@@ -346,12 +360,6 @@ void UIListItemUseSpeedUp::OnButtonUse() {
         return;
     UILoadingIndicator::Show();
     BuyAndUse(*this);
-}
-void UIListItemUseSpeedUp::OnBuyAndUseResponse(HandledNetworkResponse& obj) {
-    UILoadingIndicator::Hide();
-    if (!obj.IsSuccessfull) return SystemMessages::AddWarningMessage(obj.errorMessage());
-    CashManager::PayWithCash(_data->price, ResourceType::Gold);
-    Host(*this)->ConsumeSpeedup(1);
 }
 int UIListItemUseSpeedUp::GetMaxUseAmount() {
     return std::min(Player::Inventory()->GetItemCount(_data->itemId), TimeLeft() / std::max(_data->seconds, 1));

@@ -100,7 +100,6 @@ public:
     void RefreshAmount();
     void OnButton();
     void OnButtonUse();
-    void OnBuyAndUseResponse(HandledNetworkResponse& obj);
     int GetMaxUseAmount();
     void UseMax();
     const Shared<CollectionItem>& Data() const { return _data; }

@@ -5,6 +5,7 @@
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
 #include "game/basescreens/processes/UIWindowEngineerManagement.h"
+#include "game/basescreens/processes/UIWindowFinishUpgrade.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
 #include "game/basescreens/selection/EnvironmentSelectionInfo.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
@@ -12,11 +13,16 @@
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
+#include "game/economy/resources/CashManager.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
 
 static std::string ShownButtons() {
     std::string names;
@@ -95,6 +101,37 @@ TEST(Processes, AreShortenedFinishedAndStopped) {
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);
     EXPECT_FALSE(home.Window<UIWindowUseSpeedup>()->isOpen());
+}
+
+TEST(Processes, AreShortenedAndFinishedAlthoughTheWindowClosedBeforeTheAnswer) {
+    TestHome home;
+    home.Server().Run([&] { Purse::GrantItem(home.Server().FindPlayer(home.PlayerId()), "1010", 1); });
+    Player::Inventory()->AddItem("1010", 1, CollectionItemType::boosters, false);
+    auto headquarters = home.Find(5000);
+    headquarters->Upgrade(false);
+    home.Wait(1);
+    headquarters->Select(true);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("speedUp"));
+    home.Wait(0.5f);
+    auto window = home.Window<UIWindowUseSpeedup>();
+    window->ViewInstance<UIUseSpeedupView>()->_speedUpParent->GetBelow<UIListItemUseSpeedUp>()->OnButtonUse();
+    window->Close();
+    home.Wait(1);
+    EXPECT_EQ(Player::Inventory()->GetItemCount("1010"), 0);
+    EXPECT_FALSE(headquarters->builderProcessActive()) << "it took a minute";
+
+    auto laboratory = home.Find(5500);
+    laboratory->Upgrade(false);
+    home.Wait(1);
+    ASSERT_TRUE(laboratory->builderProcessActive());
+    auto question = home.Window<UIWindowFinishUpgrade>();
+    question->Open(laboratory);
+    CashManager::ConfirmGems();
+    question->OnButtonOk();
+    question->Close();
+    home.Wait(1);
+    EXPECT_EQ(laboratory->level(), 2);
 }
 
 TEST(HeroAltar, TakesTheHeroThatThePlayerChooses) {

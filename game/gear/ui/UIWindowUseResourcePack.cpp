@@ -118,36 +118,38 @@ void UIUseResourcePack::OnDisableMaxUse() {
     maxAmountEnabled = false;
     RefreshAmount();
 }
+// What was used is gone and what was paid is there, also when the window has closed meanwhile.
+static void CountAsReceived(int64_t amount) {
+    if (auto window = Window(); window->isOpen()) window->SetResourcesRequired(window->ResourcesRequired() - amount);
+}
+static void OnUsed(const Ref<UIUseResourcePack>& row, const CollectionItem& pack, HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
+    int used = response.responseObject["amount"].Int(1);
+    Player::Inventory()->UpdateItemAmountByID(pack.itemId, -used);
+    if (row) row->RefreshAmount();
+    CountAsReceived(int64_t(used) * pack.amount);
+}
+static void OnBought(const CollectionItem& pack, HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
+    CashManager::PayWithCash(pack.price, ResourceType::Gold);
+    if (auto sound = Database::Audio()->speedUpUse.Get()) sound->Play(-1);
+    CountAsReceived(pack.amount);
+}
 void UIUseResourcePack::Use(int amount) {
     auto window = Window();
     if (window->CurrentItem && window->CurrentItem != this) window->CurrentItem->OnDisableMaxUse();
     window->CurrentItem = this;
     if (!_buyUseOnly) {
         maxAmountEnabled = true;
-        return Network::HandledRequest()->RequestUseInventoryItem(data->itemId, amount,
-                                                                  Bound(this, &UIUseResourcePack::OnUseResponse));
+        return Network::HandledRequest()->RequestUseInventoryItem(
+            data->itemId, amount,
+            Free([row = Ref<UIUseResourcePack>(this), pack = data](auto& answer) { OnUsed(row, *pack, answer); }));
     }
     if (!CashManager::EnoughResources(data->price, ResourceType::Gold))
         return window->GoTo(GameUI::GetWindow<UIWindowBuyRubies>(), window);
     Network::HandledRequest()->RequestBuyAndUseItem(ParseInt(data->itemId).value_or(0), "",
-                                                    Bound(this, &UIUseResourcePack::OnBuyAndUseResponse));
+                                                    Free([pack = data](auto& answer) { OnBought(*pack, answer); }));
 }
-void UIUseResourcePack::OnUseResponse(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
-    int used = response.responseObject["amount"].Int(1);
-    auto window = Window();
-    Player::Inventory()->UpdateItemAmountByID(data->itemId, -used);
-    int64_t missing = window->ResourcesRequired() - int64_t(used) * data->amount;
-    RefreshAmount();
-    window->SetResourcesRequired(missing);
-}
-void UIUseResourcePack::OnBuyAndUseResponse(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
-    CashManager::PayWithCash(data->price, ResourceType::Gold);
-    if (auto sound = Database::Audio()->speedUpUse.Get()) sound->Play(-1);
-    Window()->SetResourcesRequired(Window()->ResourcesRequired() - data->amount);
-}
-
 // ---- A reward of resources
 
 void UIListItemResourceReward::Initialize(const std::string& id, int amount, const std::string& briefcaseId) {

@@ -26,8 +26,6 @@ public:
     void Use(int amount);
     void UseOne() { Use(1); }
     void UseMax() { Use(GetMaxUseAmount()); }
-    void OnUseResponse(HandledNetworkResponse& response);
-    void OnBuyAndUseResponse(HandledNetworkResponse& response);
 };
 
 class UIUseResourcePackView : public UIView {
