@@ -3,6 +3,7 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Store.h"
 #include "game/army/HeroesManager.h"
+#include "game/army/PowerLevelManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/training/UIUnitBattle.h"
@@ -16,6 +17,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/rules/Start.h"
 #include "game/shop/ShopSections.h"
@@ -29,6 +31,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Army.h"
 #include "server/subjects/Heroes.h"
 
 using engine::Finger;
@@ -62,6 +65,11 @@ protected:
     }
     void Touch(Ptr<Component> thing) { Touch(thing->Object()->Position()); }
 
+    static int Units(const List<UnitData>& list) {
+        int sum = 0;
+        for (auto& unit : list) sum += unit.amount;
+        return sum;
+    }
     void AgreesWithTheServer(const char* step) {
         SCOPED_TRACE(step);
         scene.Wait(1);
@@ -83,6 +91,12 @@ protected:
                 EXPECT_EQ((*seen)->assignedAltar, hero.assignedAltar) << hero.id;
             }
             EXPECT_EQ(Player::Current()->TotalWorkers(), Perks::Builders(player));
+            for (auto& [id, amount] : player.Get<PurseState>().items)
+                EXPECT_EQ(Player::Inventory()->GetItemCount(id), amount) << id;
+            auto& army = player.Get<ArmyState>().army;
+            auto& seen = Managers::Recruitment()->currentArmyData;
+            EXPECT_EQ(Units(seen.units), Units(army.units));
+            EXPECT_EQ(Units(seen.queue.slots), Units(army.queue.slots));
         });
     }
 
@@ -188,4 +202,8 @@ TEST_F(MainRoad, LeadsThroughTheFirstHours) {
     scene.Restart();
     EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), sapphires + 50);
     AgreesWithTheServer("everything is as it was");
+    scene.Server().Run([&] {
+        auto& player = scene.Server().FindPlayer(scene.PlayerId());
+        EXPECT_EQ(Player::Power()->TotalPower, Purse::Amount(player, ResourceType::Power));
+    });
 }

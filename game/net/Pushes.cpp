@@ -352,7 +352,10 @@ static const Actions events{
     {"ADD_EVENT", [](const Json& push) { GameEvents::AddEvent(push["key"].Text(), push["data"]); }},
     {"UPDATE_EVENT", [](const Json& push) { GameEvents::UpdateEvent(push["key"].Text(), push["data"]); }},
     {"REMOVE_EVENT", [](const Json& push) { GameEvents::RemoveEvent(push["key"].Text(), push["data"]); }},
-    {"UPDATE_BIG_EVENT", [](const Json& push) { GameUI::GetWindow<UIWindowBigEvent>()->OnUpdateReceived(push); }},
+    {"UPDATE_BIG_EVENT",
+     [](const Json& push) {
+         if (auto window = GameUI::GetWindow<UIWindowBigEvent>()) window->OnUpdateReceived(push);
+     }},
     {"SoloTournament/GetState", TakeTournament},
     {"SoloTournament/Started", TakeTournament},
     {"SoloTournament/JoinMatchmaking", TakeTournament},

@@ -38,14 +38,16 @@ float Perks::Family(ServerPlayer& player, const std::string& benefit) {
 }
 
 float Perks::Booster(ServerPlayer& player, const std::string& group, int64_t at, int64_t* until) {
+    float found = 1;
     for (auto& booster : player.Get<PerkState>().boosters) {
         if (booster.expire <= at) continue;
         Json item = Purse::Item(player.realm, booster.id);
-        if (item["group"].Text() != group) continue;
-        if (until) *until = booster.expire;
-        return std::max(1.0f, item["multiplier"].Float(1));
+        float multiplier = std::max(1.0f, item["multiplier"].Float(1));
+        if (item["group"].Text() != group || (found > 1 && multiplier != found)) continue;
+        if (until) *until = found > 1 ? std::max(*until, booster.expire) : booster.expire;
+        found = multiplier;
     }
-    return 1;
+    return found;
 }
 
 float Perks::Consumable(ServerPlayer& player, int kind, int64_t at, int64_t* until) {

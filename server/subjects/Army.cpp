@@ -108,8 +108,9 @@ static void Trained(ServerPlayer& player, const List<UnitData>& units) {
 
 static void Settle(ServerPlayer& player) {
     auto& known = player.Get<ArmyState>();
-    float booster = Perks::Booster(player, "Army");
-    bool boosterChanged = booster != known.booster;
+    int64_t until = known.boosterUntil;
+    float booster = Perks::Booster(player, "Army", player.Now(), &until);
+    bool boosterChanged = booster != known.booster || until != known.boosterUntil;
     if (known.army.queue.slots.Empty() && known.army.waiting.Empty() && !boosterChanged) return;
 
     ArmyState state = known;
@@ -119,7 +120,7 @@ static void Settle(ServerPlayer& player) {
         trained = Rules::Train(state.army, at, RulesFor(player, state.booster));
         Rules::ChangeBooster(state.army, at, state.booster, booster);
         state.booster = booster;
-        Perks::Booster(player, "Army", player.Now(), &state.boosterUntil);
+        state.boosterUntil = until;
     }
     auto rules = RulesFor(player);
     trained.AddRange(Rules::Train(state.army, player.Now(), rules));

@@ -81,6 +81,30 @@ TEST_F(ArmyTest, BoostersSpeedUpTrainingWithoutLosingProgress) {
     EXPECT_EQ(Amount(anna.Get<ArmyState>().army.units), 1);
 }
 
+TEST_F(ArmyTest, BoostersHelpForAsLongAsTheyRun) {
+    int64_t second = CombatTableManager::GetUnitData(9002)->unitHiringTime[0] * 1000;
+    anna.Ask("RemoveFinishedUnit", Json::Object("id", 9002, "amount", 20));
+    anna.Ask("RecruitUnits", Units(20));
+    for (int units : {2, 10}) {  // the second one makes it longer
+        anna.Change([&](ServerPlayer& player) {
+            player.Edit<PerkState>().boosters.Clear();
+            player.Edit<PerkState>().boosters.Add({"1170", player.Now() + units * second / 2});
+        });
+        anna.Get<ArmyState>();
+    }
+    realm.clock.Advance(double(second) / 1000 * 8);  // almost ten in the first five
+    EXPECT_EQ(Amount(anna.Get<ArmyState>().army.units), 12);
+
+    anna.Change([](ServerPlayer& player) {  // for a quarter of what a hero needs to recover
+        int64_t all = CombatTableManager::GetUnitData(8000)->levels[0].recoveringTime * 1000, now = player.Now();
+        player.Edit<PerkState>().boosters.Add({"1160", now + all / 4});
+        Heroes::Wound(player, 8000, 1);
+        auto& hero = Heroes::Find(player, 8000);
+        EXPECT_NEAR(double(hero.healEndsAt - now), double(all) * 0.75, 2);
+        EXPECT_NEAR(double(Heroes::HealedAt(player, hero) - now), double(all), 2);
+    });
+}
+
 TEST_F(ArmyTest, ResearchesHeroesAndUnitsOneAtATime) {
     Json hero = Json::Object("id", 8000, "instantFinish", false);
     EXPECT_EQ(anna.Refused("UpgradeHero", hero), "NOT_ENOUGH_RESOURCES");

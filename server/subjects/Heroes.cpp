@@ -52,13 +52,38 @@ bool Heroes::Ready(ServerPlayer& player, const ServerHeroeData& hero) {
     return altar && !Home::IsNew(player, *altar);
 }
 
+// A booster may end before the hero has recovered. Both ways between what is left without one and the real end.
+static int64_t EndOf(ServerPlayer& player, int64_t left) {
+    int64_t at = player.Now();
+    while (left > 0) {
+        int64_t until = INT64_MAX;
+        double speed = Perks::Booster(player, "Hero", at, &until);
+        int64_t needed = int64_t(std::ceil(double(left) / speed));
+        if (needed <= until - at) return at + needed;
+        left -= int64_t(double(until - at) * speed);
+        at = until;
+    }
+    return at;
+}
+static int64_t LeftOf(ServerPlayer& player, const ServerHeroeData& hero) {
+    int64_t left = 0;
+    for (int64_t at = player.Now(); at < hero.healEndsAt;) {
+        int64_t until = hero.healEndsAt;
+        double speed = Perks::Booster(player, "Hero", at, &until);
+        until = std::min(until, hero.healEndsAt);
+        left += int64_t(double(until - at) * speed);
+        at = until;
+    }
+    return left;
+}
+
 void Heroes::Wound(ServerPlayer& player, int id, float healthLost) {
     auto& hero = Edit(player, id);
     auto data = CombatTableManager::GetUnitData(id);
     auto level = data ? data->GetLevel(hero.level) : nullptr;
     float seconds = level ? float(level->recoveringTime) * Clamp01(healthLost) : 0;
     seconds *= 1 - Perks::Of(player, VipPerkEnum::CapoRecover) - Perks::Family(player, "CAPO_HEAL");
-    hero.healEndsAt = player.Now() + int64_t(seconds / Perks::Booster(player, "Hero") * 1000);
+    hero.healEndsAt = EndOf(player, int64_t(seconds * 1000));
 }
 
 Shared<HeroInstanceInfo> Heroes::ForBattle(ServerPlayer& player, const ServerHeroeData& hero) {
@@ -83,16 +108,18 @@ Shared<HeroInstanceInfo> Heroes::ForBattle(ServerPlayer& player, const ServerHer
     return info;
 }
 
-void Heroes::BoosterStarted(ServerPlayer& player, float before) {
-    for (auto& hero : player.Edit<HeroState>().list) {
-        int64_t left = hero.healEndsAt - player.Now();
-        if (left > 0) hero.healEndsAt = player.Now() + int64_t(float(left) * before / Perks::Booster(player, "Hero"));
-    }
+void Heroes::ChangeBoosters(ServerPlayer& player, const std::function<void()>& change) {
+    auto& heroes = player.Edit<HeroState>().list;
+    List<int64_t> left;
+    for (auto& hero : heroes) left.Add(LeftOf(player, hero));
+    change();
+    for (int i = 0; i < heroes.Count(); i++)
+        if (left[i] > 0) heroes[i].healEndsAt = EndOf(player, left[i]);
 }
 
 int64_t Heroes::HealedAt(ServerPlayer& player, const ServerHeroeData& hero) {
-    int64_t left = hero.healEndsAt - player.Now();
-    return left > 0 ? player.Now() + int64_t(double(left) * Perks::Booster(player, "Hero")) : hero.healEndsAt;
+    int64_t left = LeftOf(player, hero);
+    return left > 0 ? player.Now() + left : hero.healEndsAt;
 }
 
 static ServerHeroeData ForClient(ServerPlayer& player, ServerHeroeData hero) {

@@ -10,16 +10,20 @@
 
 static Json StartBooster(ServerPlayer& player, const Json& item, int amount) {
     std::string id = item["id"].Text(), group = item["group"].Text();
-    float before = Perks::Booster(player, group);
     Home::SettleProducers(player);
-    auto& boosters = player.Edit<PerkState>().boosters;
-    boosters.RemoveAll([&](auto& each) { return each.expire <= player.Now(); });
-    auto running = boosters.Find([&](auto& each) { return each.id == id; });
-    if (!running) running = &boosters.Add({id, player.Now()});
-    running->expire += item["seconds"].Long() * 1000 * amount;
-    int64_t expire = running->expire;
+    int64_t expire = player.Now();
+    Heroes::ChangeBoosters(player, [&] {
+        auto& boosters = player.Edit<PerkState>().boosters;
+        boosters.RemoveAll([&](auto& each) { return each.expire <= player.Now(); });
+        // It begins when those of its kind have ended, so that no hour of it is lost.
+        for (auto& each : boosters)
+            if (Purse::Item(player.realm, each.id)["group"].Text() == group) expire = std::max(expire, each.expire);
+        expire += item["seconds"].Long() * 1000 * amount;
+        auto running = boosters.Find([&](auto& each) { return each.id == id; });
+        if (!running) running = &boosters.Add({id});
+        running->expire = expire;
+    });
     if (group == "Army") Army::BoosterChanged(player);
-    if (group == "Hero") Heroes::BoosterStarted(player, before);
     // The push tells of the booster alone: whoever used an item takes it away with the answer.
     player.Push("BoosterActivated", Json::Object("amount", 0, "expire", expire, "itemId", id));
     return Json::Object("amount", amount, "expire", expire, "itemId", id);
@@ -29,9 +33,10 @@ static void SpeedUp(ServerPlayer& player, const Json& item, int amount, const st
     auto& process = Processes::Find(player, processId);
     std::string group = item["group"].Text("General");
     if (group != "General" && (group == "Research") != (process.type == "RESEARCH")) throw Refusal("NOT_ALLOWED");
-    int saved = std::min(item["seconds"].Int() * amount, Processes::SecondsLeft(player, process));
+    int left = Processes::SecondsLeft(player, process),
+        saved = int(std::min<int64_t>(item["seconds"].Long() * amount, left));
     bool isResearch = process.type == "RESEARCH";
-    Processes::SpeedUp(player, processId, item["seconds"].Int() * amount);
+    saved < left ? Processes::SpeedUp(player, processId, saved) : Processes::Finish(player, processId);
     player.Did("SPEED_UP", saved, Json::Object("work", isResearch ? "research" : "building"));
 }
 

@@ -208,8 +208,8 @@ static Subject shop("shop", [](Subject& on) {
 
     on.Request("BuyResource", BuyResource);
     on.Request("ShieldBuy", [](Request& request) {
-        std::string id = request.Text("id");
-        Json shield = request.realm.content.Read("shields/" + ToText(request["id"].Int()) + ".json");
+        std::string id = ToText(request["id"].Int());  // one way to write it, or it wouldn't be known again
+        Json shield = request.realm.content.Read("shields/" + id + ".json");
         if (shield.IsNone()) throw Refusal("NOT_FOUND");
         Json bought = BuyShield(request.player, shield, id, shield["time"].Long(), shield["rubies"].Int());
         return Json::Object("expires", bought["shieldExpired"], "type", "shield");

@@ -77,6 +77,9 @@ TEST_F(ShopTest, UsesItems) {
 
     anna.Ask("UseInventoryItem", use("1140", 2));
     EXPECT_EQ(anna.Pushed("BoosterActivated")["expire"].Long(), realm.clock.Now() + 2 * 3'600'000);
+    anna.Change([](ServerPlayer& player) { Purse::GrantItem(player, "1141", 1); });
+    Json longer = anna.Ask("UseInventoryItem", use("1141", 1));
+    EXPECT_EQ(longer["expire"].Long(), realm.clock.Now() + 10 * 3'600'000) << "one after the other";
     realm.clock.Advance(3600);  // the collector makes 1000 an hour, and twice as much now
     anna.Change([](ServerPlayer& player) {
         auto collector = player.Get<HomeState>().buildings.Find(
