@@ -23,6 +23,7 @@ static LogType KindOf(Log::Level level) {
 }
 void DeveloperPanel::OnCreated() {
     Scenes::Keep(Object());
+    Scenes::OnLoaded.Add(this, [this] { panel->SetActive(false); });
     Ref<DevLogs> logs = Object()->GetBelow<DevLogs>(true);
     Log::AddHook([logs](Log::Level level, std::string_view line) {
         if (level == Log::Level::Debug) return;
@@ -61,8 +62,5 @@ void DeveloperPanel::MeasureDamage() {
 static void Switch(Ptr<SceneObject> object) { object->SetActive(!object->IsSelfActive()); }
 void DeveloperPanel::ToggleStats() { Switch(stats); }
 void DeveloperPanel::ToggleTimeKeys() { Switch(timeKeys); }
-void DeveloperPanel::LoadScene(const std::string& name) {
-    Toggle();
-    Scenes::Load(name);
-}
+void DeveloperPanel::LoadScene(const std::string& name) { Scenes::Load(name); }
 void DeveloperPanel::RestartGame() { MainSceneHandler::RestartGameStatic(); }
