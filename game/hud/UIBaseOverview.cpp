@@ -234,7 +234,10 @@ static Shared<MarketPlaceItemData> UsualLook(Ref<Referable> data, int level) {
 }
 void UIBaseOverview::OpenColorScheme(int type, Ptr<SceneObject> elementBase, Ref<Referable> data) {
     auto& chooser = activeColorSheme.Need(type);
-    if (!chooser) chooser = SceneObject::CopyOf(colorSchemeUITemplate, elementBase);
+    if (!chooser) {
+        chooser = SceneObject::CopyOf(colorSchemeUITemplate, elementBase);
+        chooser->Object()->SetSiblingIndex(1);  // above the list, where it is seen
+    }
     chooser->Object()->SetActive(true);
     auto building = As<Velmo::Building>(data);
     chooser->isBuilding = bool(building);

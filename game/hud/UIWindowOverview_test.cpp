@@ -13,6 +13,7 @@
 #include "game/market/MarketConsumables.h"
 #include "game/market/MarketPlaceItemData.h"
 #include "game/market/UserMarketPlaceManager.h"
+#include "game/market/ViewAll_ColorSchemeWindow.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
@@ -48,6 +49,34 @@ TEST_F(Overview, ShowsTheBasePanelByPanel) {
     Tap("buildingsTab", 1);
     EXPECT_EQ(base->tabs->CurrTabIndex(), 1);
     EXPECT_EQ(base->buildingBase->title->Text(), "Headquarters");
+
+    auto skin = New<MarketPlaceItemData>();
+    skin->id = "candy";
+    skin->category = MarketItemCategory::SKIN;
+    skin->rarity = MarketItemRarity::COMMON;
+    skin->color = MarketItemColor::CANDY;
+    skin->type = HeadquartersId;
+    skin->availableQuantity = 1;
+    GameLogic::Instance()->UserMarketPlaceManager->myItems->results = {skin};
+    home.Tap(base->buildingBase->Object()->FindBelow("colors")->Get<UIGameButton>());
+    home.Wait(1);
+    auto chooser = home.root->GetBelow<ColorSchemeUI>();
+    ASSERT_EQ(chooser->listCacheUnit.Count(), 2);
+    auto wears = [&](int look) { return chooser->listCacheUnit[look]->equippedObj->IsSelfActive(); };
+    EXPECT_TRUE(wears(0));
+    home.Tap(chooser->listCacheUnit[1]->button);
+    home.Answers("UpdateCostume",
+                 Json::Parse(R"({"data": {"equip": true, "item": {"itemId": "candy", "type": 5000}}})"));
+    Tap("btnApply");
+    Tap("btnYes");
+    EXPECT_TRUE(wears(1));
+    home.Tap(chooser->listCacheUnit[0]->button);
+    home.Answers("UpdateCostume",
+                 Json::Parse(R"({"data": {"equip": false, "item": {"itemId": "candy", "type": 5000}}})"));
+    Tap("btnApply");
+    Tap("btnYes");
+    EXPECT_TRUE(wears(0));
+    Tap("btnReturn");
     Tap("unitsTab", 1);
     Tap("heroesTab", 1);
     EXPECT_EQ(base->heroesBase->title->Text(), "Mira");

@@ -42,7 +42,7 @@ void UIMarketChart::InitChart(const List<Shared<ChartPointResponse>>& points, Ch
     ShowPart(time(*points[0]), points.Count(), lowest, highest);
     chart->EndChanges();
 }
-// Five steps high, so that small changes don't look like large ones.
+// Five steps high: a small change doesn't fill it.
 void UIMarketChart::ShowPart(double first, int days, int64_t lowest, int64_t highest) {
     constexpr double Minute = 60;  // the last point isn't cut
     auto quarter = double(ToLong(double(highest - lowest + 1) * 0.25));
@@ -51,5 +51,5 @@ void UIMarketChart::ShowPart(double first, int days, int64_t lowest, int64_t hig
         highest == lowest ? double(std::max<int64_t>(highest - 4, 0)) : std::max(double(lowest) - quarter, 0.0);
     chart->SetDivision(Axis::Y, step);
     bool alone = days == 1;  // it stands in the middle
-    chart->SetView(alone ? first - day : first, bottom, (alone ? 2 : days - 1) * day + Minute, 5 * std::max(step, 4.0));
+    chart->SetView(alone ? first - day : first, bottom, (alone ? 2 : days - 1) * day + Minute, 5 * step);
 }

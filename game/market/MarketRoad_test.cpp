@@ -8,6 +8,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/market/MarketCharts.h"
+#include "game/market/MarketConsumables.h"
 #include "game/market/MarketFilters.h"
 #include "game/market/MarketMyItems.h"
 #include "game/market/SkinLogic.h"
@@ -55,22 +56,40 @@ protected:
         return GameUI::GetWindow<UIWindowViewItemDetail>()->ViewInstance<UIViewItemDetail>();
     }
     static int64_t Rubies() { return CashManager::RubiesContainer()->current(); }
-    // Buys what the detail view shows.
-    static bool Buy() {
-        int before = Market()->MyItems()->results.Count();
-        return Tap("btnBuyNow") && Tap("btnBuy") && Tap("btnYes") &&
-               Await([&] { return Market()->MyItems()->results.Count() > before; });
+    // Somebody with rubies, who asks for one thing after the other.
+    std::string Neighbour() {
+        std::string id;
+        server->With([&](Realm& realm) {
+            realm.Run([&] {
+                auto& player = realm.CreatePlayer();
+                Purse::Grant(player, ResourceType::MarketRuby, 1000);
+                Purse::Grant(player, ResourceType::Gold, 100);
+                id = player.id;
+            });
+        });
+        return id;
+    }
+    Json Ask(const std::string& player, const char* request, const Json& body) {
+        Json answer;
+        server->With([&](Realm& realm) { answer = realm.Handle(player, request, body).Copy(); });
+        return answer;
+    }
+    Json Buy(const std::string& player, const std::string& offer) {
+        return Ask(player, "BuyMarketItem", Json::Object("listingId", offer, "quantity", 1));
+    }
+    void Arrive() {
+        Serve();
+        Begin();
+        Enter();
+        App::StepFor(3);
+        Player::Unlocks()->ruby_market_unlock_level = 1;
+        Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::MarketRuby, 1000); });
     }
 };
 }  // namespace
 
 TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
-    Serve();
-    Begin();
-    Enter();
-    App::StepFor(3);
-    Player::Unlocks()->ruby_market_unlock_level = 1;
-    Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::MarketRuby, 1000); });
+    Arrive();
     Picture("home");
     ASSERT_TRUE(Press("market"));
     ASSERT_TRUE(Await([] { return Shown("MarketItem"); }));
@@ -139,8 +158,68 @@ TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
     ASSERT_TRUE(Await([&] { return tab->activityItemDatas.Count() == 3; }));
     Picture("activity");
     EXPECT_EQ(tab->activityItemDatas[0]->transType, "CANCEL_LISTING");
-    for (auto name : {"skinsTab", "decorTab", "consumablesTab", "statisticsTab"}) {
+    for (auto name : {"decorTab", "statisticsTab", "skinsTab", "btnViewCollection", "btnViewItem", "btnView3D"}) {
         ASSERT_TRUE(Tap(name));
         Picture(name);
     }
+    for (int i = 0; i < 3; i++) ASSERT_TRUE(Tap("close"));
+    ASSERT_TRUE(Await([] { return Shown("skinsTab"); })) << "the way back";
+    EXPECT_EQ(GameUI::GetWindow<UIWindowMarketPlace>()->requestTabType, UIMarketPlaceView_TabType::Skins);
+}
+
+TEST_F(MarketRoad, WhatIsGoneIsRefusedAndWhatIsSoldBringsRubies) {
+    Arrive();
+    std::string seller = Neighbour(), rival = Neighbour();
+    Buy(seller, "workshop:c3001");
+    Json theirs = Ask(seller, "GetMarketMyItems", Json::Object("limit", 10))["results"][0]["id"];
+    Ask(seller, "ListingMarketItem", Json::Object("gameCollectionItemId", theirs, "quantity", 1, "price", 10));
+
+    ASSERT_TRUE(Press("market"));
+    ASSERT_TRUE(Await([] { return Shown("MarketItem"); }));
+    ASSERT_TRUE(Tap("consumablesTab"));
+    auto shelf = GameUI::GetWindow<UIWindowMarketPlace>()->ViewInstance<UIMarketPlaceView>()->marketConsumables;
+    ASSERT_TRUE(Await([&] { return !shelf->items->listFilterData.Empty(); }));
+    auto shield = shelf->datas.Find([](auto& item) { return item->id == "c3001"; });
+    GameUI::GetWindow<UIWindowViewItemDetail>()->TryOpenWithData(*shield, true);
+    ASSERT_TRUE(Await([] { return Detail() && Detail()->selectedUnitData->price == 11; })) << "the neighbour's";
+    ASSERT_TRUE(Tap("btnBuyNow"));
+    Buy(rival, Detail()->selectedUnitData->id);
+    ASSERT_TRUE(Tap("btnBuy"));
+    ASSERT_TRUE(Await([] { return Detail() && Detail()->selectedUnitData->price == 40; })) << "the next best one";
+    Picture("gone");
+    EXPECT_TRUE(Market()->MyItems()->results.Empty());
+    EXPECT_EQ(Rubies(), 1000);
+
+    for (int i = 0; i < 2; i++) {
+        ASSERT_TRUE(Tap("btnBuyNow"));
+        ASSERT_TRUE(Tap("btnBuy"));
+        ASSERT_TRUE(Tap("btnYes"));
+        ASSERT_TRUE(Await([&] {
+            auto& mine = Market()->MyItems()->results;
+            return !mine.Empty() && mine[0]->availableQuantity == i + 1;
+        }));
+    }
+    auto mine = Market()->MyItems()->results[0];
+    Market()->ListingMarketItem(mine, 100, 7, {});
+    ASSERT_TRUE(Await([&] { return mine->availableQuantity == 1; }));
+    Json offers = Ask(rival, "GetAllListingByCollection", Json::Object("gameCollectionId", "c3001"))["results"];
+    Buy(rival, offers[1]["id"].Text());
+    ASSERT_TRUE(Await([] { return Rubies() == 1020; })) << "two bought, one sold";
+
+    ASSERT_TRUE(Tap("close"));
+    ASSERT_TRUE(Tap("myItemsTab"));
+    ASSERT_TRUE(Tap("MarketItem"));
+    Picture("consumable");
+    for (auto tab : {"offersTab", "holdersTab", "historyTab", "similarTab"}) {
+        ASSERT_TRUE(Tap(tab));
+        Picture(tab);
+    }
+    EXPECT_EQ(Detail()->activityDatas.Count(), 7);
+    ASSERT_TRUE(Tap("btnDetailConsumable"));
+    Picture("does");
+    ASSERT_TRUE(Tap("close"));
+    ASSERT_TRUE(Tap("btnUseConsumable"));
+    ASSERT_TRUE(Tap("buttonYellow"));
+    ASSERT_TRUE(Await([] { return Market()->MyItems()->results[0]->availableQuantity == 0; }));
+    Picture("used");
 }

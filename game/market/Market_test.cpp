@@ -4,6 +4,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/market/MarketFilters.h"
 #include "game/market/MarketPlaceDatabase.h"
 #include "game/market/SkinLogic.h"
 #include "game/market/UserMarketPlaceManager.h"
@@ -96,4 +97,47 @@ TEST_F(MarketTest, AsksBeforeAConsumableIsUsed) {
     used[0]->cooldownEndAt = used[0]->durationEndAt = 0;
     scene.Wait();
     EXPECT_TRUE(used.Empty());
+}
+
+TEST(MarketFilters, SortAndPassItems) {
+    auto item = [](const char* name, int64_t price, int64_t floor, const char* updated, int type) {
+        auto made = New<MarketPlaceItemData>();
+        made->name = name;
+        made->price = price;
+        made->floorPrice = floor;
+        made->updatedAt = updated;
+        made->type = type;
+        made->category = MarketItemCategory::CONSUMABLE;
+        return made;
+    };
+    List<Shared<MarketPlaceItemData>> items{item("Banana", 50, 1, "2025-01-02", 3002),
+                                            item("apple", 0, 9, "2025-01-01", 1000),
+                                            item("Axe", 0, 3, "2025-01-03", 3001)};
+    using Listed = UIMarketPlaceView_ListedFilter;
+    using Sold = UIMarketPlaceView_MarketFilter;
+    struct {
+        Listed listed;
+        Sold sold;
+        const char* order;
+    } cases[] = {
+        {Listed::NONE, Sold::NONE, "Banana apple Axe"},          {Listed::NONE, Sold::LOWEST_PRICE, "Axe apple Banana"},
+        {Listed::NONE, Sold::HIGHEST_PRICE, "Banana apple Axe"}, {Listed::NONE, Sold::LASTEST, "Axe Banana apple"},
+        {Listed::OLDEST, Sold::NONE, "apple Banana Axe"},        {Listed::NAME, Sold::NONE, "apple Axe Banana"}};
+    TestGround ground;
+    auto bar = SceneObject::MakeWith<FilterMarketPlace>("Bar");
+    auto shown = [&] {
+        List<std::string> names;
+        auto passed = bar->FilterMarketplace(items);
+        for (auto& each : passed) names.Add(each->name);
+        return Join(" ", names);
+    };
+    for (auto& each : cases) {
+        bar->currentFilter.listedFilter = each.listed;
+        bar->currentFilter.marketFilter = each.sold;
+        EXPECT_EQ(shown(), each.order);
+    }
+    bar->currentFilter.consumableFilter = UIMarketPlaceView::ConsumableTypeFilter::Shield;
+    EXPECT_EQ(shown(), "Axe Banana");
+    bar->OnSearch("  BAN ");
+    EXPECT_EQ(shown(), "Banana");
 }
