@@ -90,7 +90,12 @@ void UIUnitModel::Show(const CharacterData& data, int colorScheme) {
     figure->SetLocalPosition({});
     figure->SetLocalRotation(Quaternion::Euler(0, 180, 0));  // it looks at the player first
     auto renderer = figure->Get<CharacterLevelRenderer>();
-    if (renderer && colorScheme) renderer->SetColorScheme(colorScheme);
+    if (renderer) renderer->_characterColorSchemes = data.characterColorSchemes;
+    if (renderer && colorScheme) {
+        renderer->SetColorScheme(colorScheme);
+        // Once more: a figure that was never drawn yet doesn't keep its colours.
+        Tweens::After(0.1f, renderer, [renderer] { renderer->RefreshColorScheme(); });
+    }
     stage_->Fit(8);  // figures have wide bounds
     picture->SetTexture(stage_->renderTexture);
 }

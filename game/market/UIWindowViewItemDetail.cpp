@@ -5,6 +5,8 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/player/Player.h"
@@ -119,7 +121,7 @@ void UIViewItemDetail::RefreshButtons() {
     GameUtility::SafeActive(btnCancelListForSale, mine && item.IsSelling);
     GameUtility::SafeActive(btnEquip, some && item.category == SKIN && !worn);
     GameUtility::SafeActive(btnUnEquip, holds && item.category == SKIN && worn);
-    GameUtility::SafeActive(btnView3D, item.IsSkinCharacter());
+    GameUtility::SafeActive(btnView3D, item.category == SKIN && Database::Characters()->GetCharacterData(item.type));
     GameUtility::SafeActive(btnUseConsumable, some && item.category == CONSUMABLE);
     GameUtility::SafeActive(btnDetailConsumable, item.category == CONSUMABLE);
     GameUtility::SafeActive(btnEquipDecor, holds && item.category == DECORATION);
