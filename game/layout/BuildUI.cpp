@@ -75,6 +75,8 @@ void BuildUI::Initialize() {
     capos = map ? map->capos : List<Shared<HeroInstanceInfo>>();
     gridBuildings.Clear();
     currentGridPos = startGridPos;
+    activeWorldIndex = 0;  // the home land, which the loader shows
+    TowerRangeOn = TrapRangeOn = false;
     if (!std::exchange(isInit, true)) MakePalette();
 }
 void BuildUI::MakePalette() {
@@ -94,6 +96,8 @@ void BuildUI::MakePalette() {
     }
     searchInput->focusGained.Add(this, &BuildUI::OnStartType);
     searchInput->focusLost.Add(this, &BuildUI::OnEndType);
+    heroSelection->Object()->SetActive(true);  // which makes it, and then it hides
+    heroSelection->Object()->SetActive(false);
     heroSelection->OnSelect.Add(heroInfo, &SandboxCapoItem::OnSelectedHero);
     SelectSection(BuildingGroup::Resource);
 }
@@ -243,12 +247,14 @@ void BuildUI::ShowHero(const Environment& altar) {
     heroInfo->SetHeroInfo(*hero);
 }
 void BuildUI::KeepHero(const Environment& altar) {
+    std::string before = ToJson(capos).Write();
     capos.RemoveAll([&](auto& each) { return each->altar == altar.hashId(); });
-    if (!heroInfo->Object()->IsActive()) return;
-    auto hero = heroInfo->GetHeroInfo();
-    hero->altar = altar.hashId();
-    capos.Add(hero);
-    ActiveWorld()->hasLocalChangesUnsaved = true;
+    if (heroInfo->Object()->IsActive()) {
+        auto hero = heroInfo->GetHeroInfo();
+        hero->altar = altar.hashId();
+        capos.Add(hero);
+    }
+    if (ToJson(capos).Write() != before) ActiveWorld()->hasLocalChangesUnsaved = true;
 }
 
 // ---- What is shown --------------------------------------------------------------------------------------------------
@@ -316,6 +322,11 @@ void BuildUI::SetBuildingData(Ptr<BuildingData> data) {
     gridPlaceBtn->Object()->SetActive(true);
     gridPlaceBtnText->SetText("Place Levels of \n" + data->Name());
 }
+static bool HasRoom(World& world, int cell, const BuildingData& data) {
+    auto cells = world.GetEnvironmentChunks(cell, &data);
+    return cells.Count() == data.size() * data.length() &&
+           !cells.Any([](auto& each) { return each->containsEnvironment() || each->IsOutSideBuildingArea(); });
+}
 void BuildUI::PlaceGridBuilding() {
     if (!sourceBuildingData) return SystemMessages::AddWarningMessage("There is no building selected");
     Environment::Deselect(true);
@@ -323,8 +334,8 @@ void BuildUI::PlaceGridBuilding() {
     for (int level = 1; level <= sourceBuildingData->MaximumLevel();) {
         auto cell = world->GetChunk(currentGridPos.x, currentGridPos.y);
         if (!cell) return Log::Warning("placement pos out of world");
-        auto building =
-            cell->containsEnvironment() ? nullptr : world->AddBuildingLocally(sourceBuildingData, level, cell);
+        bool hasRoom = HasRoom(*world, cell->id(), *sourceBuildingData);
+        auto building = hasRoom ? world->AddBuildingLocally(sourceBuildingData, level, cell) : nullptr;
         if (building) {
             gridBuildings.Add(building);
             level++;

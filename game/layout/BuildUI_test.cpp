@@ -2,9 +2,11 @@
 
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextInput.h"
+#include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/devtools/DeveloperPanel.h"
 #include "game/devtools/MapBuilderWindow.h"
+#include "game/devtools/Sandbox.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/layout/TestMoving.h"
 #include "game/ui/hud/HudManager.h"
@@ -61,7 +63,16 @@ TEST(MapBuilder, BuildsAMapWithAFinger) {
     auto& display = *designer.display;
     ASSERT_TRUE(display.Object()->IsActive());
     designer.Take("open");
+    designer.Tap(display.searchInput);
+    designer.Wait();
+    designer.Take("search");
+    EXPECT_EQ(display.bigPivot->AnchorMin().y, 1) << "the keyboard is below";
     EXPECT_EQ(designer.Search("5300"), "5300");
+    EXPECT_EQ(designer.Search("walls"), "5310");
+    EXPECT_EQ(designer.Search("5"), "5310") << "too short";
+    designer.Search("5300");
+    display.searchInput->Unfocus();
+    designer.Wait();
     auto edited = designer.hub->SecondaryWorld();
     int before = edited->GetBuildingsById(5300).Count();
 
@@ -94,4 +105,35 @@ TEST(MapBuilder, BuildsAMapWithAFinger) {
     designer.Arrive();
     EXPECT_TRUE(designer.hub->isHomeWorld);
     EXPECT_TRUE(Contains(FileSaveManager::LoadWorldJson(designer.map), "\"id\":5300")) << "saved";
+}
+
+TEST(MapBuilder, KeepsHeroesOnTheirAltarsAndShowsAllLevels) {
+    Designer designer;
+    auto& display = *designer.display;
+    auto edited = designer.hub->SecondaryWorld();
+    auto altars = [&] { return edited->GetBuildingsById(5110).Count(); };
+    int before = altars();
+    auto data = Database::Buildings()->GetBuildingDataById(5110);
+    Ref<Velmo::Environment> altar = edited->AddBuildingLocally(data, 1, edited->GetChunk(13, 14));
+    altar->Select(true);
+    designer.Wait(1);
+    EXPECT_TRUE(display.heroSelection->Object()->IsActive());
+    display.heroSelection->SelectUsingId(8000);
+    designer.Press("options");
+    designer.Press("towers");
+    designer.Press("gridPlaceBtn");
+    EXPECT_EQ(altars(), before + 1 + data->MaximumLevel());
+    designer.Press("removeLevels");
+    EXPECT_EQ(altars(), before + 1);
+    designer.Press("look");
+    designer.Press("save");
+    std::string saved = FileSaveManager::LoadWorldJson(designer.map);
+    EXPECT_TRUE(Contains(saved, Format("\"altar\":\"{0}\"", altar->hashId()))) << saved;
+    altar->Select(true);
+    designer.Wait(1);
+    designer.Take("again");
+    EXPECT_TRUE(display.heroInfo->Object()->IsActive()) << "its hero is shown again";
+    designer.Press("exit");
+    designer.Arrive();
+    EXPECT_TRUE(designer.hub->isHomeWorld) << "nothing to save, so nothing is asked";
 }
