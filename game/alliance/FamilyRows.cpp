@@ -107,9 +107,7 @@ void FamilyTreeMember::Initiallize(const Shared<FamilyMember>& data, int index) 
     ToggleOnlineStatusIndicators(!own);
     GameUtility::SafeImgColor(onlineIcon, data->isOnline ? onlineColor : offlineColor);
     int64_t seconds = (TimeHelper::GameTimestamp() - data->last_login) / 1000;
-    GameUtility::SafeText(onlineText, data->isOnline
-                                          ? Words("Online")
-                                          : TimeUtility::SecondsToReadableTime(seconds) + " " + Words("ago"));
+    GameUtility::SafeText(onlineText, data->isOnline ? Words("Online") : TimeUtility::Ago(seconds));
 }
 void FamilyTreeMember::ToggleOnlineStatusIndicators(bool state) {
     GameUtility::SafeActive(onlineIcon, state);

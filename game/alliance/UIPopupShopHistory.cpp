@@ -31,7 +31,8 @@ static std::string Words(const std::string& key, const Args&... args) {
     return LocalizationManager::GetLocalizedValue(key, args...);
 }
 static std::string TimeSince(int64_t date) {
-    return Words("timeAgo", TimeUtility::SecondsToReadableTime(-TimeUtility::SecondsUntil(date)));
+    int64_t seconds = TimeUtility::SecondsAfter(date);
+    return seconds < 1 ? Words("just_now") : Words("timeAgo", TimeUtility::SecondsToReadableTime(seconds));
 }
 static Shared<CollectionItem> Item(const std::string& id) {
     return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);

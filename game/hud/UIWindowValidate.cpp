@@ -178,6 +178,7 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
             break;
         case Type::SpendGems:
             ShowPicture(Database::Sprites()->GetCurrencySprite(ResourceType::Gold));
+            GameUtility::SafeImgColor(_genericIcon, Color::White);  // it has its own colours
             break;
         case Type::GiftFamilyOwnership:
         case Type::SoloTournamentRecruit:

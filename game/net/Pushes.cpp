@@ -142,7 +142,8 @@ static void TakeVip(const Json& push) {
 static void TakeRubies(const Json& push) {
     HandledNetworkResponse answer(push);
     HoveringRubyResourceInfo::OnGetBattleRubyMeta(answer);
-    if (answer.IsSuccessfull) GameUI::GetWindow<UIWindowRubiesInfo>()->Open(Read<UIWindowRubiesInfo_Data>(push));
+    auto window = answer.IsSuccessfull ? GameUI::GetWindow<UIWindowRubiesInfo>() : nullptr;
+    if (window) window->Open(Read<UIWindowRubiesInfo_Data>(push));
 }
 static void TakeFlag(const std::string& id) {
     Player::Inventory()->AddItem(id, 1, CollectionItemType::flag);

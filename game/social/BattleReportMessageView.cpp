@@ -25,7 +25,6 @@
 #include "game/social/ChatManager.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/social/UIWindowSendMessage.h"
-#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
@@ -36,7 +35,6 @@ FIELDS(BattleReportMessageView, deleteButton, respondButton, claimButton, textSe
        rewardsParent, rewardTemplate, buildingTemplate, imagesHolder, scrollToClaimButton, scrollRect)
 OPERATIONS(BattleReportMessageView, OnButtonClaim, Respond, Delete, Block, OnShowFamilyInfo, OnVisit, OnScrollToClaim)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<UIWindowMessages> TheInbox() { return GameUI::GetWindow<UIWindowMessages>(); }
 static void Switch(Ptr<Component> part, bool shown) { part->Object()->SetActive(shown); }
 
@@ -52,7 +50,7 @@ void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& m
     inviteId = invitation;
     textSender->SetText(message->Title());
     textTitle->SetText(message->Words(message->subtitle));
-    textTime->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(message->time) + " " + Words("ago"));
+    textTime->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(message->time)));
     textMessage->SetText(message->Words(message->message));
     textRespond->SetKey(inviteId.empty() ? "respond" : "accept");
 

@@ -104,7 +104,7 @@ void BattleReportView::OnSetHeader() {
     textRankPoints->SetText((report.rank > 0 ? "+" : "") + GameUtility::NumberToString(report.rank));
     textRankPoints->SetColor(report.rank < 0 ? colorTextFail : colorTextRep);
     textRankPoints->Object()->Parent()->SetActive(report.rank != 0);
-    textWhenDidHappen->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(report.date) + " " + Words("ago"));
+    textWhenDidHappen->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(report.date)));
     for (int i = 0; i < listOfStars.Count(); i++) listOfStars[i]->SetActive(i < report.stars);
     textBattlePercentage->SetText(Format("{0}%", report.percent));
 }

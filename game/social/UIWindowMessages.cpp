@@ -10,7 +10,6 @@
 #include "game/social/BattleReportRecords.h"
 #include "game/social/BattleReportViews.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(ReportTab, Attack, Defence, SystemMessages, Messages, None)
@@ -193,8 +192,7 @@ void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) {
     bool isSystem = message->IsSystemMessage();
     title->SetText(message->Title());
     subtitle->SetText(message->Words(message->subtitle));
-    time->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(message->time) + " " +
-                  LocalizationManager::GetLocalizedValue("ago"));
+    time->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(message->time)));
     if (!isSystem) AvatarManager::OnSetAvatar(avatar, message->from->avatar);
     playerAvatar->SetActive(!isSystem);
     systemAvatar->SetActive(isSystem);

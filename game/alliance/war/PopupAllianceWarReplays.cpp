@@ -90,8 +90,7 @@ void AllianceWarReplaysListItemUser::Initialize(const std::string& playerId, boo
 
 void FoughtBattleRow::Show(const Battle& battle) {
     _data = battle;
-    timeAgo->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(battle->date, 2) + " " +
-                     LocalizationManager::GetLocalizedValue("ago"));
+    timeAgo->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(battle->date)));
     Percentage->SetText(WithTwoDecimals(float(battle->percent)) + "%");
     for (int i = 0; i < Stars.Count(); i++) Stars[i]->SetActive(i < battle->stars);
 }

@@ -80,6 +80,11 @@ std::string TimeUtility::ReadableElapsedTimeAfterTimestamp(int64_t timestamp, in
     return SecondsToReadableTime(SecondsAfter(timestamp), maxCount);
 }
 
+std::string TimeUtility::Ago(int64_t seconds, int maxCount) {
+    if (seconds < 1) return StringExtensions::Translate("just_now");
+    return SecondsToReadableTime(seconds, maxCount) + " " + StringExtensions::Translate("ago");
+}
+
 std::string TimeUtility::SecondsToReadableTimeCompact(int seconds) {
     int rest = std::max(seconds, 0), days = 0;
     if (rest > SECONDS_PER_DAY) {

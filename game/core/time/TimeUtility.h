@@ -34,5 +34,6 @@ struct TimeUtility {
                                              bool isSpace = false, bool isPlurals = true);
     static std::string ReadableElapsedTimeUntilTimestamp(int64_t timestamp, int maxCount = 2);
     static std::string ReadableElapsedTimeAfterTimestamp(int64_t timestamp, int maxCount = 2);
+    static std::string Ago(int64_t seconds, int maxCount = 2);     // "5m ago", "just now"
     static std::string SecondsToReadableTimeCompact(int seconds);  // "05:00:09", with the days above it
 };
