@@ -185,11 +185,22 @@ TEST_F(VipRoad, TakesTheFreePointsAndTurnsTheWheelOnceADay) {
     Press("gifts");
     Press("buttonFreePoints");
     Press("thanks");
-    EXPECT_GT(Player::Vip()->vipPoints, 0);
+    EXPECT_EQ(Player::Vip()->vipPoints, 10);
     Press("buttonSpin", 7);
     ExpectTheSameAfterARestart();
     Press("vip");
     Press("gifts");
     EXPECT_FALSE(scene.Find<UIGameButton>("buttonFreePoints"));
     EXPECT_FALSE(scene.Find<UIGameButton>("buttonSpin"));
+
+    int day = 24 * 60, points = 10;
+    for (auto [pause, amount] : {std::pair(day, 15), {day, 20}, {2 * day, 10}}) {  // a missed day begins anew
+        scene.Restart(pause);
+        Press("vip");
+        Press("gifts");
+        Press("buttonFreePoints");
+        Press("thanks");
+        EXPECT_EQ(Player::Vip()->vipPoints, points += amount);
+        ExpectTheSame();
+    }
 }

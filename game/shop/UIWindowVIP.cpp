@@ -64,7 +64,7 @@ void UIVipLevelView::Refresh() {
     auto vip = Player::Vip();
     auto database = Database::PlayerDatabase();
     textLevel->SetText(ToText(vip->vipLevel));
-    textStreak->SetText(Words("vip_streak", vip->vipStreak));
+    textStreak->SetText(Words("vip_streak", vip->vipStreak + 1));
     textFreeAmount->SetText(Format("+{0}", database->GetVipStreakData(vip->vipStreak).amount));
     progressBar->Set(vip->vipPoints, database->GetTargetVipPointsByLevel(vip->vipLevel + 1));
     ShowReadiness(buttonFreePoints, holderFreeTimer, freeTimer, vip->nextCheckInTime);

@@ -24,6 +24,11 @@ int Perks::Builders(ServerPlayer& player) {
                            Premium(player));
 }
 
+int Perks::StreakDays(ServerPlayer& player) {
+    auto& state = player.Get<PerkState>();
+    return player.Now() - state.nextCheckIn >= 86'400'000 ? 0 : state.streakDays;
+}
+
 float Perks::Family(ServerPlayer& player, const std::string& benefit) {
     if (player.Face().family.empty()) return 0;
     float value = 0;
@@ -68,7 +73,7 @@ static Subject vip("vip", [](Subject& on) {
                                     state.claimedFree, "hadFreeTrial", state.hadFreeTrial, "inGracePeriod", false);
         home.Set(
             "vipSystem",
-            Json::Object("points", state.vipPoints, "level", Perks::VipLevel(player), "streakDays", state.streakDays,
+            Json::Object("points", state.vipPoints, "level", Perks::VipLevel(player), "streakDays", Perks::StreakDays(player),
                          "checkInAvailable", state.nextCheckIn <= now, "nextCheckIn", state.nextCheckIn, "wheel",
                          Json::Object("free", ready(state.nextFreeWheel), "paid", ready(state.nextPaidWheel)),
                          "premium", premium));

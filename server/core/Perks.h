@@ -16,7 +16,7 @@ struct ActiveConsumable {  // runs, or has to cool down
 // VIP, premium, boosters: whatever makes things faster or cheaper for a player.
 struct PerkState {
     int vipPoints = 0;
-    int streakDays = 1;
+    int streakDays = 0;  // in a row on which the free points were taken
     int64_t nextCheckIn = 0;
     int64_t premiumUntil = 0;
     bool hadFreeTrial = false, claimedFree = false;
@@ -36,6 +36,7 @@ struct Perks {
     static bool Premium(ServerPlayer& player);
     static float Of(ServerPlayer& player, VipPerkEnum perk);
     static int Builders(ServerPlayer& player);
+    static int StreakDays(ServerPlayer& player);  // 0 once a day was missed
     // What the player's family adds, by the benefit's id or by what it does: "BUILD_TIME". 0 without one.
     static float Family(ServerPlayer& player, const std::string& benefit);
     // A group is "Cash", "Energy", "Hero" or "Army". With `until` also when it ends; 1 when nothing is active.

@@ -240,10 +240,10 @@ static Subject shop("shop", [](Subject& on) {
         auto& perks = request.player.Edit<PerkState>();
         int64_t now = request.player.Now(), day = 86'400'000;
         if (perks.nextCheckIn > now) throw Refusal("ALREADY_DONE");
-        if (now - perks.nextCheckIn > day) perks.streakDays = 1;  // a day was missed
+        int streak = Perks::StreakDays(request.player);
         Json bonus = request.realm.content.Read("vip_system/vip_system.json")["streak_bonus"];
-        perks.vipPoints += bonus[std::min(perks.streakDays, bonus.Count() - 1)]["amount"].Int();
-        perks.streakDays++;
+        perks.vipPoints += bonus[std::min(streak, bonus.Count() - 1)]["amount"].Int();
+        perks.streakDays = streak + 1;
         perks.nextCheckIn = (now / day + 1) * day;
         return Json::Object("nextCheckIn", perks.nextCheckIn);
     });

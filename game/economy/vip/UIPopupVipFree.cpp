@@ -15,5 +15,5 @@ void UIVipFreeView::OnOpen() {
     auto points = [](int day) { return Format("+{0}", Database::PlayerDatabase()->GetVipStreakData(day).amount); };
     textTodayPoints->SetText(points(streak));
     textTomorrowPoints->SetText(points(streak + 1));
-    textDayStreak->SetText(LocalizationManager::GetLocalizedValue("reward_day", streak));
+    textDayStreak->SetText(LocalizationManager::GetLocalizedValue("reward_day", streak + 1));
 }

@@ -9,7 +9,7 @@ struct VipInfo {
     static Lasting<Event<>> OnChanged;  // points, level or premium; screens show them anew
 
     int vipPoints = 0;
-    int vipStreak = 1;
+    int vipStreak = 0;  // days in a row on which the free points were taken
     int vipLevel = 0;
     bool checkInReady = true;
     int64_t nextCheckInTime = 0;
