@@ -130,18 +130,14 @@ static void GrantOpened(ServerPlayer& player, const std::string& id, int amount,
     }
 }
 
-// One of the client's screens always asks for the first prize: then the first that waits is meant.
 static Json ClaimStep(Request& request) {
     ServerPlayer& player = request.player;
     auto& state = player.Edit<DailyJobState>();
     Json steps = JobFile(player)["milestones"];
-    auto waits = [&](int i) {
-        return i < steps.Count() && steps[i]["points"].Int() <= state.points && !state.claimedSteps.Contains(i);
-    };
-    int step = request["claimIndex"].Int();
-    while (step < steps.Count() && request["claimIndex"].Int() == 0 && !waits(step)) step++;
+    int step = request["claimIndex"].Int(-1);
     if (step < 0 || step >= steps.Count()) throw Refusal("NOT_FOUND");
-    if (!waits(step)) throw Refusal(state.claimedSteps.Contains(step) ? "ALREADY_DONE" : "REQUIREMENT_MISSING");
+    if (state.claimedSteps.Contains(step)) throw Refusal("ALREADY_DONE");
+    if (steps[step]["points"].Int() > state.points) throw Refusal("REQUIREMENT_MISSING");
     state.claimedSteps.Add(step);
     Json answer = Json::Object("items", Json::List());
     for (auto& item : steps[step]["items"].Items())

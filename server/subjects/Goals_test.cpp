@@ -60,11 +60,11 @@ TEST(DailyJobs, PayOnceAndLeadToPrizes) {
     Json track = anna.Ask("GetDailyJobs")["milestone"];
     EXPECT_EQ(track["points"].Int(), 140);
 
-    EXPECT_EQ(anna.Ask("ClaimDailyJobMilestoneReward", Json::Object("claimIndex", 2))["items"].Count(), 1);
-    EXPECT_EQ(anna.Refused("ClaimDailyJobMilestoneReward", Json::Object("claimIndex", 2)), "ALREADY_DONE");
-    for (int i = 1; i < track["rewards"].Count(); i++)
-        anna.Ask("ClaimDailyJobMilestoneReward", Json::Object("claimIndex", 0));
-    EXPECT_NE(anna.Refused("ClaimDailyJobMilestoneReward", Json::Object("claimIndex", 0)), "");
+    for (int i = 0; i < track["rewards"].Count(); i++) {
+        Json chest = Json::Object("claimIndex", i);
+        anna.Ask("ClaimDailyJobMilestoneReward", chest);
+        EXPECT_EQ(anna.Refused("ClaimDailyJobMilestoneReward", chest), "ALREADY_DONE");
+    }
 
     realm.clock.Advance(day);
     EXPECT_EQ(anna.Ask("GetDailyJobs")["milestone"]["points"].Int(), 0);

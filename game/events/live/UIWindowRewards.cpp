@@ -184,7 +184,7 @@ void UIRewardProgress::OnPressReward(int index) {
     Ref<UIRewardItem> chest = _rewards[index];
     if (Next(*this) == chest.Get())
         return Network::HandledRequest()->ClaimDailyJobMilestoneReward(
-            Bound(this, [this, chest](HandledNetworkResponse& answer) { Receive(*this, *chest, answer); }), 0);
+            Bound(this, [this, chest](HandledNetworkResponse& answer) { Receive(*this, *chest, answer); }), index);
     if (!chest->Data->claimed && IsReached(*this, *chest)) SystemMessages::AddWarningMessage("Claim previous rewards!");
     ShowWhatIsIn(*chest);
 }
