@@ -17,6 +17,7 @@
 #include "game/events/live/ProgressRewards.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/hud/UIFloatingResources.h"
 #include "game/shop/UIWindowSuperBingo.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/InterfaceScene.h"
@@ -103,8 +104,10 @@ TEST_F(VipRoad, UsesAndBuysPointsUpToANewLevelAndSubscribes) {
     Press("close");
     Press("premiumButton");
     engine::Store::Answer(engine::StoreAnswer::Pay);
-    scene.Wait(2);
+    scene.Wait(0.5f);
     EXPECT_TRUE(Player::Vip()->hasPremium);
+    EXPECT_TRUE(scene.root->GetBelow<UIFloatingResourceItem>());  // the badge, on its way
+    scene.Wait(2);
     ExpectTheSameAfterARestart();
 
     Player::Vip()->premiumTimeLeft = 1;  // over while the game runs

@@ -11,6 +11,7 @@
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipPremium.h"
 #include "game/economy/vip/VipProgress.h"
+#include "game/economy/vip/VipRewards.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -76,7 +77,11 @@ void VIP_LeftSide::OnRefresh() {
 }
 void VIP_LeftSide::OnPurchasePremium() {
     premiumButton->SetInteractionState(false, 0.5f);
-    VipPremium::Buy(Bound(this, [this](bool) { premiumButton->SetInteractionState(true); }));
+    VipPremium::Buy(Bound(this, [this](bool isBought) {
+        premiumButton->SetInteractionState(true);
+        auto window = GameUI::GetWindow<UIWindowNewVIP>();
+        if (isBought && window->isOpen()) window->Object()->GetBelow<VIP_Pass>(true)->FlyResource();
+    }));
 }
 void VIP_LeftSide::OnShowVipBuyScreen() { GameUI::OpenWindow<UIPopupUseVipUp>(); }
 void VIP_LeftSide::OnOpenGifts() {

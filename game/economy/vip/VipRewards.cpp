@@ -1,16 +1,23 @@
 #include "game/economy/vip/VipRewards.h"
 
+#include "engine/motion/Tween.h"
+#include "game/account/Audio.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/rewards/DailyRewards.h"
+#include "game/economy/vip/UIWindowNewVIP.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/events/live/ProgressRewards.h"
+#include "game/hud/UIFloatingResources.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -38,6 +45,29 @@ void VIP_Pass::OnRefresh() {
     auto& level = Database::PlayerDatabase()->GetVipDataByLevel(vip->vipLevel);
     for (auto& list : {listOfHobo, listOfPremium})
         for (auto& perk : list) perk->Initialize(level, vip->vipLevel);
+}
+
+static void FlyTo(const char* id, bool scaleToTargetSize, Ref<AudioData> AudioDatabase::*sound) {
+    auto target = TutorialRegistry::GetTargetObjectById(id);
+    auto icons = GameUI::FloatingResources();
+    if (!target || !icons) return;
+    auto picture = target->Object()->Get<Image>();
+    icons->RunFloatingResourceBunch({._type = ResourceType::VipRewards,
+                                     ._amount = 1,
+                                     .finishCallback =
+                                         [sound] {
+                                             if (auto& played = Database::Audio()->*sound) played->Play(-1);
+                                         },
+                                     ._useCustomSprite = true,
+                                     ._customSprite = picture ? picture->GetSprite() : nullptr,
+                                     ._scaleToTargetSize = scaleToTargetSize,
+                                     ._startPoint = GameUI::GetWindow<UIWindowNewVIP>()->Object(),
+                                     ._customEndPoint = true,
+                                     ._endPoint = target->Object()});
+}
+void VIP_Pass::FlyResource() {
+    FlyTo("Popup/NewVIP/PremiumImage", true, &AudioDatabase::vipPremiumLevel);
+    Tweens::After(1.25f, this, [] { FlyTo("Popup/NewVIP/BuildersIcon", false, &AudioDatabase::vipPremiumBadge); });
 }
 
 // ---- Points and chests

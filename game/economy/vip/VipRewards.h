@@ -16,6 +16,7 @@ public:
     Ref<SceneObject> holderPremiumUnlockInfo;
 
     void OnRefresh() override;
+    void FlyResource();  // premium begins: its badge flies to the level, then a hammer to the builders
 };
 
 // The day's points and the chests that they open.
