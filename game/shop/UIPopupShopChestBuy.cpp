@@ -6,10 +6,11 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/shop/PreviewStrips.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/windows/UIView.h"
 
-FIELDS(UIChestInfoView, BASE(UIView), _name, _description, _itemAmount, _chances, _chestImage, _item)
+FIELDS(UIChestInfoView, BASE(UIView), _name, _description, _itemAmount, _chances, _chestImage, _item, _preview)
 FIELDS(UIPopupShopChestBuy, BASE(UIWindow))
 
 static std::string ChancesOf(const ChestData& chest) {
@@ -22,6 +23,17 @@ static std::string ChancesOf(const ChestData& chest) {
     return Join("   ", shown);
 }
 
+static List<ChestShopCell> BestOf(const List<std::string>& items) {
+    constexpr int Most = 10;
+    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    List<Shared<CollectionItem>> prizes;
+    for (auto& id : items) prizes.Add(catalogue->GetItemDataById(id));
+    prizes.SortByDescending([](auto& prize) { return prize->rarity(); });
+    List<ChestShopCell> best;
+    for (int i = 0; i < std::min(prizes.Count(), Most); i++) best.Add({prizes[i]->GetIcon(), prizes[i]->GetName()});
+    return best;
+}
+
 void UIPopupShopChestBuy::Open(Ptr<ChestData> chest) {
     Open();
     auto shown = ViewInstance<UIChestInfoView>();
@@ -32,6 +44,8 @@ void UIPopupShopChestBuy::Open(Ptr<ChestData> chest) {
     shown->_chances->SetText(ChancesOf(*chest));
     auto catalogue = Velmo::Game::Instance->CollectionManager;
     auto items = chest->Data()->items.Where([&](auto& id) { return catalogue->GetItemDataById(id) != nullptr; });
+    shown->_preview->OnInitChestPreviewItems(BestOf(items));
+    shown->_preview->OnForceUpdate();
     List<Ref<UIItemInfo>> tiles;
     GameUtility::ShowCachedViews(shown->_item, items, tiles, [&](Ptr<UIItemInfo> tile, const std::string& id) {
         tile->Initialize(catalogue->GetItemDataById(id), 1, 0, false, true);

@@ -3,6 +3,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class ChestData;
+class ChestShopScene;
 class UIItemInfo;
 
 class UIChestInfoView : public UIView {
@@ -10,6 +11,7 @@ public:
     Ref<Label> _name, _description, _itemAmount, _chances;
     Ref<Image> _chestImage;
     Ref<UIItemInfo> _item;
+    Ref<ChestShopScene> _preview;  // its best prizes slide by
 };
 
 // What a chest can hold, and how often.
