@@ -21,8 +21,9 @@
 #include "game/world/objects/Environment.h"
 
 FIELDS(UILootboxOpenView, BASE(UIView), _title, _chest, _prizeHolder, _buttonForceShowItem, _exits,
-       _briefcaseRewardItem, _buttonCollect, _buttonOpenAnother, openAnotherCount)
+       _briefcaseRewardItem, _buttonCollect, _buttonOpenAnother, openAnotherCount, caseHelper)
 OPERATIONS(UILootboxOpenView, ForceShowNextItem, RepeatLastAction)
+FIELDS(CaseHelper, TapToOpenText, tutorialGroup)
 FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), _camera, _content, _holder)
 FIELDS(UIWindowWheelOfFortune, BASE(UIWindow))
 FIELDS(UIBriefcaseRewardItem, BASE(ButtonItemBase), itemName)
@@ -85,6 +86,7 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
                                        : Format("x{0}", left));
     _exits->SetActive(false);
     _buttonForceShowItem->SetActive(true);
+    caseHelper->OnInitialize();
     constexpr float Pause = 0.4f;
     for (int i = 0; i < _instantiatedRewards.Count(); i++) {
         auto card = _instantiatedRewards[i];
@@ -98,6 +100,7 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
     Tweens::After(Pause * float(_instantiatedRewards.Count() + 1), this, [this] { ShowExits(); });
 }
 void UILootboxOpenView::ShowExits() {
+    caseHelper->OnLastClick();
     _exits->SetActive(true);
     _buttonForceShowItem->SetActive(false);
 }
@@ -129,6 +132,29 @@ void UIBriefcaseRewardItem::OnClick() {
     HoveringPopups::BasicInfo()
         ->Init(assignedData->GetNameWithValue(), assignedData->GetDescription())
         ->Open(HoveringPopups::Touch());
+}
+
+// ---- The hint
+
+void CaseHelper::OnInitialize() {
+    ShouldShow = true;
+    waitingTime = 1;
+    Tweens::Cancel(tutorialGroup);
+    Tweens::Cancel(TapToOpenText);
+    tutorialGroup->SetAlpha(0);
+}
+void CaseHelper::OnLastClick() {
+    ShouldShow = false;
+    waitingTime = -1;
+    Tweens::Cancel(tutorialGroup);
+    Tweens::Fade(tutorialGroup, 0, 0.25f);
+}
+void CaseHelper::OnFrame() {
+    if (!ShouldShow || waitingTime < 0 || (waitingTime -= Time::Delta()) > 0) return;
+    waitingTime = -1;
+    Tweens::Fade(tutorialGroup, 1, 0.5f);
+    TapToOpenText->SetLocalScale(1);
+    Tweens::Scale(TapToOpenText, 1.15f, 1).Easing(engine::Ease::SineInOut).ThereAndBack(-1);
 }
 
 // ---- The case on its stage

@@ -7,6 +7,19 @@
 class UIBriefcaseRewardItem;
 class UIGameButton;
 
+// Says that a tap helps, to whom waits without one.
+class CaseHelper : public Component {
+public:
+    bool ShouldShow = false;
+    float waitingTime = 1;  // seconds; -1: over
+    Ref<SceneObject> TapToOpenText;
+    Ref<CanvasGroup> tutorialGroup;
+
+    void OnInitialize();
+    void OnLastClick();
+    void OnFrame() override;
+};
+
 // An opened chest: one prize after the other. The player has them from the beginning.
 class UILootboxOpenView : public UIView {
 public:
@@ -16,6 +29,7 @@ public:
     Ref<UIBriefcaseRewardItem> _briefcaseRewardItem;
     Ref<UIGameButton> _buttonCollect, _buttonOpenAnother;
     Ref<Label> openAnotherCount;
+    Ref<CaseHelper> caseHelper;
     List<Ref<UIBriefcaseRewardItem>> _instantiatedRewards;
     std::function<void()> _repeatAction;
 
