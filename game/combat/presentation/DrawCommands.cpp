@@ -121,13 +121,7 @@ void Show(const CSDraw::PlayVfxState& play, Field& field) {
     if (auto effect = TakeAt(play.namePrefab, place)) Pooling::ReturnObject(effect, play.duration);
 }
 void Show(const CSDraw::SetInVisibleState& hide, Field& field) {
-    auto unit = UnitOf(field, hide.source->combatIdx);
-    if (!unit) return;
-    unit->PlayInvisibleInTime(hide.tInVisible, [hide](Ptr<CsCharacterVisuals>) {
-        if (hide.combatField)
-            hide.combatField->FieldAddAction(CSConverter::Seconds(0.5f),
-                                             CSAction::SetUnitVisibility(hide.source, true));
-    });
+    if (auto unit = UnitOf(field, hide.source->combatIdx)) unit->PlayInvisibleInTime(hide.tInVisible);
 }
 void Show(const CSDraw::SetRimColor& rim, Field& field) {
     auto unit = UnitOf(field, rim.sourceId);

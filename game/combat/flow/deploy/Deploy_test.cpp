@@ -2,6 +2,7 @@
 
 #include "game/combat/flow/deploy/PlayedBattle.h"
 #include "game/combat/flow/deploy/UIAutoDeploy.h"
+#include "game/combat/presentation/visuals/CsCharacterVisuals.h"
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/combat/sim/field/RecordableActions.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -86,6 +87,19 @@ TEST_F(Deploying, AHerosCardUsesItsAbilityWheneverItIsReady) {
         EXPECT_EQ(used(), time);
         EXPECT_FALSE(Hero()->IsReady());
     }
+}
+
+// The display only shows him at once: whom the defences see changes with the recorded step, as in a replay.
+TEST_F(Deploying, AHiddenHeroStaysHiddenUntilTheAbilityBegins) {
+    SendHero();
+    Hero()->cdUIActiveSkill.icdTimer.StopTimer();
+    Hero()->actability->radius = 40;
+    Hero()->commander->SetInvisible(true);
+    Choose(King);
+    EXPECT_FALSE(Hero()->commanderVisual->IsInvisible());
+    EXPECT_TRUE(Hero()->commander->IsInvisible());
+    battle.Wait(0.1f);
+    EXPECT_FALSE(Hero()->commander->IsInvisible());
 }
 
 TEST_F(Deploying, AnAbilityWaitsForATarget) {

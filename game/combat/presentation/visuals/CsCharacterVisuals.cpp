@@ -52,8 +52,6 @@ static void TurnTo(CsCharacterVisuals& unit, const Vector3& point) {
 }
 
 CharacterType CsCharacterVisuals::CharType() const { return CharacterType(_data->baseStats.id); }
-bool CsCharacterVisuals::IsInvisible() const { return _data && _data->stats.isHidden; }
-void CsCharacterVisuals::SetIsInvisible(bool value) { _data->SetInvisible(value); }
 Ptr<::MaterialTypeSelection> CsCharacterVisuals::MaterialTypeSelection() {
     if (!_typeSelection) _typeSelection = Object()->GetBelow<::MaterialTypeSelection>(true);
     return _typeSelection;
@@ -83,6 +81,7 @@ void CsCharacterVisuals::OnSpawn(Ptr<CsObject> data) {
     data->OnBuffActivated.Add(this, &CsCharacterVisuals::OnBuffActivated);
     data->OnBuffRemoved.Add(this, &CsCharacterVisuals::OnBuffRemoved);
     data->OnVisibilityChanged.Add(this, &CsCharacterVisuals::OnVisibilityChanged);
+    if (IsInvisible()) OnVisibilityChanged(false);  // as whom it was shown before
     if (visualLogic) visualLogic->SetAnimatorPropFromDatabase();
     bool isDefendingCritter = !IsAttacking(*this) && CharType() == CharacterType::Critter;
     if (CharType() == CharacterType::RogueSolo || isDefendingCritter) Show(shadowToManage, false);
@@ -365,14 +364,14 @@ void CsCharacterVisuals::ResetMaterial() {
         Dress(*this, nullptr);
 }
 void CsCharacterVisuals::OnVisibilityChanged(bool isInvisible) {
+    _isInvisible = isInvisible;
     if (isInvisible)
         SetMaterialById("invisible");
     else
         ResetMaterial();
 }
 static Routine StayInvisible(Ref<CsCharacterVisuals> unit, float seconds) {
-    unit->SetIsInvisible(true);
-    unit->SetMaterialById("invisible");
+    unit->OnVisibilityChanged(true);
     co_await Seconds(seconds);
     if (unit) unit->VisibleIntermediately();
 }
@@ -384,8 +383,7 @@ void CsCharacterVisuals::PlayInvisibleInTime(float timer, std::function<void(Ptr
 void CsCharacterVisuals::VisibleIntermediately() {
     if (!IsInvisible()) return;
     corInvisible.Stop();
-    ResetMaterial();
-    SetIsInvisible(false);
+    OnVisibilityChanged(false);
     if (auto tell = std::exchange(_invisibleCB, {})) tell(this);
 }
 

@@ -54,6 +54,7 @@ public:
     Routine corInvisible;
     Ref<::MaterialTypeSelection> _typeSelection;
     std::function<void(Ptr<CsCharacterVisuals>)> _invisibleCB;
+    bool _isInvisible = false;  // as it is shown; whom others can aim at is the battle's business
     float _cachedJumpHeight = 0;
 
     Ptr<CsObject> Data() const { return _data; }
@@ -64,8 +65,7 @@ public:
     bool IsWallRiding() const { return JumpHeight() > 0.005f; }
     bool IsMultiSlash() const { return _isMultiSlash; }
     void SetIsMultiSlash(bool value) { _isMultiSlash = value; }
-    bool IsInvisible() const;
-    void SetIsInvisible(bool value);
+    bool IsInvisible() const { return _isInvisible; }
     Ptr<::MaterialTypeSelection> MaterialTypeSelection();
 
     // ---- Animation
