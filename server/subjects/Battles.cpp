@@ -129,13 +129,32 @@ struct Recheck {
     std::optional<int> lastStep;
 };
 
+// The report says who came along. That counts as far as the player had them.
+static std::string Present(const std::string& army, const Json& said) {
+    if (said.IsNone()) return army;
+    auto state = FromJson<CSimulationScenario::AttackerState>(Json::Parse(army));
+    auto told = FromJson<CSimulationScenario::AttackerState>(said);
+    auto units = std::exchange(state.units, {});
+    for (auto& unit : told.units)
+        if (auto able = units.Find([&](auto& each) {
+                return each.id == unit.id && each.IsDonated() == unit.IsDonated() && each.level >= unit.level;
+            })) {
+            int amount = Clamp(unit.amount, 0, able->amount);
+            able->amount -= amount;
+            state.units.Add({unit.id, std::max(1, unit.level), amount, unit.IsDonated()});
+        }
+    state.heroes = state.heroes.Where(
+        [&](auto& hero) { return told.heroes.Any([&](auto& each) { return each && each->id == hero->id; }); });
+    return ToJson(state).Write();
+}
+
 static Recheck RecheckOf(ServerPlayer& player, const List<std::string>& actions, const Json& report) {
     auto& battle = player.Get<BattleState>().open;
     auto row = player.realm.database.One("SELECT village FROM battle WHERE id = ?", battle.id);
     Recheck check;
     check.battle = battle.id;
     check.village = Gunzip(row.Text(0));
-    check.army = battle.state;
+    check.army = Present(battle.state, report["reply"]["other"]["state"]);
     check.settings = FromJson<WorldSettingsData>(battle.settings);
     check.waves = battle.waves;
     check.actions = actions;
@@ -765,7 +784,11 @@ static Subject battles("battles", [](Subject& on) {
     on.Silent("CombatActions", [](Request& request) {
         auto& battle = request.player.Edit<BattleState>().open;
         if (battle.id.empty() || IsOverdue(battle, request.player.Now())) throw Refusal("NOT_FOUND");
-        if (!battle.startedAt) battle.startedAt = request.player.Now();
+        if (!battle.startedAt) {
+            battle.startedAt = request.player.Now();
+            // The client counts a mission's army when the field is loaded; some may have become fit on the way.
+            if (battle.kind == "mission") battle.state = ToJson(*ArmyOf(request.player)).Write();
+        }
         battle.actions.AddRange(Lines(request["list"]));
         if (battle.actions.Count() > CombatHost::MostActions) throw Refusal("LIMIT_REACHED");
     });

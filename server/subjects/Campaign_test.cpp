@@ -2,26 +2,36 @@
 #include "game/combat/sim/headless/CSimulationPacket.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
+#include "server/subjects/Army.h"
 #include "server/subjects/Battles.h"
+#include "server/subjects/Heroes.h"
 
 TEST(Campaign, OpensOneMissionAfterTheOtherAndGivesItsTreasureOnce) {
     TestRealm realm;
     TestPlayer anna(realm);
     auto attack = [&](const char* id) {
+        anna.Change([](ServerPlayer& player) { player.Edit<HeroState>().list[0].healEndsAt = player.Now() + 3000; });
         anna.Ask("StartAttackMission", Json::Object("attackId", id, "districtId", "District 0"));
         auto open = anna.Get<BattleState>().open;
         if (open.opponent != id) return Json();
+        realm.clock.Advance(5);  // While the field is loaded, the hero recovers and three more are trained.
+        anna.Change([](ServerPlayer& player) { Rules::AddUnits(player.Edit<ArmyState>().army.units, 9002, 3); });
         Json mission = realm.content.Read(std::string("missions/attack/") + id + ".json");
         auto army = New<CSimulationScenario::AttackerState>(
             FromJson<CSimulationScenario::AttackerState>(Json::Parse(open.state)));
+        army->units[0].amount += 3;
+        anna.Change([&](ServerPlayer& player) {
+            army->heroes.Add(Heroes::ForBattle(player, player.Get<HeroState>().list[0]));
+        });
         CombatInstance combat(
             New<CSimulationScenario>(mission.Write(), FromJson<WorldSettingsData>(open.settings), army));
         combat.Logic->ResetField();
         AutoPlayer player(*combat.Logic, 1);
         do player.Play();
         while (combat.Logic->RunNextStep());
-        realm.clock.Advance(180);
         Json reply = Json::Parse(combat.Scenario->GetReplayJSON(combat.Logic->Step()));
+        anna.Ask("CombatActions", Json::Object("list", reply["actions"]));
+        realm.clock.Advance(180);
         return anna.Ask("AttackMissionProgress", Json::Object("attackId", id, "stars", 3, "reply", reply));
     };
     EXPECT_TRUE(attack("56").IsNone());  // 55 comes first
