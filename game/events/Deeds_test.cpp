@@ -191,7 +191,8 @@ TEST_F(DeedsTest, TheGiftOfTheDayIsClaimedOnceAndItsNewsAreSeen) {
     scene.Wait(0.3f);
     EXPECT_EQ(daily->dailyChallengeData->dailyGifts->dailyGifts[0]->status, "claimed");
     EXPECT_FALSE(scene.Find<UIGameButton>("buttonClaim"));
-    daily->GetAllData();  // as the server sees it
+    EXPECT_NE(scene.Find<Label>("countDown")->Text(), "");  // until the next one
+    daily->GetAllData();                                    // as the server sees it
     scene.Wait(0.3f);
     EXPECT_EQ(daily->dailyChallengeData->dailyGifts->dailyGifts[0]->status, "claimed");
     EXPECT_FALSE(daily->dailyChallengeData->hasNewGift);

@@ -30,20 +30,25 @@ void ScheduleAction::OnFirstFrame() {
 }
 void ScheduleAction::OnFrame() { timer->UpdateTimer(Time::Delta()); }
 
+static Label& TextOf(TextCooldown& countdown) {
+    if (!countdown._textTime) countdown._textTime = countdown.Get<Label>();
+    return *countdown._textTime;
+}
 void TextCooldown::SetCountdownTime(int64_t seconds, const std::string& infix, const std::string& posInfix) {
     timeCooldown = seconds;
     this->infix = infix;
     this->posInfix = posInfix;
     std::string time = TimeUtility::SecondsToReadableTime(seconds);
-    _textTime->SetText(seconds < 1 ? time : infix + time + posInfix);
+    TextOf(*this).SetText(seconds < 1 ? time : infix + time + posInfix);
 }
 void TextCooldown::SetText(const std::string& text) {
     timeCooldown = -1;
-    _textTime->SetText(text);
+    TextOf(*this).SetText(text);
 }
 void TextCooldown::OnFirstFrame() {
     timer = New<ActionRepeatTimer>(1.0f, [this] {
-        if (CountDown(*this)) _textTime->SetText(infix + TimeUtility::SecondsToReadableTime(timeCooldown) + posInfix);
+        if (CountDown(*this))
+            TextOf(*this).SetText(infix + TimeUtility::SecondsToReadableTime(timeCooldown) + posInfix);
     });
 }
 void TextCooldown::OnFrame() { timer->UpdateTimer(Time::Delta()); }
