@@ -262,6 +262,7 @@ void BuildingRenderer::AssignDecorationSpawner() {
             }
 }
 void BuildingRenderer::SpawnDecorations(bool checkPlaced) {
+    if (!_environment) return;  // a model by itself, in a picture
     if (buildingProcessActive) return DestroyDecorations();
     AssignDecorationSpawner();
     if (_decorationSpawner) _decorationSpawner->SpawnDecorations(GetAllDecorationPosition(), checkPlaced);
