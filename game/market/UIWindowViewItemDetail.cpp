@@ -190,10 +190,10 @@ void UIViewItemDetail::OnBtnAllMine() {
 // ---- What is known of it -------------------------------------------------------------------------------------------
 
 void UIViewItemDetail::ShowTab(Tab tab) {
-    constexpr int Days[] = {7, 30, 150};
+    static constexpr int Days[] = {7, 30, 150};
     switch (tab) {
         case Tab::Prices:
-            chartRange->OnTabChange = [this, Days](int range) { RequestChart(Days[range]); };
+            chartRange->OnTabChange = [this](int range) { RequestChart(Days[range]); };
             return RequestChart(Days[chartRange->CurrTabIndex()]);
         case Tab::Offers:
             return RequestListings(0);

@@ -25,12 +25,12 @@ static void ShowOwner(Ptr<Label> label, const std::string& name, bool isMine) {
     GameUtility::SafeTextColor(label, isMine ? "4EECFF" : "FFFFFF");
 }
 
-struct Unit {
+struct TimeUnit {
     const char* name;  // its text key; with an s for several
     int64_t seconds;
 };
-static constexpr Unit units[] = {{"day", 86400}, {"hour", 3600}, {"minute", 60}, {"second", 1}};
-static const Unit& UnitOf(int64_t seconds) {
+static constexpr TimeUnit units[] = {{"day", 86400}, {"hour", 3600}, {"minute", 60}, {"second", 1}};
+static const TimeUnit& UnitOf(int64_t seconds) {
     for (auto& unit : units)
         if (seconds >= unit.seconds) return unit;
     return units[3];
