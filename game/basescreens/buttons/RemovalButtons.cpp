@@ -93,11 +93,10 @@ void UIButtonEnvironmentRemove::OnEvent() {
         if (obstacle) obstacle->RemoveObstacle(removePrice, RemovalResource(obstacle));
         return;
     }
-    auto answered = [this, specID = Environment::selected()->specID](bool yes) {
+    auto removed = [building = building](HandledNetworkResponse& answer) { OnDecorRemoved(answer, building); };
+    auto answered = [removed, building = building, specID = Environment::selected()->specID](bool yes) {
         if (yes && building)
-            Server().RequestRemoveBuildingDecor(building->hashId(),
-                                                Bound(this, &UIButtonEnvironmentRemove::OnDecorRemoved), specID,
-                                                building->decorationId);
+            Server().RequestRemoveBuildingDecor(building->hashId(), Free(removed), specID, building->decorationId);
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("remove"), Words("remove_decor_desc"),
                                                    Bound(this, answered));
@@ -113,7 +112,7 @@ static void TakeOffTheBase(Ptr<Velmo::Building> building) {
         if (special->id == ToText(building->id())) special->uniqueId.clear();  // it can be placed again
     building->RemoveInstantly();
 }
-void UIButtonEnvironmentRemove::OnDecorRemoved(HandledNetworkResponse& response) {
+void UIButtonEnvironmentRemove::OnDecorRemoved(HandledNetworkResponse& response, Ptr<Velmo::Building> building) {
     if (!response.IsSuccessfull || !building) return;
     if (auto sound = Database::Audio()->beachDeliveryCollect) sound->Play(-1);
     auto rewards = response.GetData<ResponseDecor>().cashback;
@@ -150,12 +149,10 @@ void UIButtonStoreLandDecoration::OnEvent() {
 }
 void UIButtonStoreLandDecoration::RemoveDecoration() {
     if (landPlot) return LandPlotManager::Instance->RemoveLandDecoration(landPlot);
-    if (decor)
-        Server().RequestRemoveBuildingDecor(decor->hashId(), Bound(this, &UIButtonStoreLandDecoration::OnDecorRemoved),
-                                            "", decor->decorationId);
-}
-void UIButtonStoreLandDecoration::OnDecorRemoved(HandledNetworkResponse& response) {
-    if (response.IsSuccessfull && decor) TakeOffTheBase(decor);
+    auto removed = [decor = decor](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull && decor) TakeOffTheBase(decor);
+    };
+    if (decor) Server().RequestRemoveBuildingDecor(decor->hashId(), Free(removed), "", decor->decorationId);
 }
 
 // ---- The family's hideout

@@ -40,7 +40,7 @@ public:
 
     void SetObstacle(Ptr<Obstacle> obstacle);
     void SetDecor(Ptr<Velmo::Building> building);
-    void OnDecorRemoved(HandledNetworkResponse& response);
+    static void OnDecorRemoved(HandledNetworkResponse& response, Ptr<Velmo::Building> building);
     void OnEvent() override;
     bool ShouldShow(Ptr<Velmo::Environment> environment) override { return false; }
 };
@@ -54,7 +54,6 @@ public:
     void SetLandPlot(Ptr<LandPlot> plot);
     void SetDecor(Ptr<Decor> decor);
     void RemoveDecoration();
-    void OnDecorRemoved(HandledNetworkResponse& response);
     void OnEvent() override;
     bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
