@@ -264,7 +264,8 @@ void RecyclingList::Fill() {
     float offset = Clamp(Offset(), 0, std::max(0.0f, LineStart(LineCount()) - 1)), view = ViewSize();
     filledOffset_ = Offset();
     filledView_ = view;
-    if (rows_.empty() && cellWidth_ <= 0) filledAcross_ = Along(View()->Viewport()->Size(), horizontal_ ? Axis::Y : Axis::X);
+    if (rows_.empty() && cellWidth_ <= 0)
+        filledAcross_ = Along(View()->Viewport()->Size(), horizontal_ ? Axis::Y : Axis::X);
     int lines = LineCount();
     auto end = [&](int line) { return LineStart(line) + SizeOf(line); };
     // Lines before and behind the view give their rows back.

@@ -59,8 +59,7 @@ static void ShowRoles(HoveringUserInfo& card, bool shown) {
     GameUtility::SafeActive(card._buttonGiveBossRole, member && Player::getMyStatusInFamily() == AllianceRoles::BOSS);
 }
 static void HideUnused(HoveringUserInfo& card) {
-    for (auto& button : {card._buttonSendMessage, card._buttonDebug})
-        GameUtility::SafeActive(button, false);
+    for (auto& button : {card._buttonSendMessage, card._buttonDebug}) GameUtility::SafeActive(button, false);
 }
 
 Ptr<HoveringUserInfo> HoveringUserInfo::Init(const std::string& userId, const std::string& userName, bool hasSquad,

@@ -71,12 +71,12 @@ static Subject vip("vip", [](Subject& on) {
         auto ready = [&](int64_t time) { return time > now ? time : 0; };
         Json premium = Json::Object("active", Perks::Premium(player), "expiresAt", state.premiumUntil, "claimedFree",
                                     state.claimedFree, "hadFreeTrial", state.hadFreeTrial, "inGracePeriod", false);
-        home.Set(
-            "vipSystem",
-            Json::Object("points", state.vipPoints, "level", Perks::VipLevel(player), "streakDays", Perks::StreakDays(player),
-                         "checkInAvailable", state.nextCheckIn <= now, "nextCheckIn", state.nextCheckIn, "wheel",
-                         Json::Object("free", ready(state.nextFreeWheel), "paid", ready(state.nextPaidWheel)),
-                         "premium", premium));
+        home.Set("vipSystem",
+                 Json::Object("points", state.vipPoints, "level", Perks::VipLevel(player), "streakDays",
+                              Perks::StreakDays(player), "checkInAvailable", state.nextCheckIn <= now, "nextCheckIn",
+                              state.nextCheckIn, "wheel",
+                              Json::Object("free", ready(state.nextFreeWheel), "paid", ready(state.nextPaidWheel)),
+                              "premium", premium));
         Json boosters = Json::List();
         for (auto& booster : state.boosters)
             if (booster.expire > now) boosters.Add(ToJson(booster));

@@ -6,7 +6,7 @@ struct PlayerFace {
     std::string name, tag;
     std::string avatar = "21002", frame;
     std::string country;  // "DE"; empty when nobody said it
-    std::string family;  // empty: none
+    std::string family;   // empty: none
     int hqLevel = 1;
     int64_t power = 0;
     int rank = 0;

@@ -59,7 +59,7 @@ struct Families {
     static void Apply(ServerPlayer& player, const std::string& family, const std::string& message);
     static void Admit(ServerPlayer& applicant, const std::string& family);  // and tells the client
     static void Leave(ServerPlayer& player);
-    static void Quit(ServerPlayer& player);  // and tells the others
+    static void Quit(ServerPlayer& player);       // and tells the others
     static Json ForMember(ServerPlayer& player);  // "squadData", as the home data carries it
     static Json Entrance(ServerPlayer& player);   // the answer of who has just joined
 

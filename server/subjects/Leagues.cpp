@@ -21,8 +21,7 @@ void Leagues::ChangeRank(ServerPlayer& player, int change) {
     Json divisions = player.realm.content.Read("leagues/leagues.json")["items"];
     for (auto& division : divisions.Items()) {
         if (division["min"].Int() <= best || division["min"].Int() > rank) continue;
-        for (auto& prize : division["items"].Items())
-            Purse::Reward(player, prize["id"].Text(), prize["amount"].Int());
+        for (auto& prize : division["items"].Items()) Purse::Reward(player, prize["id"].Text(), prize["amount"].Int());
     }
 }
 

@@ -238,7 +238,8 @@ void UIHeroAssignItem::OnButton() {
 void UIHeroAssignItem::OnButtonRecover() {
     std::function<void()> again = Bound(this, &UIHeroAssignItem::OnButtonRecover);
     if (!CashManager::PurchasePrecheck(PriceOfRecovery(*this), again, ResourceType::Gold)) return;
-    auto answered = [record = RecordOf(*this), window = Ref<UIWindowCapoAssign>(AssignWindow())](HandledNetworkResponse& answer) {
+    auto answered = [record = RecordOf(*this),
+                     window = Ref<UIWindowCapoAssign>(AssignWindow())](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return;
         if (answer.responseObject["rubies"].IsNumber())
             HeroesManager::OnHeroRecoverAccepted(record, answer.responseObject["rubies"].Int());

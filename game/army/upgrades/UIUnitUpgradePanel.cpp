@@ -100,8 +100,7 @@ void UIUnitUpgradePanel::InstantUpgrade() {
 
 void UIUnitUpgradePanel::FinishNow() {
     std::function<void()> retry = Bound(this, &UIUnitUpgradePanel::FinishNow);
-    if (UnitResearch::AgreesToFinish(UnitResearch::FinishPrice(), WindowOf(*this), retry))
-        UnitResearch::FinishNow();
+    if (UnitResearch::AgreesToFinish(UnitResearch::FinishPrice(), WindowOf(*this), retry)) UnitResearch::FinishNow();
 }
 void UIUnitUpgradePanel::SpeedUp() { UnitResearch::OpenSpeedUps(WindowOf(*this)); }
 

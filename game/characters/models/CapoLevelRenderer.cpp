@@ -18,8 +18,7 @@
 #include "game/render/ui/RenderComponents.h"
 #include "game/tutorial/dialogue/UIStory.h"
 
-FIELDS(CapoLevelRenderer, BASE(CharacterLevelRenderer), handHolder_Left, handHolder_Right, heldL, heldR,
-       charIK, type)
+FIELDS(CapoLevelRenderer, BASE(CharacterLevelRenderer), handHolder_Left, handHolder_Right, heldL, heldR, charIK, type)
 FIELDS(CapoLevelRendererLowPoly, BASE(CapoLevelRenderer), bodyMaterialIndex, legMaterialIndex, torsoMaterialIndex,
        specialEffect)
 FIELDS(CapoLevelRendererHighPoly, BASE(CapoLevelRenderer), armorHolderTroso, armorHolderLeg)
