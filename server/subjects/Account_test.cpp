@@ -51,4 +51,9 @@ TEST(Logins, LeadFromAnotherDeviceToTheSameAccount) {
     TestPlayer guest(usual);
     EXPECT_TRUE(guest.Ask("RequestGuestLogin")["linked"].Bool());
     EXPECT_EQ(guest.Refused("RequestWeb3Link", login), "NOT_ALLOWED");
+
+    Json provider = Json::Object("key", "google");
+    anna.Ask("UnlinkProvider", provider);
+    EXPECT_FALSE(anna.Ask("RequestGuestLogin")["linked"].Bool());
+    EXPECT_EQ(anna.Refused("UnlinkProvider", provider), "NOT_FOUND");
 }

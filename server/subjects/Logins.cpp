@@ -49,9 +49,19 @@ static Json SignIn(Request& request) {
     return account;
 }
 
+// The account stays on its device.
+static void Unlink(Request& request) {
+    request.Text("key");
+    auto& database = request.realm.database;
+    if (database.One("SELECT email FROM login WHERE player = ?", request.player.id).values.Empty())
+        throw Refusal("NOT_FOUND");
+    database.Run("DELETE FROM login WHERE player = ?", request.player.id);
+}
+
 static Subject logins("logins", [](Subject& on) {
     // The connection tells who it is, whatever the body says.
     on.Request("RequestGuestLogin", [](Request& request) { return AccountOf(request.player); });
     on.Request("RequestWeb3Link", Link);
     on.Request("RequestWeb3AuthV2", SignIn);
+    on.Request("UnlinkProvider", Unlink);
 });
