@@ -111,13 +111,14 @@ void SimpleCamera::HandleZoom(float time) {
     if (settings.isInstant) return ApplyZoom(target);
     _isZoomAnimating = true;
     Tweens::Value(within(settings.startFromCurrentZoom ? ZoomValue() : settings.startingZoom), target, time,
-                  [this](float zoom) {
-                      _zoom = true;
-                      ApplyZoom(zoom);
-                  })
+                  Bound(this,
+                        [this](float zoom) {
+                            _zoom = true;
+                            ApplyZoom(zoom);
+                        }))
         .Easing(EaseOf(settings.zoomEaseType))
         .Owner(GameCamera->Object())
-        .OnComplete([this] { _zoom = _isZoomAnimating = false; });
+        .OnComplete(Bound(this, [this] { _zoom = _isZoomAnimating = false; }));
 }
 
 // ---- Into a world --------------------------------------------------------------------------------------------------
