@@ -6,7 +6,6 @@
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
-ENUM(ServerDataSement, DistrictGame, DistrictUser, AchievementGame, AchievementUser, JobsGame, JobsUser)
 FIELDS(DPSMeter, containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit)
 OPERATIONS(DPSMeter, Init, OnHit, Enable, Refresh)
 FIELDS(AdvancedStatsHandler, advancedStatsObject, thermalStateDisplayLabel)
