@@ -52,7 +52,8 @@ TEST(DressingRoom, ShowsEachHeroInTheGearOfItsClass) {
     Json view = Json::Parse(R"({ "view": "DressingRoom", "at": "fill", "row": [
         { "column": [ { "button": "hero" } ] }, { "column": [ { "button": "weapons" } ] },
         { "column": [ { "button": "torso" } ] }, { "column": [ { "button": "legs" } ] } ] })");
-    auto room = Templates::Build(view, "dressing room")->Copy(scene.root)->Get<DressingRoom>();
+    std::unique_ptr<SceneObject> sample(Templates::Build(view, "dressing room"));
+    auto room = sample->Copy(scene.root)->Get<DressingRoom>();
     scene.Wait();
     room->Dress(Database::Characters()->GetHeroData(Mira));
     scene.Wait();
