@@ -19,19 +19,25 @@ void UIFeedbackView::OnOpen() {
     UIView::OnOpen();
     UpdateCharLimit();
 }
-void UIFeedbackView::UpdateCharLimit() {
+void UIFeedbackView::ShowRoom(Label& count, const TextInput& input) {
     constexpr int Limit = 255;
-    charCount->SetText(Format("{0}: {1}", Words("w_feedbackCharsRemains"), Limit - Length16(inputField->Text())));
+    count.SetText(Format("{0}: {1}", Words("w_feedbackCharsRemains"), Limit - Length16(input.Text())));
 }
-void UIFeedbackView::OnSendMessage() {
+bool UIFeedbackView::MaySend(const std::string& text) {
     constexpr std::string_view SetKey = "_SetKey ";
-    std::string text = inputField->Text();
     if (HelloServer::IsTestDevice && text.starts_with(SetKey)) {
         std::string key = text.substr(SetKey.size());
         engine::Settings::SetText("test_device_key", key);
-        return SystemMessages::AddMessage("Test key set: " + key);
+        SystemMessages::AddMessage("Test key set: " + key);
+        return false;
     }
-    if (Length16(text) <= 5) return SystemMessages::AddWarningMessage(Words("info_feedShort"));
+    bool isLongEnough = Length16(text) > 5;
+    if (!isLongEnough) SystemMessages::AddWarningMessage(Words("info_feedShort"));
+    return isLongEnough;
+}
+void UIFeedbackView::OnSendMessage() {
+    std::string text = inputField->Text();
+    if (!MaySend(text)) return;
     sendButton->SetIsInteractable(false);
     controller->As<UIWindowFeedback>()->Send(text, picture->attachment);
 }

@@ -23,6 +23,10 @@ public:
     Ref<UIGameButton> sendButton;
 
     void OnOpen() override;
-    void UpdateCharLimit();
+    void UpdateCharLimit() { ShowRoom(*charCount, *inputField); }
     void OnSendMessage();
+
+    // For all forms that take such a message.
+    static void ShowRoom(Label& count, const TextInput& input);
+    static bool MaySend(const std::string& text);  // or says why not
 };

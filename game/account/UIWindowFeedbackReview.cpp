@@ -1,7 +1,6 @@
 #include "game/account/UIWindowFeedbackReview.h"
 
-#include "engine/files/Settings.h"
-#include "game/boot/HelloServer.h"
+#include "game/account/UIWindowFeedback.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -17,19 +16,10 @@ void UIFeedbackReviewView::OnOpen() {
     UIView::OnOpen();
     UpdateCharLimit();
 }
-void UIFeedbackReviewView::UpdateCharLimit() {
-    constexpr int Limit = 255;
-    charCount->SetText(Format("{0}: {1}", Words("w_feedbackCharsRemains"), Limit - Length16(inputField->Text())));
-}
+void UIFeedbackReviewView::UpdateCharLimit() { UIFeedbackView::ShowRoom(*charCount, *inputField); }
 void UIFeedbackReviewView::OnSendMessage() {
-    constexpr std::string_view SetKey = "_SetKey ";
     std::string text = inputField->Text();
-    if (HelloServer::IsTestDevice && text.starts_with(SetKey)) {
-        std::string key = text.substr(SetKey.size());
-        engine::Settings::SetText("test_device_key", key);
-        return SystemMessages::AddMessage("Test key set: " + key);
-    }
-    if (Length16(text) <= 5) return SystemMessages::AddWarningMessage(Words("info_feedShort"));
+    if (!UIFeedbackView::MaySend(text)) return;
     Network::HandledRequest()->SendFeedback(text + "[RATE_APP]",
                                             Bound(this, &UIFeedbackReviewView::OnSendMessageResultData));
 }
