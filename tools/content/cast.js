@@ -197,4 +197,7 @@ const abilities = [
   { id: 'ab_1015', name: 'Invisible', about: 'Now and then nobody can see the hero.' },
 ];
 
-module.exports = { buildings, decorations, landDecorations, units, heroes, abilities };
+// Who can wear the skins that the market sells.
+const dressed = [5000, 5300, 5301, 5302, 8000, 8001, 8002, 9000, 9001];
+
+module.exports = { buildings, decorations, landDecorations, units, heroes, abilities, dressed };

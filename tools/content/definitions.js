@@ -45,12 +45,14 @@ function makeLook(model, type) {
   write(file, { template: 'looks/Building', look, model: '$model' });
 }
 
+const skinsOf = (row) => (cast.dressed.includes(row.id) ? 'Skins' : undefined);
+
 function building(row) {
   const model = modelOf(row);
   const levels = looksOf(`config/buildings/${row.id}.json`);
   makeLook(model, row.type);
   return {
-    type: row.class || { VelmoHeadquarters: 'HeadquartersData' }[row.type] || 'BuildingData', _id: row.id, buildingType: row.type, _buildingGroup: row.group,
+    type: row.class || { VelmoHeadquarters: 'HeadquartersData' }[row.type] || 'BuildingData', _id: row.id, buildingColorSchemes: skinsOf(row), buildingType: row.type, _buildingGroup: row.group,
     _size: row.size, _length: row.length, _name: `building_${row.id}name`, _description: `building_${row.id}desc`,
     _defenseType: row.attacks, _damageType: row.damage, _resourceType: row.holds, _renderLevel: row.levels > 1 ? undefined : false,
     IncludeInBuilder: row.allowed || row.id === 5000 ? undefined : false, switchGroup: row.group === 'Defence' ? `Building/${guns[row.type] || 'Gun'}` : undefined,
@@ -97,7 +99,7 @@ function character(row) {
   const pictures = Array.from({ length: levels }, (_, i) => `models/${model}_${i + 1}`);
   if (hero) makeHeroLook(row, model);
   return {
-    type: 'CharacterData', _id: row.id, Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
+    type: 'CharacterData', _id: row.id, characterColorSchemes: skinsOf(row), Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
     includeInLists: row.at === 0 ? false : undefined, _name: `unit_${row.id}name`, _description: `unit_${row.id}desc`,
     _attackType: row.attacks, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
     _prefab: { template: 'looks/Unit', kind: soldier ? { type: walkers[row.id] || 'Infantry' } : { type: walkers[row.id] || 'Machinery', holderContent: 'Content' } },

@@ -1,6 +1,6 @@
 // The market: colours to wear, and consumables.
 const { write } = require('./files');
-const { buildings, units, heroes } = require('./cast');
+const { buildings, units, heroes, dressed } = require('./cast');
 
 // What a consumable of levels 1, 2 and 3 does: a percentage, or seconds of a shield. `lasts` and `again` are seconds; who
 // speeds something up can do so again when it ends.
@@ -18,8 +18,7 @@ const consumables = [
 const rarities = ['COMMON', 'RARE', 'EPIC', 'LEGENDARY'];
 const prices = [40, 100, 250, 600]; // battle rubies
 
-// Who can be dressed, and in what: colour, theme, rarity.
-const dressed = [5000, 5300, 5301, 5302, 8000, 8001, 8002, 9000, 9001];
+// What can be worn: colour, theme, rarity.
 const looks = [['CANDY', 'NONE', 0], ['MALLARD', 'NONE', 1], ['BRONZE', 'ARMORED', 1], ['INFERNO', 'PIRATE', 2], ['SUPER_HERO', 'NONE', 3]];
 const nameOf = (id) => [...buildings, ...units, ...heroes].find((one) => one.id === id).name;
 const fee = { ruby: 5, sapphire: 1 };
