@@ -169,26 +169,13 @@ void Medic::OnSpawnCompleted() {
 }
 void Medic::CalculateCombatStats() {
     Infantry::CalculateCombatStats();
-    if (!Velmo::Game::Instance || !charData) return;
-    auto vip = CharacterParts::VipOf(teamType());
-    auto data = charData->GetLevelData(Stats.Level);
-    healAmount = StatsInfo::GetDamagePerSecond(charData, Stats.Level, true, vip.level, vip.premium);
-    healRange = data->attackRange;
-    healSpeed = data->attackSpeed;
+    MeasureHealing(*this);
 }
 void Medic::OnManageWalking(bool shouldWalk) {
-    if (shouldWalk) delayForThrow = delayForThrowAction = -1;
+    if (shouldWalk) StopThrowing();
     Infantry::OnManageWalking(shouldWalk);
 }
-void Medic::OnHandleHeal() {
-    if (delayForThrow > 0) {
-        delayForThrow -= Time::FixedStep;
-        return;
-    }
-    delayForThrow = healSpeed;
-    delayForThrowAction = 0.5f;
-    if (visualLogic()) visualLogic()->PlayAttackAnimation();
-}
+void Medic::OnHandleHeal() { ThrowWhenReady(*this); }
 void Medic::OnFindHealTarget() {
     Nearest nearest{Object()->Position(), {}};
     auto army = Spawned();

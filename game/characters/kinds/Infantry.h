@@ -1,5 +1,5 @@
 #pragma once
-#include "game/characters/scene/Character.h"
+#include "game/characters/kinds/Healer.h"
 
 enum class HeroState;
 
@@ -42,15 +42,8 @@ public:
 };
 
 // Throws packs at wounded friends.
-class Medic : public Infantry {
+class Medic : public Infantry, public Healer {
 public:
-    Ref<Character> healTarget;
-    float healRange = 1;
-    float healAmount = 1;
-    float healSpeed = 1;      // seconds between throws
-    float delayForThrow = 0;  // seconds, as the next
-    float delayForThrowAction = 0;
-
     void OnManageWalking(bool shouldWalk);
     void OnHandleHeal();
     void OnFindHealTarget();

@@ -277,15 +277,10 @@ void Healcopter::OnUpdateAngle() { Hover(*this); }
 void Healcopter::OnSetFly() { TurnToCampTarget(*this); }
 void Healcopter::CalculateCombatStats() {
     Machinery::CalculateCombatStats();
-    if (!Velmo::Game::Instance || !charData) return;
-    auto vip = CharacterParts::VipOf(teamType());
-    auto data = charData->GetLevelData(Stats.Level);
-    healAmount = StatsInfo::GetDamagePerSecond(charData, Stats.Level, true, vip.level, vip.premium);
-    healRange = data->attackRange;
-    healSpeed = data->attackSpeed;
+    MeasureHealing(*this);
 }
 void Healcopter::OnManageWalking(bool shouldWalk) {
-    if (shouldWalk) delayForThrow = delayForThrowAction = -1;
+    if (shouldWalk) StopThrowing();
     if (shouldWalk == isWalking()) return;
     SetIsWalking(shouldWalk);
     if (!visualLogic()) return;
@@ -294,15 +289,7 @@ void Healcopter::OnManageWalking(bool shouldWalk) {
     else
         visualLogic()->PlayIdleAnimation();
 }
-void Healcopter::OnHandleHeal() {
-    if (delayForThrow > 0) {
-        delayForThrow -= Time::FixedStep;
-        return;
-    }
-    delayForThrow = healSpeed;
-    delayForThrowAction = 0.5f;
-    if (visualLogic()) visualLogic()->PlayAttackAnimation();
-}
+void Healcopter::OnHandleHeal() { ThrowWhenReady(*this); }
 // The nearest that needs it; who comes first wins a tie.
 static Ptr<Character> NearestWounded(const Healcopter& drone, const List<Ref<Character>>& patients) {
     Ptr<Character> nearest;

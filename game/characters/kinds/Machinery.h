@@ -1,5 +1,5 @@
 #pragma once
-#include "game/characters/scene/Character.h"
+#include "game/characters/kinds/Healer.h"
 
 class AudioEvent;
 
@@ -74,14 +74,8 @@ public:
     void OnExplode() override;
 };
 
-class Healcopter : public FlyingMachinery {
+class Healcopter : public FlyingMachinery, public Healer {
 public:
-    Ref<Character> healTarget;
-    float healRange = 1;
-    float healAmount = 1;
-    float healSpeed = 1;
-    float delayForThrow = 0;
-    float delayForThrowAction = 0;
     bool _isWalking = true;
     float delayForContinueMove = 0;
     Vector3 distChopaVec, distTargetVec;

@@ -72,13 +72,7 @@ void SpriticleLineRenderer::Init(Ptr<SpriticleData> data) {
 }
 void SpriticleLineRenderer::OnFrame() {
     if (!data || !mainRenderer) return;
-    float elapsed = Time::Now() - _startTime;
-    data->WriteMoment(mainRenderer->properties, elapsed);
-    if (elapsed < _duration) return;
-    if (data->loop && _duration > 0)
-        _startTime += _duration;
-    else
-        CustomReturn();
+    if (!data->Play(mainRenderer->properties, _startTime, _duration)) CustomReturn();
 }
 
 // ---- The camera shakes

@@ -51,6 +51,7 @@ public:
     Ptr<Material> SharedMaterial() const;
     void WriteSheet(engine::PropertySet& properties) const;
     void WriteMoment(engine::PropertySet& properties, float elapsed) const;
+    bool Play(engine::PropertySet& properties, float& start, float duration) const;  // false once it has run out
 };
 
 // Such an animation along a line, for beams.

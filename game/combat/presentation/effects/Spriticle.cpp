@@ -45,6 +45,13 @@ void SpriticleData::WriteMoment(engine::PropertySet& properties, float elapsed) 
     properties.SetFloat("_CurrentFrame", std::floor(elapsed / frameRate));
     properties.SetColor("_Color", colorOverTime.At(elapsed / Duration()));
 }
+bool SpriticleData::Play(engine::PropertySet& properties, float& start, float duration) const {
+    float elapsed = Time::Now() - start;
+    WriteMoment(properties, elapsed);
+    if (elapsed < duration) return true;
+    start += duration;
+    return loop && duration > 0;
+}
 
 // The proportions of a frame, of length 1.
 static Vector2 FrameShape(const SpriticleData& data, Ptr<const Texture> sheet) {
@@ -87,13 +94,7 @@ void Spriticle::SetType(Type type) {
 }
 void Spriticle::OnFrame() {
     if (!data || !mainRenderer) return;
-    float elapsed = Time::Now() - _startTime;
-    data->WriteMoment(mainRenderer->properties, elapsed);
-    if (elapsed < _duration) return;
-    if (data->loop && _duration > 0)
-        _startTime += _duration;
-    else
-        CustomReturn();
+    if (!data->Play(mainRenderer->properties, _startTime, _duration)) CustomReturn();
 }
 void Spriticle::CustomReturn() {
     CSimulationEvents::OnClear.RemoveOwner(this);
