@@ -85,6 +85,10 @@ protected:
         if (pictures) engine::Graphics::SavePicture(Format("out/store-{0}.png", name));
     }
 
+    // In the season of the packs that the tests buy.
+    struct Season {
+        Season() { Clock::SetUtcNow({2026, 12, 20}); }
+    } season;
     bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1920,
                                                                              1080) != engine::GraphicsMode::Headless;
     InterfaceScene scene;

@@ -94,7 +94,7 @@ void UIShopTabButton::OnClickididoModofoko() {
     GameUI::GetWindow<UIWindowShop>()->OpenSection(_index, _offerId, false, true);
 }
 
-// ---- Which there are, from the first one on. The best offer comes first into view. ----------------------------------
+// ---- Which there are, from the first one on -------------------------------------------------------------------------
 
 struct ShownSection {
     int index;
@@ -125,20 +125,13 @@ void UIShopView::CreateTabs() {
     auto& packs = *Player::ShopPacksData;
     int level = Player::HeadquarterLevel();
     List<ShownSection> shown;
-    int top = ShopPages::Briefcases;
     auto add = [&](int index, const std::string& offerId = "") {
-        if (!offerId.empty() && !OfferOf(offerId)) return false;
-        shown.Add({index, offerId});
-        return true;
+        if (offerId.empty() || OfferOf(offerId)) shown.Add({index, offerId});
     };
-    auto offers = Offers();
-    if (level >= unlocks->bundle_hq_requirement) top = ShopPages::ValueBundles;
-    if (!offers.Empty()) top = offers[0].index;
-    if (Player::RechargePackData() && add(ShopPages::Recharge, "d_recharge_pack_1")) top = ShopPages::Recharge;
-    if (auto pack = packs.GetHQPack(); pack && add(ShopPages::Headquarters, pack->PackageId()))
-        top = ShopPages::Headquarters;
-    if (auto pack = packs.GetVipPack(); pack && add(ShopPages::Vip, pack->PackageId())) top = ShopPages::Vip;
-    for (auto& offer : offers) shown.Add(offer);
+    if (Player::RechargePackData()) add(ShopPages::Recharge, "d_recharge_pack_1");
+    if (auto pack = packs.GetHQPack()) add(ShopPages::Headquarters, pack->PackageId());
+    if (auto pack = packs.GetVipPack()) add(ShopPages::Vip, pack->PackageId());
+    for (auto& offer : Offers()) shown.Add(offer);
     if (level >= unlocks->bundle_hq_requirement) add(ShopPages::ValueBundles);
     if (level >= unlocks->lootbox_hq_requirement && !Player::Current()->LootboxLocked()) add(ShopPages::Briefcases);
     add(ShopPages::Sapphires);
@@ -153,18 +146,18 @@ void UIShopView::CreateTabs() {
                                                                 : UIGameButton::ButtonState::Deselected);
         IntantiatedTabs.Add(tab);
     }
-    for (auto& tab : IntantiatedTabs)
-        if (tab->Index() == top || tab->Index() == ShopPages::Sapphires) {
-            _currentTopTab = tab;
-            break;
-        }
+}
+Ptr<UIShopTabButton> UIShopView::TopTab() const {
+    for (int best : {ShopPages::Vip, ShopPages::Headquarters, ShopPages::Recharge})
+        if (auto tab = IntantiatedTabs.Find([&](auto& each) { return each->Index() == best; })) return *tab;
+    return IntantiatedTabs[0];
 }
 
 void UIShopView::OnOpen() {
     UIView::OnOpen();
     CreateTabs();
     Tweens::After(0, this, [this] {  // who comes back asks for no section
-        if (CurrentOpenSection == ShopPages::Top) OpenSection(_currentTopTab, true, false);
+        if (CurrentOpenSection == ShopPages::Top) OpenSection(TopTab(), true, false);
     });
 }
 
@@ -196,7 +189,7 @@ static Ptr<UIShopView> Opened(UIWindowShop& shop) {
 template <class Test>
 static Ptr<UIShopTabButton> TabOrTop(UIShopView& shop, Test fits) {
     auto tab = shop.IntantiatedTabs.Find([&](auto& each) { return fits(*each); });
-    return tab ? tab->Get() : shop._currentTopTab.Get();
+    return tab ? tab->Get() : shop.TopTab();
 }
 Ptr<UIWindowShop> UIWindowShop::Open(int index, bool logToAnalytics) {
     auto shop = Opened(*this);

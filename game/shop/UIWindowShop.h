@@ -59,10 +59,10 @@ public:
 
     int CurrentOpenSection = ShopPages::Top;
     List<Ref<UIShopTabButton>> IntantiatedTabs;  // as they stand
-    Ref<UIShopTabButton> _currentTopTab;         // the one to begin with
 
     void OnOpen() override;
     void CreateTabs();
+    Ptr<UIShopTabButton> TopTab() const;  // the best offer's
     void OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logToAnalytics);
     void OpenItemStore();
     void OpenWheel();

@@ -4,10 +4,7 @@
 #include <chrono>
 #include <ctime>
 
-static int64_t CalendarTime() {
-    using namespace std::chrono;
-    return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
-}
+#include "base/Dates.h"
 
 // Goes on evenly, also while the machine sleeps, whatever somebody does to its calendar.
 int64_t ServerClock::Device() {
@@ -20,7 +17,7 @@ int64_t ServerClock::Device() {
 }
 
 void ServerClock::Start(int64_t notBefore) {
-    from_ = std::max(CalendarTime(), notBefore);
+    from_ = std::max(Clock::UtcNow().UnixMilliseconds(), notBefore);
     deviceFrom_ = Device();
     Read();
 }
