@@ -38,8 +38,6 @@ OPERATIONS(HoveringUserInfo, Visit, ShowFamilyInfo, Invite, Report, Mute, OnButt
 FIELDS(HoveringBattleLogUser, BASE(HoveringPopup), ui)
 FIELDS(HoveringBattleLogReplay, BASE(HoveringPopup), replay)
 FIELDS(HoveringMessage, BASE(HoveringPopup), header, messageView)
-FIELDS(HoveringReplayOptions, BASE(HoveringPopup), MarkButton)
-OPERATIONS(HoveringReplayOptions, OnReplay)
 
 // ---- What to do about a player -------------------------------------------------------------------------------------
 
@@ -232,13 +230,4 @@ Ptr<HoveringMessage> HoveringMessage::Init(const Shared<ServerMessageObject>& da
     header->SetKey(data->IsSystemMessage() ? "message" : "simple_message");
     messageView->OnShowMessage(data, inviteId);
     return this;
-}
-Ptr<HoveringReplayOptions> HoveringReplayOptions::Initialize(const Shared<ServerChatResponse>& data) {
-    assignedData = data;
-    return this;
-}
-void HoveringReplayOptions::OnReplay() {
-    Close();
-    auto& battle = *assignedData->metadata;
-    Velmo::Game::Instance->WorldLoader->RequestRepeat(battle.replyId, battle.type == "defense", false, false);
 }

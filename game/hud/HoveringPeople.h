@@ -81,13 +81,3 @@ public:
 
     Ptr<HoveringMessage> Init(const Shared<ServerMessageObject>& data, const std::string& inviteId);
 };
-
-class HoveringReplayOptions : public HoveringPopup {
-public:
-    Ref<UIGameButton> MarkButton;
-    Shared<ServerChatResponse> assignedData;
-
-    Ptr<HoveringReplayOptions> Initialize(const Shared<ServerChatResponse>& data);
-    void OnReplay();
-    void OnMarkForRevenge() {}
-};

@@ -211,7 +211,6 @@ Ptr<HoveringBountyLoot> HoveringPopups::BountyLoot() { return PopupBelow<Hoverin
 Ptr<HoveringUpgradeLevels> HoveringPopups::UpgradeLevels() { return PopupBelow<HoveringUpgradeLevels>(); }
 Ptr<HoveringGunsmithCoins> HoveringPopups::GunsmithCoins() { return PopupBelow<HoveringGunsmithCoins>(); }
 Ptr<HoveringUseAmount> HoveringPopups::UseAmount() { return PopupBelow<HoveringUseAmount>(); }
-Ptr<HoveringReplayOptions> HoveringPopups::ReplayOptions() { return PopupBelow<HoveringReplayOptions>(); }
 Ptr<HoveringDefenseEventRefill> HoveringPopups::DefenseEventRefill() {
     return PopupBelow<HoveringDefenseEventRefill>();
 }

@@ -93,7 +93,6 @@ class HoveringMainResourceInfo;
 class HoveringMessage;
 class HoveringPossibleRewards;
 class HoveringRankPrivalagies;
-class HoveringReplayOptions;
 class HoveringRequirementResources;
 class HoveringRubyResourceInfo;
 class HoveringStats;
@@ -137,7 +136,6 @@ public:
     static Ptr<HoveringUpgradeLevels> UpgradeLevels();
     static Ptr<HoveringGunsmithCoins> GunsmithCoins();
     static Ptr<HoveringUseAmount> UseAmount();
-    static Ptr<HoveringReplayOptions> ReplayOptions();
     static Ptr<HoveringDefenseEventRefill> DefenseEventRefill();
     static Ptr<HoveringAttackCost> AttackCostInfo();
     static Ptr<HoveringRequirementResources> RequirementResources();

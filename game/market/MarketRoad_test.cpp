@@ -13,7 +13,9 @@
 #include "game/market/MarketMyItems.h"
 #include "game/market/SkinLogic.h"
 #include "game/market/UIWindowListForSale.h"
+#include "game/market/UIWindowTopOwner.h"
 #include "game/market/UIWindowViewItemDetail.h"
+#include "game/market/UIWindowViewProfile.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/ui/widgets/UITabs.h"
 #include "server/core/Purse.h"
@@ -165,6 +167,27 @@ TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
     for (int i = 0; i < 3; i++) ASSERT_TRUE(Tap("close"));
     ASSERT_TRUE(Await([] { return Shown("skinsTab"); })) << "the way back";
     EXPECT_EQ(GameUI::GetWindow<UIWindowMarketPlace>()->requestTabType, UIMarketPlaceView_TabType::Skins);
+}
+
+TEST_F(MarketRoad, AnOwnersItemsOffersAndTradesAreOpenToAll) {
+    Arrive();
+    std::string owner = Neighbour();
+    for (auto kind : {"c3001", "c3001", "s5300-candy"}) Buy(owner, Format("workshop:{0}", kind));
+    Json theirs = Ask(owner, "GetMarketMyItems", Json::Object("limit", 10))["results"][0]["id"];
+    Ask(owner, "ListingMarketItem", Json::Object("gameCollectionItemId", theirs, "quantity", 1, "price", 10));
+
+    GameUI::GetWindow<UIWindowTopOwner>()->TryOpenWithData();
+    ASSERT_TRUE(Tap("Owner"));
+    auto profile = [] { return GameUI::GetWindow<UIWindowViewProfile>()->ViewInstance<UIViewProfile>(); };
+    ASSERT_TRUE(Await([&] { return profile() && profile()->contentMyItem->listData.Count() == 2; }));
+    EXPECT_EQ(profile()->txtTotalCombinedIemsValue->Text(), "62") << "two at the own offer's 11, one at 40";
+    Picture("owner");
+    ASSERT_TRUE(Tap("listedTab"));
+    ASSERT_TRUE(Await([&] { return profile()->contentListedItem->listData.Count() == 1; }));
+    Picture("owner-sells");
+    ASSERT_TRUE(Tap("activityTab"));
+    ASSERT_TRUE(Await([&] { return profile()->activity->Count() == 4; }));
+    Picture("owner-did");
 }
 
 TEST_F(MarketRoad, WhatIsGoneIsRefusedAndWhatIsSoldBringsRubies) {

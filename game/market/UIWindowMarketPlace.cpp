@@ -163,7 +163,7 @@ void UIMarketItem::SetItemData(const Shared<MarketPlaceItemData>& item) {
     bool mine = item->IsOwner(), hasPrice = item->price >= 1;
     GameUtility::SafeActive(price, hasPrice || !mine);
     price->Init(hasPrice ? item->price : item->floorPrice, item->defaultPercentPriceChange);
-    GameUtility::SafeActive(txtAvailableQuantity, mine && !item->IsSelling);
+    GameUtility::SafeActive(txtAvailableQuantity, (mine || item->availableQuantity > 0) && !item->IsSelling);
     GameUtility::SafeText(txtAvailableQuantity, "x" + GameUtility::NumberToString(item->availableQuantity));
 }
 void UIMarketItem::OnClick() {

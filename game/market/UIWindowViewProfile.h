@@ -1,6 +1,8 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class UIMarketListItemView;
+class UITabs;
 struct HandledNetworkResponse;
 struct StatisticsTopOwnerItem;
 
@@ -17,14 +19,24 @@ public:
 
 class UIViewProfile : public UIView {
 public:
+    enum class Tab { MyItems = 0, ListedItems = 1, Activity = 2 };
+
     Ref<Image> imgIcon;
-    Ref<Label> txtUsername, txtAddress, txtTotalItemOwned, txtPercent;
+    Ref<Label> txtUsername, txtAddress, txtTotalItemOwned, txtTotalCombinedIemsValue, txtPercent;
     Ref<Chart> chart;  // what the market traded in the last week
+    Ref<UITabs> tabs;
+    Ref<UIMarketListItemView> contentMyItem, contentListedItem;
+    Ref<RecyclingList> activity;
+    Ref<SceneObject> noItemActivity;
 
     void ShowChart();
+    void Refresh(Tab tabIndex);
     void OnCopyAddress();
     void OnOpen() override;
 
 private:
     void OnVolume(HandledNetworkResponse& answer);
+    void OnItems(HandledNetworkResponse& answer);
+    void OnListings(HandledNetworkResponse& answer);
+    void OnActivity(HandledNetworkResponse& answer);
 };

@@ -830,6 +830,10 @@ void HandledNetworkAsyncRequests::RequestMarketMyItems_ListedItem(int offset, in
 void HandledNetworkAsyncRequests::RequestMarketMyItems_Activity(int offset, int limit, ResponseCallback callback) {
     Send("GetMarketMyItemActivity", Fields("offset", offset, "limit", limit), callback);
 }
+void HandledNetworkAsyncRequests::GetMarketOwner(const char* list, const std::string& owner,
+                                                 ResponseCallback callback) {
+    SendAside(std::string("GetMarketOwner") + list, Fields("owner", owner, "offset", 0, "limit", 200), callback);
+}
 void HandledNetworkAsyncRequests::RequestCollectionById(const std::string& collectionId, ResponseCallback callback,
                                                         bool blockTouch, bool spinner) {
     Send("GetCollectionById", Fields("id", collectionId), callback, spinner, blockTouch);

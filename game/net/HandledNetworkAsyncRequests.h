@@ -297,6 +297,8 @@ public:
     void RequestMarketMyItems_ListedItem(int offset = 0, int limit = 20, ResponseCallback callback = {},
                                          bool blockTouch = true, bool spinner = true);
     void RequestMarketMyItems_Activity(int offset = 0, int limit = 20, ResponseCallback callback = {});
+    // The same of somebody else: "Items", "ListedItems" or "ItemActivity".
+    void GetMarketOwner(const char* list, const std::string& owner, ResponseCallback callback);
     void RequestCollectionById(const std::string& collectionId, ResponseCallback callback = {}, bool blockTouch = true,
                                bool spinner = true);
     void ListingMarketItem(const std::string& gameCollectionItemId, float price, int duration,

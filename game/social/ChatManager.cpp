@@ -1,11 +1,11 @@
 #include "game/social/ChatManager.h"
 
 #include "engine/input/Input.h"
+#include "game/account/UIWindowLinkToSocial.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/UIWindowJoinFamily.h"
-#include "game/alliance/UIWindowRequestTroopMessage.h"
-#include "game/core/hub/Game.h"
+#include "game/boot/GameLogic.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
@@ -25,13 +25,12 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UISelectableList.h"
-#include "game/world/buildings/FamilyHideout.h"
 #include "game/world/objects/Environment.h"
 
 FIELDS(ChatManager, BASE(BaseBehaviour), maxCharacters_Global, maxCharacters_Alliance, simpleManager, panel, tint,
        content, tabs, customTab, header, online, joinPrompt, inputLine, muteControl, input, sendButton, remaining,
        muteText, muteIcon, blocked, nobodyBlocked, blockedParent, blockedTemplate, blockedCount)
-OPERATIONS(ChatManager, ShowChat, HideChat, OnSendMessage, OnOpenJoinFamily, RequestTroops, OnToggleMuteState)
+OPERATIONS(ChatManager, ShowChat, HideChat, OnSendMessage, OnOpenJoinFamily, OnToggleMuteState)
 
 static constexpr float SlideTime = 0.25f;
 enum Section { Global, Family };  // then the rooms that were joined; the last one is the block list
@@ -220,29 +219,9 @@ void ChatManager::ClearFamilyChat() { simpleManager->ClearRoom(RoomType::allianc
 
 void ChatManager::OnOpenJoinFamily() {
     HideChat();
+    if (!GameLogic::Instance()->AuthenLogic->IsLinked)
+        return GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(true);
     GameUI::OpenWindow<UIWindowJoinFamily>();
-}
-
-void ChatManager::RequestTroops() {
-    if (JustAsked) return;
-    if (!Player::CanRequestTroops()) return Warn("w_benefit_locked");
-    auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
-    if (!hideout) return Warn("family_hideout_missing");
-    if (!hideout->CanRequest())
-        return Warn(hideout->CantRequestBecauseOfCapacity() ? "donation_capacity_reached" : "cant_request_troops");
-    GameUI::GetWindow<UIWindowRequestTroopMessage>()->Open(Bound(this, &ChatManager::OnRequestArmyTroopsWithMessage));
-}
-void ChatManager::OnRequestArmyTroopsWithMessage(const std::string& message, int price) {
-    JustAsked = true;
-    auto onAnswer = [this](HandledNetworkResponse& answer) {
-        JustAsked = false;
-        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        Velmo::Environment::Deselect(false);
-        if (Json expire = answer.responseObject["expire"]; expire.Present())
-            Velmo::Game::Instance->UnitRequestExpire = expire.Long();
-    };
-    HandledNetworkAsyncRequests::RequestUnitDonation(message.empty() ? "I need reinforcements!" : message, price > 0,
-                                                     Bound(this, onAnswer));
 }
 
 // ---- Badges --------------------------------------------------------------------------------------------------------

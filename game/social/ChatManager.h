@@ -24,7 +24,6 @@ public:
     bool isDragging = false;
     float _onScreenKeyboardHeight = 0;
     bool IsDoingCloseAnimation = false;
-    bool JustAsked = false;
     bool isFirstMessage = true;
     bool GotJoinHistory = false, GotDonationHistory = false;
     int maxCharacters_Global = 200, maxCharacters_Alliance = 500;
@@ -77,8 +76,6 @@ public:
     void OnRemoveHelpRequestById(const std::string& id) {}
     void OnFamilyMemberDataChanged(const Shared<FamilyMember>& member) {}
     void OnOpenJoinFamily();
-    void RequestTroops();
-    void OnRequestArmyTroopsWithMessage(const std::string& message, int price);
 
     // ---- Badges, muting
     void SetNotification(RoomType rType, int amount, const std::string& customId = "");

@@ -1,5 +1,6 @@
 #include "game/social/UIPlayerBanner.h"
 
+#include "engine/text/TextLayout.h"
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
@@ -118,7 +119,7 @@ void UIPlayerBanner::SetUserDetails(const Shared<ServerChatResponseUser>& userDa
     if (avatar.empty() && userIcon)
         Database::Materials()->SetItemSprite("", userIcon, Database::Sprites()->whiteCircle);
     Write(experiance, GameUtility::PowerToString(int64_t(userData->power)));
-    Write(family, userData->family ? userData->family->name : "");
+    Write(family, userData->family ? engine::WithoutTags(userData->family->name) : "");
 }
 
 void UIPlayerBanner::SetUserDetailsForChat(const Shared<ServerChatResponse>& messageData) {
@@ -146,11 +147,12 @@ void UIPlayerBanner::ShowUserInfo() {
 
 void UIPlayerBanner::UnblockUser() {
     auto text = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
-    alertChatView->Open(text("yes"), text("cancle"), text("title_confirm_unblock"),
-                        LocalizationManager::GetLocalizedValue("desc_confirm_unblock", _data->name),
-                        Bound(this, [this](bool confirmed) {
-                            if (!confirmed) return;
-                            ChatManager::Instance->SetMuted(_data, false);
-                            Object()->Destroy();
-                        }));
+    alertChatView->Open(
+        text("yes"), text("cancle"), text("title_confirm_unblock"),
+        LocalizationManager::GetLocalizedValue("desc_confirm_unblock", engine::WithoutTags(_data->name)),
+        Bound(this, [this](bool confirmed) {
+            if (!confirmed) return;
+            ChatManager::Instance->SetMuted(_data, false);
+            Object()->Destroy();
+        }));
 }

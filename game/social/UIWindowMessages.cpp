@@ -2,6 +2,7 @@
 
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/economy/offers/TriggerManager.h"
 #include "game/hud/HoveringPeople.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -65,7 +66,10 @@ void UIWindowMessages::OnMessagesReceived(const Json& answer) {
     auto store = Messages(page.isSystem);
     store->isRequested = store->UpdateRequired = false;
     store->data.AddRange(page.data);
-    if (!page.data.Empty()) store->oldestMessageTimestamp = page.data.Last()->time;
+    if (!page.data.Empty()) {
+        store->oldestMessageTimestamp = page.data.Last()->time;
+        TriggerManager::OnFirstMessage();
+    }
     Refresh(false);
 }
 // It isn't in the pages that are here: they come anew.

@@ -333,16 +333,23 @@ static Json Explore(Request& request, const std::string& category) {
     return Page(request, found, [](auto& kind) { return kind; });
 }
 
+// What somebody holds and sells is open to all.
+ServerPlayer& Market::Owner(Request& request) { return request.realm.FindPlayer(request.Text("owner")); }
+static Json ItemsOf(Request& request, ServerPlayer& owner) {
+    OwnOffers(owner);
+    return Page(request, owner.Get<MarketState>().holdings,
+                [&](auto& holding) { return ToClient(request.realm, owner.id, holding); });
+}
+static Json ListingsOf(Request& request, ServerPlayer& owner) {
+    return Page(request, OwnOffers(owner), [&](auto& listing) { return ToClient(request.realm, listing); });
+}
+
 static Subject market("market", [](Subject& on) {
-    on.Request("GetMarketMyItems", [](Request& request) {
-        OwnOffers(request.player);
-        return Page(request, request.player.Get<MarketState>().holdings,
-                    [&](auto& holding) { return ToClient(request.realm, request.player.id, holding); });
-    });
-    on.Request("GetMarketMyListedItems", [](Request& request) {
-        return Page(request, OwnOffers(request.player),
-                    [&](auto& listing) { return ToClient(request.realm, listing); });
-    });
+    on.Request("GetMarketMyItems", [](Request& request) { return ItemsOf(request, request.player); });
+    on.Request("GetMarketMyListedItems", [](Request& request) { return ListingsOf(request, request.player); });
+    on.Request("GetMarketOwnerItems", [](Request& request) { return ItemsOf(request, Market::Owner(request)); });
+    on.Request("GetMarketOwnerListedItems",
+               [](Request& request) { return ListingsOf(request, Market::Owner(request)); });
     on.Request("GetCollectionById",
                [](Request& request) { return Market::ToClient(request.realm, request.Text("id")); });
     on.Request("GetMarketExploreV2", [](Request& request) {

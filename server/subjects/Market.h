@@ -19,6 +19,7 @@ struct Market {
     static constexpr const char* workshop = "workshop";  // as the seller, and in the ids of its offers
 
     static std::string Wallet(const std::string& player);   // the address that their items are held by
+    static ServerPlayer& Owner(Request& request);           // that a request asks about
     static Json Skins(ServerPlayer& player);                // what they have on, for whoever sees or fights them
     static Json Kind(Realm& realm, const std::string& id);  // as the content has it; refuses an unknown one
     static Json ToClient(Realm& realm, const std::string& collection);

@@ -150,6 +150,11 @@ static Json Events(Request& request, const List<SqlDatabase::Row>& rows) {
                             Json::Object("id", collection, "collection", Market::ToClient(request.realm, collection)));
     });
 }
+static Json EventsOf(Request& request, const ServerPlayer& owner) {
+    return Events(request, request.realm.database.Ask(
+                               "SELECT * FROM trade WHERE giver = ? OR taker = ? ORDER BY id DESC LIMIT 200", owner.id,
+                               owner.id));
+}
 
 // ---- The market as a whole -----------------------------------------------------------------------------------------
 
@@ -231,10 +236,7 @@ static Subject marketStatistics("marketStatistics", [](Subject& on) {
                       request.realm.database.Ask("SELECT * FROM trade WHERE collection = ? ORDER BY id DESC LIMIT 200",
                                                  request.Text("id")));
     });
-    on.Request("GetMarketMyItemActivity", [](Request& request) {
-        std::string id = request.player.id;
-        return Events(request,
-                      request.realm.database.Ask(
-                          "SELECT * FROM trade WHERE giver = ? OR taker = ? ORDER BY id DESC LIMIT 200", id, id));
-    });
+    on.Request("GetMarketMyItemActivity", [](Request& request) { return EventsOf(request, request.player); });
+    on.Request("GetMarketOwnerItemActivity",
+               [](Request& request) { return EventsOf(request, Market::Owner(request)); });
 });
