@@ -1,36 +1,18 @@
-#include <gtest/gtest.h>
-
-#include "engine/draw/Camera.h"
-#include "engine/draw/Graphics.h"
-#include "engine/input/Input.h"
 #include "game/alliance/war/AllianceWarBoard.h"
 #include "game/alliance/war/AllianceWarNode.h"
 #include "game/alliance/war/AllianceWarRegistration.h"
-#include "game/alliance/war/UIWindowAllianceWar.h"
-#include "game/combat/flow/CSimulationWorld.h"
-#include "game/combat/sim/headless/AutoPlayer.h"
-#include "game/core/runtime/SceneLoader.h"
-#include "game/core/time/TimeHelper.h"
+#include "game/alliance/war/PopupAllianceWarVideo.h"
 #include "game/data/player/Player.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/rules/Families.h"
-#include "game/ui/widgets/NumberTexts.h"
-#include "game/ui/widgets/UIGameButton.h"
-#include "game/world/TestHome.h"
-#include "game/worldentry/loader/WorldLoader.h"
+#include "game/world/Road.h"
 #include "server/core/Home.h"
-#include "server/core/Realm.h"
-#include "server/subjects/Army.h"
 #include "server/subjects/Families.h"
 
 namespace {
-// A war between families as a player has it, with a finger, against the game's own server.
-struct MainRoadWar : ::testing::Test {
-    // VELMO_PICTURES=1 takes one of each step.
-    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
-                                                                             900) != engine::GraphicsMode::Headless;
-    int steps = 0;
-    TestHome home{1600, 900};
+// A war between families.
+struct MainRoadWar : Road {
+    MainRoadWar() : Road("war") {}
 
     void SetUp() override {
         std::string player = home.PlayerId();
@@ -48,53 +30,17 @@ struct MainRoadWar : ::testing::Test {
         home.Restart(float((now / hour + 1) * hour + 60'000 - now) / 60'000);
         Player::SetFamily(home.Server().Handle(player, "HomeDataPartSquad", Json::Object())["squad"]);
     }
-
-    void Picture(const std::string& step) {
-        if (pictures) engine::Graphics::SavePicture(Format("out/war-{0}-{1}.png", ++steps, step));
-    }
-    void Tap(const std::string& button, float wait = 1) {
-        auto found = home.Find<UIGameButton>(button);
-        ASSERT_TRUE(found) << button;
-        home.Tap(found);
-        home.Wait(wait);
-        Picture(button);
+    // The card of the small war.
+    void Enter(float wait) {
+        for (auto* card : home.root->GetAllBelow<AllianceWarVideoCard>())
+            if (card->Key() == "war_5_5") Tap(card->actionButton, wait);
     }
     // A button that stands on the board itself.
-    void TapThere(const std::string& button, float wait = 1) {
+    void TapThere(const std::string& button) {
         for (auto* found : AllianceWarScene::Instance->Object()->GetAllBelow<UIGameButton>())
-            if (found->Object()->name == button) home.Tap(found);
-        home.Wait(wait);
-        Picture(button);
+            if (found->Object()->name == button) Tap(found);
     }
-    static WorldLoader& Loader() { return *Velmo::Game::Instance->WorldLoader; }
-    bool IsThere() {
-        for (int i = 0; i < 100 && !(Loader().LoadingFinishedForReal && CSimulationWorld::CurrentCombat()); i++)
-            home.Wait(0.2f);
-        return Loader().LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
-    }
-    // Three minutes in no time.
-    void Fight() {
-        home.Server().clock.Advance(180);
-        CSimulationWorld& battle = *CSimulationWorld::Instance;
-        AutoPlayer hand(*battle.combat()->Logic, 3);
-        while (battle.combat()->Logic->IsActive()) {
-            hand.Play();
-            battle.OnFixedTick();
-        }
-        home.Wait(5);
-    }
-    void Pass(float minutes) {
-        home.Server().clock.Advance(minutes * 60);
-        TimeHelper::Game->serverTimestamp += int64_t(minutes * 60'000);
-        home.Wait(5);
-    }
-    // On a base of the board.
-    void Choose(const Ref<SceneObject>& node) {
-        auto place = AllianceWar::Board()->_camera->WorldToScreen(node->Position() + Vector3{0, 1, 0});
-        engine::Finger().Tap({place.x, place.y});
-        home.Wait(1);
-        Picture("base");
-    }
+    void Choose(const Ref<SceneObject>& node) { Touch(AllianceWar::Board()->_camera, node); }
 };
 }  // namespace
 
@@ -107,7 +53,7 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
     Picture("film");
     home.Wait(8);
     Picture("wars");
-    Tap("actionButton");
+    Enter(1);
     for (auto* row : home.root->GetAllBelow<AllianceWarRegistrationListItem>())
         if (row->IsActive()) home.Tap(row->Get<UIGameButton>());
     Picture("team");
@@ -115,7 +61,7 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
     auto war = [] { return AllianceWar::WarData(); };
 
     Pass(20);
-    Tap("actionButton", 4);
+    Enter(4);
     ASSERT_TRUE(AllianceWar::Board());
     ASSERT_EQ(war()->opponent->team.Count(), 5);
     Choose(AllianceWar::Board()->_nodes.Last());
@@ -124,13 +70,10 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
     Picture("battle");
     Choose(AllianceWar::Board()->_nodesOpponent.First());
     TapThere("attack");
-    ASSERT_TRUE(IsThere());
+    ASSERT_TRUE(IsInBattle());
     Picture("fight");
     Fight();
-    Picture("result");
-    home.Tap(home.Find<UIGameButton>("returnButton"));
-    home.Wait(7);
-    Picture("back");
+    Tap("returnButton", 7);
     ASSERT_TRUE(AllianceWar::Board());
     EXPECT_GT(war()->TotalOpponentScore().percent, 0);
     EXPECT_EQ(war()->AttacksMade(), 1);
@@ -139,7 +82,7 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
 
     Tap("_watchReplay");
     Tap("replay");
-    ASSERT_TRUE(IsThere());
+    ASSERT_TRUE(IsInBattle());
     Picture("replayed");
     Tap("home", 7);
     ASSERT_TRUE(AllianceWar::Board());

@@ -1,70 +1,26 @@
-#include <gtest/gtest.h>
-
-#include "engine/draw/Camera.h"
-#include "engine/draw/Graphics.h"
-#include "engine/input/Input.h"
 #include "game/alliance/war/AllianceWar.h"
-#include "game/combat/flow/CSimulationWorld.h"
-#include "game/combat/sim/headless/AutoPlayer.h"
-#include "game/core/time/TimeHelper.h"
 #include "game/events/tournament/BoardScene.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/events/tournament/UIRegisterWindow.h"
-#include "game/ui/widgets/UIGameButton.h"
-#include "game/world/TestHome.h"
-#include "game/worldentry/loader/WorldLoader.h"
+#include "game/world/Road.h"
 #include "server/core/Home.h"
-#include "server/core/Realm.h"
 
 namespace {
 using Tournament = SoloTournament::TournamentController;
 
-// A tournament as a player has it, with a finger, against the game's own server.
-struct TournamentRoad : testing::Test {
-    // VELMO_PICTURES=1 takes one of each step.
-    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
-                                                                             900) != engine::GraphicsMode::Headless;
-    int steps = 0;
-    TestHome home{1600, 900};
+// A tournament as a player has it.
+struct TournamentRoad : Road {
+    TournamentRoad() : Road("tournament") {}
 
     void SetUp() override {
         home.Server().Run([&] { home.Server().FindPlayer(home.PlayerId()).Edit<HomeState>().buildings[0].level = 4; });
         home.Restart(1);
     }
-    void Picture(const std::string& step) {
-        if (pictures) engine::Graphics::SavePicture(Format("out/tournament-{0}-{1}.png", ++steps, step));
-    }
-    void Tap(const std::string& button, float wait = 1) {
-        auto found = home.Find<UIGameButton>(button);
-        ASSERT_TRUE(found) << button;
-        home.Tap(found);
-        home.Wait(wait);
-        Picture(button);
-    }
     static SoloTournament::Board& Board() { return *Tournament::Board(); }
     void Choose(int node) {
         Board().FocusOnNode(Board()._nodes[node]);
         home.Wait(0.5f);
-        auto place = Board()._camera->WorldToScreen(Board()._nodes[node]->Object()->Position() + Vector3{0, 1, 0});
-        engine::Finger().Tap({place.x, place.y});
-        home.Wait(1);
-        Picture("base");
-    }
-    static WorldLoader& Loader() { return *Velmo::Game::Instance->WorldLoader; }
-    bool IsThere() {
-        for (int i = 0; i < 100 && !(Loader().LoadingFinishedForReal && CSimulationWorld::CurrentCombat()); i++)
-            home.Wait(0.2f);
-        return Loader().LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
-    }
-    void Fight() {
-        CSimulationWorld& battle = *CSimulationWorld::Instance;
-        AutoPlayer hand(*battle.combat()->Logic, 3);
-        home.Server().clock.Advance(180);  // no battle runs ahead of the server's clock
-        while (battle.combat()->Logic->IsActive()) {
-            hand.Play();
-            battle.OnFixedTick();
-        }
-        home.Wait(5);
+        Touch(Board()._camera, Board()._nodes[node]->Object());
     }
 };
 }  // namespace
@@ -95,10 +51,9 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
     Choose(1);
     for (auto* button : SoloTournament::BoardScene::Instance->Object()->GetAllBelow<UIGameButton>())
         if (button->IsActive()) home.Tap(button);
-    ASSERT_TRUE(IsThere());
+    ASSERT_TRUE(IsInBattle());
     Picture("fight");
     Fight();
-    Picture("result");
     Tap("returnButton", 7);
     ASSERT_TRUE(Tournament::Board());
     EXPECT_EQ(Tournament::AttacksMade(), 1);
@@ -106,7 +61,7 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
 
     Tap("replays");
     Tap("replay");
-    ASSERT_TRUE(IsThere());
+    ASSERT_TRUE(IsInBattle());
     Tap("home", 7);
     ASSERT_TRUE(Tournament::Board());
     Tap("results");

@@ -242,19 +242,28 @@ TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
     }
 }
 
+// The ids of the new family's five members.
+static Json FoundFamily(TestPlayer& boss) {
+    boss.Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").honey = Rules::FamilyPrice; });
+    boss.Ask("CreateSquad", Json::Object("power", 0, "name", "Night Owls", "tag", "owl", "type", 1));
+    Json team = Json::List(), members = boss.Ask("HomeDataPartSquad")["squad"]["members"];
+    for (auto& member : members.Items()) team.Add(member["id"]);
+    return team;
+}
+
 // A war from its registration to the prize: the server's own players are the rest of the team, and the other side.
 TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     constexpr int64_t minute = 60;
     realm.clock.Stop(1'700'000'000'000 / 3'600'000 * 3'600'000 + 60'000);  // a war begins with each hour
-    anna.Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").honey = Rules::FamilyPrice; });
-    anna.Ask("CreateSquad", Json::Object("power", 0, "name", "Night Owls", "tag", "owl", "type", 1));
-    auto event = [&] { return anna.Pushed("UPDATE_EVENT")["data"]; };
+    Json team = FoundFamily(anna);
+    auto event = [&] {
+        auto told = realm.sent.Where([](auto& push) { return push.body["key"].Text() == "war_5_5"; });
+        return told.Last().body["data"];
+    };
     EXPECT_EQ(anna.Ask("AllianceWar/State")["list"].Count(), 0);
     std::string war = event()["warId"].Text();
     EXPECT_FALSE(event()["allianceIsReg"].Bool());
 
-    Json team = Json::List(), members = anna.Ask("HomeDataPartSquad")["squad"]["members"];
-    for (auto& member : members.Items()) team.Add(member["id"]);
     ASSERT_EQ(team.Count(), 5);
     Json twice = team.Copy();
     twice.SetAt(0, team[1]);
@@ -310,4 +319,30 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     realm.clock.Advance(10 * minute);
     EXPECT_EQ(anna.Ask("AllianceWar/State")["list"].Count(), 0);
     EXPECT_NE(event()["warId"].Text(), war);
+}
+
+// The server's own players complete both sides of a large war, and fight for families that aren't theirs.
+TEST_F(BattlesTest, LargeWarsNeedNoLargeFamily) {
+    constexpr int64_t minute = 60, period = 180 * 60'000;
+    realm.clock.Stop(1'700'000'000'000 / period * period + 60'000);
+    Json team = FoundFamily(anna);
+    std::string id = "war_25_25@" + ToText(realm.clock.Now() - 60'000);
+    anna.Ask("AllianceWar/Register", Json::Object("warId", id, "team", team));
+    auto war = [&] {
+        Json wars = anna.Ask("AllianceWar/State")["list"];
+        for (auto& each : wars.Items())
+            if (each["warId"].Text() == id) return each;
+        return Json();
+    };
+    realm.clock.Advance(60 * minute);
+    Set<std::string> fighters;
+    for (Json side : {war()["team"], war()["opponent"]["team"]}) {
+        EXPECT_EQ(side.Count(), 25);
+        for (auto& fighter : side.Items()) fighters.Add(fighter["id"].Text());
+    }
+    EXPECT_EQ(fighters.Count(), 50) << "nobody stands on both sides";
+
+    realm.clock.Advance(110 * minute);
+    Json match = Json::Object("matchId", war()["matchId"]);
+    EXPECT_GT(anna.Ask("AllianceWar/BattleHistory", match)["data"].Count(), 20);
 }

@@ -35,25 +35,25 @@ static int64_t DateIn(int year, const std::string& monthAndDay) {
     return DateTime(year, ParseInt(parts[0]).value_or(1), ParseInt(parts[1]).value_or(1)).UnixMilliseconds();
 }
 
-// One follows the other without a pause.
-static EventRun WarOf(EventRun run, const Json& phases, int64_t now) {
-    int64_t period = 0;
-    for (auto& phase : phases.Members()) period += phase.value.Long() * 60'000;
-    run.rules = phases;
-    run.start = now - now % period;
-    run.end = run.graceEnd = run.next = run.start + period;
-    return run;
+// The days or minutes of its calendar entry.
+static int64_t LengthOf(const Json& entry) {
+    int64_t minutes = 0;
+    Json phases = entry["phases"];
+    for (auto& phase : phases.Members()) minutes += phase.value.Long();
+    return minutes ? minutes * 60'000 : entry["days"].Long() * day;
 }
 static EventRun RunOf(ServerPlayer& player, const Json& entry, int64_t grace) {
     EventRun run{entry["key"].Text(), entry["group"].Text()};
-    if (Json phases = entry["phases"]; phases.Present()) return WarOf(run, phases, player.Now());
-    int64_t now = player.Now(), first = entry["from"].Long() * day;
+    int64_t now = player.Now(), first = entry["from"].Long() * day, length = LengthOf(entry);
     if (entry["player"].Bool()) {
         run.start = player.Face().createdAt + first;
     } else if (int64_t period = entry["every"].Long() * day) {
         int64_t monday = 4 * day;  // 5 January 1970
         run.start = now - (now - monday - first) % period;
         run.next = run.start + period;
+    } else if (!entry["date"].Present()) {  // one follows the other without a pause
+        run.start = now - now % length;
+        run.next = run.start + length;
     } else {
         std::string date = entry["date"].Text();
         int year = DateTime::FromUnixMilliseconds(now).Year();
@@ -61,9 +61,9 @@ static EventRun RunOf(ServerPlayer& player, const Json& entry, int64_t grace) {
         run.start = DateIn(year, date);
         run.next = DateIn(year + 1, date);
     }
-    run.end = run.start + entry["days"].Long() * day;
-    run.graceEnd = run.group == "rise" ? run.end : run.end + grace;
-    run.rules = player.realm.content.Read("events/types/" + run.key + ".json");
+    run.end = run.start + length;
+    run.graceEnd = run.group == "rise" || run.group == "war" ? run.end : run.end + grace;
+    run.rules = run.group == "war" ? entry : player.realm.content.Read("events/types/" + run.key + ".json");
     return run;
 }
 static List<EventRun> Calendar(ServerPlayer& player) {

@@ -7,7 +7,7 @@ struct EventRun {
     int64_t start = 0, end = 0;  // 0: it never ran
     int64_t graceEnd = 0;        // rewards can be claimed until then
     int64_t next = 0;            // 0: it doesn't come again
-    Json rules;                  // events/types/KEY.json; of a war the minutes of its phases
+    Json rules;                  // events/types/KEY.json; of a war its entry in the calendar
 
     bool Runs(int64_t now) const { return start && now < end; }
     bool InGrace(int64_t now) const { return start && end <= now && now < graceEnd; }

@@ -56,12 +56,12 @@ static int LeagueOf(ServerPlayer& player) {
     }
     return std::max(0, league);
 }
-// The lowest league has one number, for a full victory; all others have one for each star.
+// The two lowest leagues count full victories only; all others have a number for each star.
 static int PlaceInPoints(ServerPlayer& player, const Deed& deed) {
     if (deed.name != "MULTIPLAYER_BATTLE")
         return List<std::string>{"easy", "medium", "hard"}.IndexOf(deed.about["difficulty"].Text());
     int league = LeagueOf(player), stars = deed.about["stars"].Int();
-    return league == 0 ? (stars == 3 ? 0 : -1) : league * 3 - 3 + stars;
+    return league < 2 && stars < 3 ? -1 : league == 0 ? 0 : league * 3 - 3 + stars;
 }
 static void CountForShowdown(ServerPlayer& player, const Deed& deed) {
     static const Map<std::string, std::string> ruleOf{

@@ -13,13 +13,14 @@ struct NeighbourState {  // of the world
 };
 FIELDS(NeighbourState, settled)
 
-static constexpr int perLevel = 4;
+static constexpr int levels = 10, perLevel = 4;
 
 static std::string NameOf(int number) {
     static constexpr const char* first[] = {"Copper", "Misty", "Quiet", "Amber", "Windy",
                                             "Mossy",  "Brass", "Hazel", "Salty", "Frosty"};
-    static constexpr const char* last[] = {"Lantern", "Otter", "Anvil", "Kettle"};
-    return std::string(first[number % 10]) + " " + last[number / 10 % 4];
+    static constexpr const char* last[] = {"Lantern", "Otter",  "Anvil",  "Kettle",  "Acorn",
+                                           "Barrel",  "Puffin", "Rudder", "Thimble", "Walnut"};
+    return std::string(first[number % 10]) + " " + last[number / 10 % 10];
 }
 
 // A base as somebody might have built it: the important things in the middle, defences around them, walls outside.
@@ -96,7 +97,7 @@ static void BuildBase(ServerPlayer& player, int headquarters, Random& random) {
 
 static void Settle(Realm& realm, int number) {
     Random random(uint64_t(number) + 7);
-    int headquarters = number / perLevel + 1;
+    int headquarters = number / perLevel % levels + 1;
     ServerPlayer& player = realm.CreatePlayer();
     auto& face = player.EditFace();
     face.name = NameOf(number);
@@ -118,8 +119,20 @@ static void Settle(Realm& realm, int number) {
 void Neighbours::Settle(Realm& realm) {
     if (realm.World().Get<NeighbourState>().settled) return;
     realm.World().Edit<NeighbourState>().settled = true;
-    for (int i = 0; i < 10 * perLevel; i++) ::Settle(realm, i);
+    for (int i = 0; i < levels * perLevel; i++) ::Settle(realm, i);
     realm.Flush();
+}
+
+List<std::string> Neighbours::Near(Realm& realm, int count, int headquarters, const Set<std::string>& busy) {
+    Settle(realm);
+    int all = realm.database.One("SELECT count(*) FROM player WHERE is_neighbour = 1").Int(0);
+    for (int missing = count + busy.Count() - all; missing > 0; missing--) ::Settle(realm, all++);
+    realm.Flush();
+    List<std::string> found;
+    for (auto& row : realm.database.Ask("SELECT id FROM player WHERE is_neighbour = 1 ORDER BY abs(hq_level - ?), id",
+                                        headquarters))
+        if (found.Count() < count && !busy.Contains(row.Text(0))) found.Add(row.Text(0));
+    return found;
 }
 
 Ptr<ServerPlayer> Neighbours::Raider(ServerPlayer& player) {

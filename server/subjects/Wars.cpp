@@ -53,12 +53,17 @@ struct FamilyWars {
 struct WarQueues {
     Map<std::string, List<std::string>> families;
 };
+// One of the server's own players who completes the side of another family.
+struct WarService {
+    std::string family;
+};
 FIELDS(WarMember, id, stars, percent, attacked, gold, oil, defenders, senders)
 FIELDS(WarAttack, id, attacker, defender, date, stars, percent)
 FIELDS(WarTimes, registration, preparation, battle, results, end)
 FIELDS(FamilyWar, id, key, run, times, match, opponent, team, attacks, raids, isOver)
 FIELDS(FamilyWars, list)
 FIELDS(WarQueues, families)
+FIELDS(WarService, family)
 
 static constexpr int64_t longestBattle = 300'000;
 
@@ -76,7 +81,7 @@ static bool MayRegister(const Json& rules, const FamilyMembership& member) {
 }
 
 static WarTimes TimesOf(const EventRun& run) {
-    auto after = [&](int64_t begin, const char* phase) { return begin + run.rules[phase].Long() * 60'000; };
+    auto after = [&](int64_t begin, const char* phase) { return begin + run.rules["phases"][phase].Long() * 60'000; };
     WarTimes times;
     times.registration = run.start;
     times.preparation = after(times.registration, "registration");
@@ -97,9 +102,14 @@ static Ptr<FamilyWar> EditRun(Realm& realm, const std::string& family, const std
 }
 static Ptr<const FamilyWar> Against(Realm& realm, const FamilyWar& war) { return InRun(realm, war.opponent, war.run); }
 
+// Whom the player fights for.
+static std::string SideOf(ServerPlayer& player) {
+    std::string served = player.Face().isNeighbour ? player.Get<WarService>().family : "";
+    return served.empty() ? player.Face().family : served;
+}
 static const List<FamilyWar>& WarsOf(ServerPlayer& player) {
     static const List<FamilyWar> none;
-    auto& family = player.Face().family;
+    std::string family = SideOf(player);
     return family.empty() ? none : player.realm.Family(family).Get<FamilyWars>().list;
 }
 static const FamilyWar& Named(Request& request) {  // by the request's "squadWarId"
@@ -191,9 +201,9 @@ Json Wars::Meta(ServerPlayer& player, const EventRun& run) {
     Json meta = Json::Object("warId", run.Board(), "registration", phase(times.registration, times.preparation),
                              "preparation", phase(times.preparation, times.battle), "battle",
                              phase(times.battle, times.results), "results", phase(times.results, times.end));
-    meta.Merge(Json::Object("nextRegistration", times.end, "allianceIsReg", bool(war), "playerIsReg", bool(own),
-                            "canAttack", own && own->attacked.Count() < attacks, "tournament", false, "tournamentType",
-                            ""));
+    meta.Merge(Json::Object("nextRegistration", run.next, "allianceIsReg", bool(war), "playerIsReg", bool(own),
+                            "canAttack", own && own->attacked.Count() < attacks, "tournament",
+                            StartsWith(run.key, "ot_"), "tournamentType", run.rules["season"].Text()));
     return meta;
 }
 
@@ -217,11 +227,15 @@ static void TellBattle(Realm& realm, const FamilyWar& war, const std::string& fa
 static void TellEnd(ServerPlayer& attacker, const FamilyWar& war, const WarMember& defender) {
     auto own = war.Member(attacker.id);
     TellBattle(
-        attacker.realm, war, attacker.Face().family, "end_battle",
+        attacker.realm, war, SideOf(attacker), "end_battle",
         Json::Object("opponent", Json::Object("id", defender.id, "stars", defender.stars, "percent", defender.percent),
                      "user",
                      Json::Object("id", attacker.id, "attacksMade", own->attacked.Count(), "bonusLoot",
                                   Json::Object("cash", own->gold, "energy", own->oil))));
+}
+
+static void SortByPower(Realm& realm, FamilyWar& war) {
+    war.team.SortBy([&](auto& member) { return realm.FindPlayer(member.id).Face().power; });
 }
 
 // ---- Registration --------------------------------------------------------------------------------------------------
@@ -233,7 +247,7 @@ static FamilyWar& Enrol(Realm& realm, const std::string& family, const EventRun&
     war.run = run.Board();
     war.times = TimesOf(run);
     for (auto& id : team) war.team.Add({id});
-    war.team.SortBy([&](auto& member) { return realm.FindPlayer(member.id).Face().power; });
+    SortByPower(realm, war);
     auto& wars = realm.Family(family).Edit<FamilyWars>().list;
     wars.RemoveAll([&](auto& each) { return each.isOver && each.times.end <= realm.clock.Now(); });
     return wars.Add(war);
@@ -314,6 +328,19 @@ static int Strength(Realm& realm, const FamilyWar& war) {
     return levels;
 }
 
+// Large wars need more than a family has: the server's own players complete both sides, one here, one there.
+static void Complete(Realm& realm, FamilyWar& one, FamilyWar& other) {
+    int fighters = RulesOf(realm, one.key)["fighters"].Int(), own = one.team.Count();
+    int missing = 2 * fighters - own - other.team.Count();
+    if (missing < 1) return;
+    Set<std::string> busy;
+    for (auto* war : {&one, &other})
+        for (auto& member : war->team) busy.Add(member.id);
+    for (auto& id : Neighbours::Near(realm, missing, Strength(realm, one) / own, busy))
+        (one.team.Count() < other.team.Count() ? one : other).team.Add({id});
+    SortByPower(realm, one);
+    SortByPower(realm, other);
+}
 static void Pair(Realm& realm, const std::string& run, const std::string& one, const std::string& other) {
     std::string match = realm.NewId("match");
     for (auto& [family, opponent] : {std::pair(one, other), std::pair(other, one)}) {
@@ -321,6 +348,7 @@ static void Pair(Realm& realm, const std::string& run, const std::string& one, c
         war->match = match;
         war->opponent = opponent;
     }
+    Complete(realm, *EditRun(realm, one, run), *EditRun(realm, other, run));
 }
 
 // A family of the server's own players that has nothing else to do sends those who are about as strong.
@@ -352,8 +380,10 @@ static void FindOpponents(ServerPlayer& player, const EventRun& run) {
     Realm& realm = player.realm;
     std::string id = run.Board();
     if (player.Now() < TimesOf(run).preparation || !realm.World().Get<WarQueues>().families.Contains(id)) return;
-    List<std::string> waiting = realm.World().Get<WarQueues>().families[id];
-    realm.World().Edit<WarQueues>().families.Clear();  // earlier ones that nobody came back to, too
+    auto& queues = realm.World().Edit<WarQueues>().families;
+    List<std::string> waiting = queues[id];
+    for (auto& [other, families] : Map(queues))
+        if (StartsWith(other, run.key + "@")) queues.Remove(other);  // earlier ones that nobody came back to, too
     waiting.SortBy([&](auto& family) { return Strength(realm, *InRun(realm, family, id)); });
     for (int i = 0; i + 1 < waiting.Count(); i += 2) Pair(realm, id, waiting[i], waiting[i + 1]);
     if (waiting.Count() % 2 == 1) PairWithNeighbours(player, run, waiting.Last());
@@ -411,7 +441,7 @@ static Ptr<FamilyWar> OfBattle(ServerPlayer& player, Ptr<WarMember>& defender) {
     auto war = WarsOf(player).Find(isMeant);
     if (!war) return nullptr;
     defender = EditRun(realm, war->opponent, war->run)->Member(opponent);
-    return EditRun(realm, player.Face().family, war->run);
+    return EditRun(realm, SideOf(player), war->run);
 }
 
 Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
@@ -420,6 +450,7 @@ Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
         gold += building["honey"].Int();
         oil += building["crystals"].Int();
     }
+    Json taken = Json::Object("stolenResources", Json::Object("money", gold, "energy", oil, "sapphire", 0));
     Ptr<WarMember> defender;
     if (auto war = OfBattle(player, defender)) {
         auto own = war->Member(player.id);
@@ -433,11 +464,12 @@ Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
         war->attacks.Insert(0, {player.Get<BattleState>().open.id, player.id, defender->id, player.Now(), result.stars,
                                 result.percent});
         TellEnd(player, *war, *defender);
+        if (player.Face().family != SideOf(player)) return taken;
         Json families = player.realm.content.Read("families/game.json");
         Families::Earn(player, 1, families["familyCash"][0]["familyWarBattles"].Int());
         Purse::Grant(player, ResourceType::FamilyToken, families["familyChips"][0]["familyWarBattles"].Int());
     }
-    return Json::Object("stolenResources", Json::Object("money", gold, "energy", oil, "sapphire", 0));
+    return taken;
 }
 void Wars::Withdraw(ServerPlayer& player) {
     Ptr<WarMember> defender;
@@ -466,6 +498,7 @@ static void Raid(Realm& realm, const std::string& family, const std::string& run
             if (distance(member) < distance(target)) target = member;
         }
         if (!Neighbours::Train(raider)) continue;
+        raider.Edit<WarService>().family = family;
         ServerPlayer& defender = realm.FindPlayer(target.id);
         Battles::Raid(raider, defender, "war", BaseOf(defender, target, raider.Face().rank));
     }

@@ -43,7 +43,7 @@ const families = {
   xmas_challenge_event: ['AllianceChallengeEventData', 'models/gift', 'ChristmasGreen', 'The Lost Presents', 'Each day a task, each task a clue. The clues show where the presents went.', 2],
 };
 const leagues = 7;
-// The lowest league only counts full victories, all others each star.
+// One number for the lowest league, three for each of the others; the two lowest only count full victories.
 const victories = [3, ...Array.from({ length: leagues - 1 }, (_, i) => [1, 2, 3].map((stars) => stars * (i + 2))).flat()];
 // What it is, for one player and for a family.
 const tasks = [['win_battles', 'MULTIPLAYER_BATTLE', '', 2, 15, 'Raiders', 'Win battles against other players'], ['steal_gold', 'STEAL', 'cash', 2000, 40000, 'Heavy Pockets', 'Take gold from other bases'],
@@ -111,8 +111,12 @@ module.exports = function () {
     { key: 'alliance_challenge_event', group: 'family', every: 14, from: 7, days: 7 },
     { key: 'xmas_challenge_event', group: 'clues', date: '12-08', days: 16 },
     { key: 'new_player_event', group: 'rise', player: true, from: 0, days: 14 },
-    // Wars follow each other without a pause. Their phases are minutes.
-    { key: 'war_5_5', group: 'war', phases: { registration: 20, preparation: 5, battle: 25, results: 10 } } ] });
+    // Wars follow each other without a pause; tournaments have their days. Their phases are minutes.
+    { key: 'war_5_5', group: 'war', phases: { registration: 20, preparation: 5, battle: 25, results: 10 } },
+    { key: 'war_25_25', group: 'war', phases: { registration: 60, preparation: 20, battle: 90, results: 10 } },
+    { key: 'war_50_50', group: 'war', phases: { registration: 120, preparation: 40, battle: 180, results: 20 } },
+    { key: 'ot_5_5', group: 'war', every: 14, from: 4, phases: { registration: 1440, preparation: 720, battle: 1440, results: 720 } },
+    { key: 'ot_summer', group: 'war', date: '07-15', season: 'summer', phases: { registration: 2880, preparation: 1440, battle: 2880, results: 1440 } } ] });
   write('data/Events.json', { type: 'EventDatabase', _events: [
     ...Object.entries(others).map(([id, [type, icon, theme, , , hq]], i) => definition(type, id, icon, theme, hq, 30 - i)),
     ...Object.entries(families).map(([id, [type, icon, theme, , , hq]]) => definition(type, id, icon, theme, hq, 25,

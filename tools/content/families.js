@@ -104,7 +104,9 @@ module.exports = function () {
     list: tasks.map(([hook, easy, medium, hard, more], i) => ({ id: `${pack}_${i + 1}`, hook, ...more, title: bountyKey(pack, i), description: `${bountyKey(pack, i)}_desc`, easy, medium, hard })),
     settings: ['easy', 'medium', 'hard'].map((rarity, i) => ({ rarity, goldCoinReward: [2, 5, 12][i], creditReward: [5, 12, 30][i], cooldown: 1800 * (i + 1), expire: 86400, amount: [12, 6, 3][i] })) } })) });
   const loot = room.map((space, i) => ({ hqLevel: i + 1, cash: round(space / 10), energy: round(space / 10) }));
-  write('config/wars/data.json', { data: [5, 10, 25].map((size) => ({ key: `war_${size}_${size}`, teamSize: size, enableReplays: 'true', donationsLimit: 5, attacksLimit: 2, inviteRoles: '0,1,2', chest: '4g2gjvs6pmpw' })), loot });
+  // A family registers `teamSize` members; the server's own players complete a side to so many `fighters`.
+  write('config/wars/data.json', { data: [['war_5_5', 5, 5], ['war_25_25', 5, 25], ['war_50_50', 8, 50], ['ot_5_5', 5, 5], ['ot_summer', 8, 8]].map(([key, teamSize, fighters]) =>
+    ({ key, teamSize, fighters, enableReplays: 'true', donationsLimit: 5, attacksLimit: 2, inviteRoles: '0,1,2', chest: key.startsWith('ot_') ? '4g2gjvs7i4cx' : '4g2gjvs6pmpw' })), loot });
   write('config/tournaments/solo.json', { config: { players: 10, time: 86400, gracePeriod: 3600 }, loot,
     rewards: Array.from({ length: 10 }, (_, i) => ({ place: i + 1, lootPercent: [50, 35, 25, 20, 15, 12, 10, 8, 6, 5][i], modifier: i < 3 ? 4 - i : 1 })) });
 };

@@ -72,8 +72,9 @@ void AllianceWarVideoCard::SetDesign(const WarEvent& event, const WarMeta& meta)
     bool isBlue = !isTournament && !isLarge, isSummer = meta->tournamentType == AllianceWar::SUMMER_TOURNAMENT;
     auto wars = Database::Family()->warsContainer;
     auto rules = wars ? wars->data.Find([&](auto& war) { return war->key == event->key; }) : nullptr;
+    std::string fighters = isLarge ? "50" : event->key == "war_25_25" ? "25" : rules ? ToText((*rules)->teamSize) : "";
     for (auto& count : {playerCountSideLeft, playerCountSideRight}) {
-        count->SetText(rules ? ToText((*rules)->teamSize) : isTournament ? "" : isLarge ? "50" : "25");
+        count->SetText(fighters);
         count->SetColor(isBlue ? blue : yellow);
     }
     for (auto& side : {PlayerImageLeft, PlayerImageRight})

@@ -154,11 +154,11 @@ void UIShowDownProgressStep::Init(int day, int currentEventDay, int64_t begins,
     _date->SetText(Format("{0}.{1}", date.Day(), date.Month()));
 }
 
-// The lowest league has one number, for three stars; the others have one for each star.
+// The two lowest leagues count full victories only; all others have a number for each star.
 void UIShowDownReward::Init(int league, const Shared<ShowdownEventData_RuleData>& data) {
     _badge->Init(league);
     for (int stars = 1; stars <= _rewards.Count(); stars++) {
-        bool isShown = league > 0 || stars == _rewards.Count();
+        bool isShown = league > 1 || stars == _rewards.Count();
         int place = league == 0 ? 0 : league * 3 - 3 + stars;
         _rewards[stars - 1]->SetText(isShown && place < data->points.Count() ? ToText(data->points[place]) : "-");
     }
