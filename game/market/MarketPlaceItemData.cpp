@@ -35,7 +35,7 @@ void MarketPlaceItemData::UpdateCollection(const Shared<MarketCollectionGame>& c
     collectionId = kind.id;
     collectionCreateAt = kind.createdAt;
     collectionUpdateAt = kind.updatedAt;
-    name = kind.name;
+    name = LocalizationManager::GetLocalizedValueWithDefaultValue(kind.name, kind.name);
     category = GameUtility::ToEnum(Loose(kind.category), MarketItemCategory::NONE);
     type = GameUtility::ToInt(Loose(kind.type));
     numberId = kind.numberId;

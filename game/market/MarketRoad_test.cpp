@@ -243,6 +243,6 @@ TEST_F(MarketRoad, WhatIsGoneIsRefusedAndWhatIsSoldBringsRubies) {
     ASSERT_TRUE(Tap("close"));
     ASSERT_TRUE(Tap("btnUseConsumable"));
     ASSERT_TRUE(Tap("buttonYellow"));
-    ASSERT_TRUE(Await([] { return Market()->MyItems()->results[0]->availableQuantity == 0; }));
+    ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Empty(); }));
     Picture("used");
 }

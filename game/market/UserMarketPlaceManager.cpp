@@ -72,6 +72,11 @@ void UserMarketPlaceManager::TakeItem(const Shared<MarketPlaceItemData>& item) {
     myItems->results.Add(item);
     dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
 }
+// Whoever still offers some keeps the item, though none is left to use.
+bool UserMarketPlaceManager::IsUsedUp(const MarketPlaceItemData& item) const {
+    return item.availableQuantity < 1 &&
+           !myListingItems->results.Any([&](auto& listing) { return listing->collectionItemId == item.id; });
+}
 
 // The start waits for both lists: what can't be read must not stop it.
 static void Take(HandledNetworkResponse& answer, const std::function<void()>& take) {
@@ -141,9 +146,14 @@ void UserMarketPlaceManager::ListingMarketItem(const Shared<MarketPlaceItemData>
     auto take = [this, id = item->id, onCallback](HandledNetworkResponse& answer) {
         if (!Worked(answer)) return;
         if (auto mine = FindItem(myItems, id)) mine->availableQuantity--;
+        if (Json listing = answer.responseObject["listing"]; listing.IsObject()) {
+            auto offered = MarketPlaceItemData::From(FromJson<Shared<ListingItemGame>>(listing));
+            offered->IsSelling = true;
+            UpdateMyListingItem(offered);
+        }
         if (onCallback) onCallback(answer);
     };
-    Network::HandledRequest()->ListingMarketItem(item->id, float(price), duration, Bound(this, take));
+    Network::HandledRequest()->ListingMarketItem(item->id, price, duration, Bound(this, take));
 }
 
 void UserMarketPlaceManager::CancelListingMarketItem(const std::string& listingId, ResponseCallback onCallback) {
@@ -153,6 +163,8 @@ void UserMarketPlaceManager::CancelListingMarketItem(const std::string& listingI
         if (auto mine = FindItem(myItems, listing.collectionItemId)) {
             mine->availableQuantity++;
             if (listing.collectionItem) mine->updatedAt = listing.collectionItem->updatedAt;
+        } else if (listing.collectionItem) {
+            TakeItem(MarketPlaceItemData::From(listing.collectionItem));
         }
         RemoveItem(myListingItems, listing.id);
         if (onCallback) onCallback(answer);
@@ -275,7 +287,10 @@ void UserMarketPlaceManager::RequestUseConsumable(const Shared<MarketPlaceItemDa
         if (result["data"].IsObject()) {
             auto used = New<UserConsumableData>(FromJson<UserConsumableData>(result["data"]));
             Velmo::Game::Instance->UserConsumableManager->AddUserConsumableData(used);
-            if (auto mine = FindItem(myItems, used->marketId)) mine->availableQuantity--;
+            if (auto mine = FindItem(myItems, used->marketId)) {
+                mine->availableQuantity--;
+                if (IsUsedUp(*mine)) RemoveItem(myItems, mine->id);
+            }
         }
         if (result.Has("shieldExpired")) ShowShield(result["shieldExpired"].Long());
         if (result.Has("endDate")) FinishBuilding(objId);
@@ -296,12 +311,7 @@ void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
     auto sale = FromJson<MarketplaceItemSoldResponse>(push);
     auto item = MarketPlaceItemData::From(sale.ownerCollectionItem);
     RemoveItem(myListingItems, sale.item->gamePurchase->id);
-    // Whoever still offers some keeps the item, though none is left to use.
-    bool offersMore = myListingItems->results.Any([&](auto& listing) { return listing->collectionItemId == item->id; });
-    if (item->availableQuantity != 0 || offersMore)
-        TakeItem(item);
-    else
-        RemoveItem(myItems, item->id);
+    IsUsedUp(*item) ? RemoveItem(myItems, item->id) : TakeItem(item);
     if (OnSoldItemSuccess) OnSoldItemSuccess(item);
     SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("toast_market_item_sold", item->name));
 }

@@ -38,5 +38,6 @@ public:
     void WebCronRunFinished(const Json& push);
 
 private:
+    bool IsUsedUp(const MarketPlaceItemData& item) const;
     void TakeItem(const Shared<MarketPlaceItemData>& item);  // in place of what the player had of it
 };

@@ -838,7 +838,7 @@ void HandledNetworkAsyncRequests::RequestCollectionById(const std::string& colle
                                                         bool blockTouch, bool spinner) {
     Send("GetCollectionById", Fields("id", collectionId), callback, spinner, blockTouch);
 }
-void HandledNetworkAsyncRequests::ListingMarketItem(const std::string& gameCollectionItemId, float price, int duration,
+void HandledNetworkAsyncRequests::ListingMarketItem(const std::string& gameCollectionItemId, int64_t price, int duration,
                                                     ResponseCallback callback) {
     Send("ListingMarketItem",
          Fields("gameCollectionItemId", gameCollectionItemId, "quantity", 1, "price", price, "duration", duration),

@@ -301,7 +301,7 @@ public:
     void GetMarketOwner(const char* list, const std::string& owner, ResponseCallback callback);
     void RequestCollectionById(const std::string& collectionId, ResponseCallback callback = {}, bool blockTouch = true,
                                bool spinner = true);
-    void ListingMarketItem(const std::string& gameCollectionItemId, float price, int duration,
+    void ListingMarketItem(const std::string& gameCollectionItemId, int64_t price, int duration,
                            ResponseCallback callback = {});
     void CancelListingMarketItem(const std::string& id, ResponseCallback callback = {});
     void RequestBuyItemNft(const std::string& id, int quantity, ResponseCallback callback = {});

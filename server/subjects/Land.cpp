@@ -1,12 +1,14 @@
+#include "server/subjects/Land.h"
+
 #include "game/combat/sim/records/VillageRecords.h"
 #include "server/core/Purse.h"
-#include "server/core/Subject.h"
 
 // The plots around the base, and what stands on them.
 struct LandDecoration {
     std::string id;  // the piece; `decorationType` is its kind
     int decorationType = 0;
     int level = 1;
+    bool isForSale = false;
 };
 struct UnlockedPlot {
     int landPlotId = 0;
@@ -17,7 +19,7 @@ struct LandState {
     List<UnlockedPlot> plots;  // the unlocked ones
     List<LandDecoration> decorations;
 };
-FIELDS(LandDecoration, id, decorationType, level)
+FIELDS(LandDecoration, id, decorationType, level, isForSale)
 FIELDS(UnlockedPlot, landPlotId, type, decorationId)
 FIELDS(LandState, plots, decorations)
 
@@ -55,13 +57,43 @@ static UnlockedPlot& Plot(Request& request) {
 }
 static LandDecoration& Piece(Request& request) {
     std::string id = request.Text("decorationId");
-    auto piece = request.player.Edit<LandState>().decorations.Find([&](auto& each) { return each.id == id; });
+    auto piece = request.player.Edit<LandState>().decorations.Find(
+        [&](auto& each) { return each.id == id && !each.isForSale; });
     if (!piece) throw Refusal("NOT_FOUND");
     return *piece;
 }
-static Json DataOf(ServerPlayer& player, int kind) {
-    return player.realm.content.Read("buildings/" + ToText(kind) + ".json");
+static Json KindOf(ServerPlayer& player, int kind) {
+    return player.realm.content.Row("land_decoration/kinds.json", "kinds", ToText(kind));
 }
+
+// ---- The market ----------------------------------------------------------------------------------------------------
+
+void Land::Receive(ServerPlayer& player, int kind) {
+    player.Edit<LandState>().decorations.Add({player.realm.NewId("land"), kind});
+}
+// The least precious one goes first.
+void Land::Offer(ServerPlayer& player, int kind) {
+    auto& land = player.Edit<LandState>();
+    Ptr<LandDecoration> chosen;
+    for (auto& piece : land.decorations) {
+        bool stands = land.plots.Any([&](auto& plot) { return plot.decorationId == piece.id; });
+        if (piece.decorationType == kind && !piece.isForSale && !stands && (!chosen || piece.level < chosen->level))
+            chosen = &piece;
+    }
+    if (!chosen) throw Refusal("DECORATION_IN_USE");
+    chosen->isForSale = true;
+}
+static Ptr<LandDecoration> ForSale(ServerPlayer& player, int kind) {
+    return player.Edit<LandState>().decorations.Find(
+        [&](auto& piece) { return piece.decorationType == kind && piece.isForSale; });
+}
+void Land::TakeBack(ServerPlayer& player, int kind) { ForSale(player, kind)->isForSale = false; }
+void Land::Give(ServerPlayer& player, int kind) {
+    std::string id = ForSale(player, kind)->id;
+    player.Edit<LandState>().decorations.RemoveAll([&](auto& piece) { return piece.id == id; });
+}
+
+// ---- The plots -----------------------------------------------------------------------------------------------------
 
 // Each further plot of a kind costs the next row of its list, the last row going on.
 static void Unlock(Request& request) {
@@ -83,7 +115,7 @@ static void Unlock(Request& request) {
 
 static Json Upgrade(Request& request) {
     LandDecoration& piece = Piece(request);
-    std::string rarity = DataOf(request.player, piece.decorationType)["rarity"].Text("common");
+    std::string rarity = KindOf(request.player, piece.decorationType)["rarity"].Text("common");
     Json prices = request.realm.content.Read("land_decoration/upgrade_price.json")[rarity], price;
     for (auto& row : prices.Items())
         if (row["level"].Int() == piece.level + 1) price = row;
@@ -98,15 +130,14 @@ static Subject land("land", [](Subject& on) {
     on.Joined(
         [](ServerPlayer& player) { player.Push("GetHomeLandDecorations", Json::Object("landPlots", Plots(player))); });
     on.Granted("land_decorations", [](ServerPlayer& player, const std::string& id, int amount) {
-        for (int i = 0; i < std::min(amount, 20); i++)
-            player.Edit<LandState>().decorations.Add({player.realm.NewId("land"), ParseInt(id).value_or(0), 1});
+        for (int i = 0; i < std::min(amount, 20); i++) Land::Receive(player, ParseInt(id).value_or(0));
         return Json();
     });
     on.Request("UnlockLand", Unlock);
     on.Request("SetLandDecoration", [](Request& request) {
         LandDecoration& piece = Piece(request);
         UnlockedPlot& plot = Plot(request);
-        bool legendary = DataOf(request.player, piece.decorationType)["rarity"].Text() == "legendary";
+        bool legendary = KindOf(request.player, piece.decorationType)["rarity"].Text() == "legendary";
         if (legendary != (plot.type == "legendary")) throw Refusal("NOT_ALLOWED");
         for (auto& other : request.player.Edit<LandState>().plots)
             if (other.decorationId == piece.id) other.decorationId.clear();
@@ -122,10 +153,10 @@ static Subject land("land", [](Subject& on) {
         int kind = request["decorationType"].Int();
         Json items = Json::List();
         for (auto& piece : request.player.Get<LandState>().decorations) {
-            if (kind != 0 && piece.decorationType != kind) continue;
-            Json data = DataOf(request.player, piece.decorationType);
+            if (piece.isForSale || (kind != 0 && piece.decorationType != kind)) continue;
+            Json data = KindOf(request.player, piece.decorationType);
             items.Add(Json::Object("id", piece.id, "decorationType", piece.decorationType, "level", piece.level,
-                                   "maxLevel", data["levels"].Count(), "rarity", data["rarity"].Text("common"),
+                                   "maxLevel", data["levels"].Int(), "rarity", data["rarity"].Text("common"),
                                    "webType", 0));
         }
         return Json::Object("decorationItems", items);

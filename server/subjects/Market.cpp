@@ -9,8 +9,9 @@
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Land.h"
 
-// The market of skins and consumables. Players sell to each other; the workshop sells every kind at its own price.
+// The market of skins, decorations and consumables. Players sell to each other; the workshop sells every kind at its own price.
 FIELDS(Holding, id, collection, quantity, listed, createdAt, updatedAt)
 FIELDS(MarketState, holdings, worn)
 
@@ -39,6 +40,11 @@ Json Market::Kind(Realm& realm, const std::string& id) {
     return kind;
 }
 static Json Kind(Realm& realm, const std::string& id) { return Market::Kind(realm, id); }
+// Decorations are also part of the player's land, which hears what becomes of them.
+static void TellLand(ServerPlayer& player, const std::string& collection, void (*tell)(ServerPlayer&, int kind)) {
+    if (Json kind = Kind(player.realm, collection); kind["category"].Text() == "DECORATION")
+        tell(player, kind["numberId"].Int());
+}
 
 // ---- Offers --------------------------------------------------------------------------------------------------------
 
@@ -116,6 +122,7 @@ static Holding& Receive(ServerPlayer& player, const std::string& collection) {
     if (!holding) holding = &holdings.Add({player.realm.NewId("item"), collection, 0, 0, player.Now()});
     holding->quantity++;
     holding->updatedAt = player.Now();
+    TellLand(player, collection, Land::Receive);
     return *holding;
 }
 static void Spend(ServerPlayer& player, const std::string& id) {
@@ -139,6 +146,7 @@ static List<Listing> OwnOffers(ServerPlayer& player) {
         }
         player.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
         Find(player, listing.holding).listed--;
+        TellLand(player, listing.collection, Land::TakeBack);
         Market::Tell(player.realm, "EXPIRED_LISTING", listing.collection, player.id, "", listing.price);
         player.Push("MarketplaceItemListingExpired", Json::Object("item", ToClient(player.realm, listing, "EXPIRED")));
     }
@@ -147,7 +155,7 @@ static List<Listing> OwnOffers(ServerPlayer& player) {
 
 // ---- Trade ---------------------------------------------------------------------------------------------------------
 
-static void OfferItem(Request& request) {
+static Json OfferItem(Request& request) {
     ServerPlayer& player = request.player;
     int64_t price = request.Amount("price", 999'999'999), days = std::max(0, request["duration"].Int());
     if (days != 0 && days != 7 && days != 30) throw Refusal("INVALID_REQUEST");
@@ -155,10 +163,14 @@ static void OfferItem(Request& request) {
     if (holding.Available() < 1 || (holding.Available() == 1 && IsWorn(player, holding.id)))
         throw Refusal("NOT_ALLOWED");
     holding.listed++;
+    TellLand(player, holding.collection, Land::Offer);
     int64_t total = Rules::WithFee(price, Kind(request.realm, holding.collection)["fee"]["ruby"].Float());
-    request.realm.database.Run("INSERT INTO listing VALUES (?, ?, ?, ?, ?, ?, ?, ?)", request.realm.NewId("offer"),
-                               player.id, holding.id, holding.collection, total, price, player.Now(), days);
+    Listing listing{
+        request.realm.NewId("offer"), player.id, holding.id, holding.collection, total, price, player.Now(), days};
+    request.realm.database.Run("INSERT INTO listing VALUES (?, ?, ?, ?, ?, ?, ?, ?)", listing.id, listing.seller,
+                               listing.holding, listing.collection, total, price, listing.createdAt, days);
     Market::Tell(request.realm, "LISTING", holding.collection, player.id, "", total);
+    return Json::Object("listing", ToClient(request.realm, listing));
 }
 
 static Json Cancel(Request& request) {
@@ -166,6 +178,7 @@ static Json Cancel(Request& request) {
     if (listing.seller != request.player.id) throw Refusal("NOT_ALLOWED");
     request.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
     Find(request.player, listing.holding).listed--;
+    TellLand(request.player, listing.collection, Land::TakeBack);
     Market::Tell(request.realm, "CANCEL_LISTING", listing.collection, request.player.id, "", listing.price);
     return ToClient(request.realm, listing, "CANCELLED");
 }
@@ -181,6 +194,7 @@ static void TellSeller(Realm& realm, const Listing& listing, const std::string& 
     holding.listed--;
     Find(seller, listing.holding).listed--;
     Spend(seller, listing.holding);
+    TellLand(seller, listing.collection, Land::Give);
     Purse::Grant(seller, ResourceType::MarketRuby, listing.earns);
     seller.Push("MarketplaceItemSold", Json::Object("item", Purchase(listing, buyer), "ownerCollectionItem",
                                                     ToClient(realm, listing.seller, holding)));
@@ -325,7 +339,7 @@ static Json Explore(Request& request, const std::string& category) {
     Json all = request.realm.content.Read(Market::kindsFile)["collections"];
     for (auto& kind : all.Items()) {
         bool fits = (category.empty() || kind["category"].Text() == category) &&
-                    (search.empty() || Contains(ToLower(kind["name"].Text()), search)) &&
+                    (search.empty() || Contains(ToLower(kind["words"].Text()), search)) &&
                     (!isRarity || kind["rarity"].Text() == rarity);
         if (fits) found.Add(Market::ToClient(request.realm, kind["id"].Text()));
     }
@@ -364,7 +378,8 @@ static Subject market("market", [](Subject& on) {
                     [&](auto& listing) { return ToClient(request.realm, listing); });
     });
     on.Request("GetMarketCollectionBestPrice", [](Request& request) {
-        return ToClient(request.realm, OffersOf(request.realm, request.Text("gameCollectionId"))[0]);
+        auto offers = OffersOf(request.realm, request.Text("gameCollectionId"));
+        return ToClient(request.realm, *offers.Find([&](auto& offer) { return offer.seller != request.player.id; }));
     });
     on.Request("ListingMarketItem", OfferItem);
     on.Request("CancelListingMarketItem", Cancel);

@@ -1,6 +1,7 @@
-// The market: colours to wear, and consumables.
+// The market: colours to wear, decorations, and consumables.
 const { write } = require('./files');
-const { buildings, units, heroes, dressed } = require('./cast');
+const { buildings, landDecorations, units, heroes, dressed } = require('./cast');
+const arabic = require('./arabic.json');
 
 // What a consumable of levels 1, 2 and 3 does: a percentage, or seconds of a shield. `lasts` and `again` are seconds; who
 // speeds something up can do so again when it ends.
@@ -23,14 +24,20 @@ const looks = [['CANDY', 'NONE', 0], ['MALLARD', 'NONE', 1], ['BRONZE', 'ARMORED
 const nameOf = (id) => [...buildings, ...units, ...heroes].find((one) => one.id === id).name;
 const fee = { ruby: 5, sapphire: 1 };
 
+// A kind is found by its name in each language.
+const kind = (id, category, nameKey, name, rarity, more) => ({ id, name: nameKey, words: `${name} ${arabic[name] || ''}`.trim(), category, rarity: rarities[rarity], craftPrice: prices[rarity], fee, ...more });
+
 module.exports = function () {
   const configs = consumables.flatMap(({ kind, name, effect, values, lasts = 0, again = lasts }) => values.map((value, i) => ({
     id: kind * 1000 + i + 1, item_type: kind, name, item_level: i + 1, min_hq_level: 1 + 2 * i, max_hq_level: 10, rarity: rarities[i].toLowerCase(),
     ruby_initial_price: prices[i], value, effect, use_cooldown: again, effect_duration: effect === 'shield' ? value : lasts })));
   write('config/ruby_market/consumable.json', configs);
-  const kinds = configs.map((one) => ({ id: `c${one.id}`, name: one.name, category: 'CONSUMABLE', type: one.item_type * 1000, numberId: one.id, level: one.item_level,
-    rarity: rarities[one.item_level - 1], craftPrice: one.ruby_initial_price, fee }));
-  const skins = [...dressed.map((id) => [id, nameOf(id)]), [9696, 'Citizens']].flatMap(([id, name]) => looks.map(([color, theme, rarity]) => (
-    { id: `s${id}-${color.toLowerCase()}`, name, category: 'SKIN', type: id, numberId: id, level: 1, rarity: rarities[rarity], color, theme, craftPrice: prices[rarity], fee })));
-  write('config/ruby_market/collections.json', { collections: [...kinds, ...skins] });
+  const boosts = configs.map((one) => kind(`c${one.id}`, 'CONSUMABLE', `consumable_${one.item_type}_name`, one.name, one.item_level - 1, { type: one.item_type * 1000, numberId: one.id, level: one.item_level }));
+  const skins = dressed.concat(9696).flatMap((id) => looks.map(([color, theme, rarity]) => (
+    kind(`s${id}-${color.toLowerCase()}`, 'SKIN', id === 9696 ? 'citizens_name' : `${buildings.some((one) => one.id === id) ? 'building' : 'unit'}_${id}name`,
+      id === 9696 ? 'Citizens' : nameOf(id), rarity, { type: id, numberId: id, level: 1, color, theme }))));
+  const decor = landDecorations.map(({ id, name, rarity }) => kind(`d${id}`, 'DECORATION', `decoration${id}_name`, name, rarities.indexOf(rarity.toUpperCase()), { type: id, numberId: id, level: 1 }));
+  write('config/ruby_market/collections.json', { collections: [...boosts, ...skins, ...decor] });
+  write('config/land_decoration/kinds.json', { kinds: landDecorations.map(({ id, rarity }) => ({ id: `${id}`, rarity, levels: 3 })) });
 };
+module.exports.texts = () => ({ citizens_name: 'Citizens', ...Object.fromEntries(consumables.map(({ kind, name }) => [`consumable_${kind}_name`, name])) });

@@ -9,6 +9,7 @@ const events = require('./events');
 const families = require('./families');
 const gear = require('./gear');
 const items = require('./items');
+const market = require('./market');
 const { mainJobs } = require('./progress');
 
 const rarities = { common: 'Common', rare: 'Rare', epic: 'Epic', legendary: 'Legendary' };
@@ -57,7 +58,7 @@ module.exports = function () {
   for (const [code, name] of Object.entries(languages)) add(`lang_${code}`, name);
   for (const [type, [name, about]] of Object.entries(resources)) (add(`resource_${type}_name`, name), add(`resource_${type}_info`, about));
   for (const [rarity, name] of Object.entries(rarities)) (add(`rarity_${rarity}`, name), add(rarity, name));
-  for (const part of [campaign, families, calendar, events]) for (const [key, text] of Object.entries(part.texts())) add(key, text);
+  for (const part of [campaign, families, calendar, events, market]) for (const [key, text] of Object.entries(part.texts())) add(key, text);
   add('defense_mission_name', 'Under attack');
   add('defense_mission_desc', 'They come in waves. Hold your headquarters until they have had enough.');
   for (const job of mainJobs().list) {
