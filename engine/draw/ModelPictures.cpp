@@ -6,7 +6,6 @@
 
 #include "engine/draw/Gpu.h"
 #include "engine/draw/Graphics.h"
-#include "engine/draw/Material.h"
 #include "engine/draw/Model.h"
 
 namespace engine {
@@ -24,6 +23,7 @@ struct Waiting {
     Ref<Sprite> sprite;
     std::string model;
     Framing framing;
+    PropertySet colors;
 };
 std::unordered_map<const Sprite*, Waiting> waiting;
 std::vector<const Sprite*> shown;  // of these, in their order
@@ -68,6 +68,7 @@ void Take(const Waiting& picture) {
         DrawItem item;
         item.mesh = part.mesh;
         item.material = Material::Standard();
+        if (!picture.colors.IsEmpty()) item.properties = &picture.colors;
         item.world = places.back();
         items.push_back(item);
         for (const Vertex& corner : part.mesh->vertices) {
@@ -126,14 +127,14 @@ void Take(const Waiting& picture) {
 
 }  // namespace
 
-Ref<Sprite> ModelPictures::Get(const std::string& key) {
+Ref<Sprite> ModelPictures::Get(const std::string& key, const PropertySet& colors) {
     for (const Framing& framing : framings) {
         if (!key.starts_with(framing.folder)) continue;
         std::string name = key.substr(std::string_view(framing.folder).size());
         if (!Model::Exists(name)) return {};
         Ref<Sprite> sprite = Place(framing.large ? LargeSide : Side);
         sprite->name = key;
-        waiting[sprite.Get()] = {sprite, name, framing};
+        waiting[sprite.Get()] = {sprite, name, framing, colors};
         return sprite;
     }
     return {};

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/draw/Texture.h"
+#include "engine/draw/Material.h"
 
 namespace engine {
 
@@ -10,10 +10,11 @@ namespace engine {
 // that show none for the first time take one that was asked for, so that most are there before anybody looks.
 class ModelPictures {
 public:
-    static Ref<Sprite> Get(const std::string& key);  // none for any other key
-    static void TakeAll();                           // also those that nobody has shown yet
-    static void Show(const Sprite& sprite);          // by who draws it
-    static void TakeShown(double seconds);           // by the drawing step: at least one, and more for that long
+    // None for any other key. `colors` are values for the model's material; with them each call makes a new picture.
+    static Ref<Sprite> Get(const std::string& key, const PropertySet& colors = {});
+    static void TakeAll();                   // also those that nobody has shown yet
+    static void Show(const Sprite& sprite);  // by who draws it
+    static void TakeShown(double seconds);   // by the drawing step: at least one, and more for that long
 };
 
 }  // namespace engine

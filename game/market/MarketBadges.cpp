@@ -51,14 +51,15 @@ void DecorationsTypeComp::Init(MarketItemRarity rarity, int level) {
     if (found) {
         auto& look = **found;
         txtRarityItem->SetKey("rarity_" + ToLower(ToText(rarity)));
-        txtRarityItem->SetColor(look.TextColor);
+        if (iconRarity) txtRarityItem->SetColor(look.TextColor);  // else it stands on a card of that colour
         GameUtility::SafeImgColor(iconRarity, look.IconColor);
         GameUtility::SafeImgColor(borderRarity, look.BorderColor);
         if (auto glow = efficeRarity ? efficeRarity->Get<Image>() : nullptr)
             glow->SetColor(look.TextColor.WithAlpha(30 / 255.0f));
         GameUtility::SafeActive(efficeRarity, rarity >= MarketItemRarity::EPIC);
     }
-    GameUtility::SafeText(txtLevel, LocalizationManager::GetLocalizedValue("level") + " " + ToText(level));
+    GameUtility::SafeActive(txtLevel, level > 0);
+    GameUtility::SafeText(txtLevel, Words("level_model", level));
 }
 
 void MarketItemInfo::Show(const MarketPlaceItemData& item) {

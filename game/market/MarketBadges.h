@@ -39,7 +39,7 @@ public:
     Ref<SceneObject> efficeRarity;
     Ref<Label> txtLevel;
 
-    void Init(MarketItemRarity rarity, int level);
+    void Init(MarketItemRarity rarity, int level = 0);  // 0: it has none
 };
 
 // Picture, name and signs of an item, the same on all screens of the market.

@@ -3,16 +3,22 @@
 #include "base/Dates.h"
 #include "engine/ui/Chart.h"
 #include "game/core/util/GameUtility.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/market/MarketBadges.h"
 
 ENUM(ChartType, Week, Month, Year, All)
 FIELDS(UIMarketChart, unitsPerDivisionWeek, unitsPerDivisionMonth, unitsPerDivisionYear, chart, noDataChart,
        txtQuantity, txtPercent, iconPercent)
+FIELDS(UIViewChart, chartType, chart, noDataObj, txtRuby, txtPrice, iconPrice)
 
 static constexpr double day = 86'400;
+static std::string ShortDate(double time) { return DateTime::FromUnixSeconds(ToLong(time)).Format("MMM dd"); }
+static double TimeOf(const ChartPointResponse& point) {
+    return double(DateTime::ParseIso(point.key).value_or(DateTime()).UnixSeconds());
+}
 
 void UIMarketChart::OnCreated() {
-    chart->SetFormat(Axis::X, [](double time) { return DateTime::FromUnixSeconds(ToLong(time)).Format("MMM dd"); });
+    chart->SetFormat(Axis::X, ShortDate);
     chart->SetFormat(Axis::Y, [](double value) { return GameUtility::EvenShorterNumber(ToLong(value)); });
     InitChart({}, ChartType::Week);
 }
@@ -26,20 +32,17 @@ void UIMarketChart::InitChart(const List<Shared<ChartPointResponse>>& points, Ch
     if (!any) return;
     MarketChange::Show(txtPercent, iconPercent, points.Last()->changePtc);
 
-    auto time = [](const ChartPointResponse& point) {
-        return double(DateTime::ParseIso(point.key).value_or(DateTime()).UnixSeconds());
-    };
     int64_t lowest = points[0]->value, highest = lowest;
     chart->BeginChanges();
     chart->ClearCategory("Chart");
     for (auto& point : points) {
         lowest = std::min(lowest, point->value);
         highest = std::max(highest, point->value);
-        chart->AddPoint("Chart", time(*point), double(point->value));
+        chart->AddPoint("Chart", TimeOf(*point), double(point->value));
     }
     const int lines[] = {unitsPerDivisionWeek, unitsPerDivisionMonth, unitsPerDivisionYear, 1};
     chart->SetDivision(Axis::X, day * (points.Count() > 1 ? lines[int(range)] : 1));
-    ShowPart(time(*points[0]), points.Count(), lowest, highest);
+    ShowPart(TimeOf(*points[0]), points.Count(), lowest, highest);
     chart->EndChanges();
 }
 // Five steps high: a small change doesn't fill it.
@@ -52,4 +55,33 @@ void UIMarketChart::ShowPart(double first, int days, int64_t lowest, int64_t hig
     chart->SetDivision(Axis::Y, step);
     bool alone = days == 1;  // it stands in the middle
     chart->SetView(alone ? first - day : first, bottom, (alone ? 2 : days - 1) * day + Minute, 5 * step);
+}
+
+void UIViewChart::ShowData(const List<Shared<ChartPointResponse>>& points) {
+    bool any = !points.Empty();
+    GameUtility::SafeActive(noDataObj, !any);
+    GameUtility::SafeActive(chart, any);
+    GameUtility::SafeActive(txtPrice, any);
+    GameUtility::SafeActive(iconPrice, any);
+    txtRuby->SetText(any ? GameUtility::NumberToString(points.Last()->value) : "N/A");
+    if (!any) return;
+    auto first = double(points[0]->value), last = double(points.Last()->value);
+    MarketChange::Show(txtPrice, iconPrice, float(100 * (first == 0 ? last : (last - first) / first)));
+
+    constexpr int Dates = 7, Prices = 5, DaysBetween[] = {1, 5, 57, 57};
+    double step = day * DaysBetween[int(chartType)], width = step * (Dates - 1), begin = TimeOf(*points.Last()) - width;
+    double highest = 1;
+    chart->BeginChanges();
+    chart->ClearCategory("Chart");
+    for (int i = 0; i < points.Count(); i++) {
+        auto value = double(points[i]->value);
+        highest = std::max(highest, value);
+        chart->AddPoint("Chart", begin + (points.Count() > 1 ? width * i / (points.Count() - 1) : width), value);
+    }
+    chart->SetFormat(Axis::X, ShortDate);
+    chart->SetFormat(Axis::Y, [](double price) { return CashManager::GetCashString(Truncate(price), true, 2); });
+    chart->SetDivision(Axis::X, step);
+    chart->SetDivision(Axis::Y, std::max(1.0, highest / Prices));
+    chart->SetView(begin, 0, width, highest);
+    chart->EndChanges();
 }

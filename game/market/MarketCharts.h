@@ -24,3 +24,15 @@ public:
 private:
     void ShowPart(double first, int days, int64_t lowest, int64_t highest);
 };
+
+// The same from nothing up to the highest value, with what has changed since the first one.
+class UIViewChart : public Component {
+public:
+    ChartType chartType = ChartType::Week;
+    Ref<Chart> chart;
+    Ref<SceneObject> noDataObj;
+    Ref<Label> txtRuby, txtPrice;
+    Ref<Image> iconPrice;
+
+    void ShowData(const List<Shared<ChartPointResponse>>& points);
+};

@@ -156,8 +156,9 @@ std::string MarketPlaceItemData::FullName() const {
         case MarketItemCategory::SKIN: {
             auto look = Database::MarketPlaceDatabase()->GetColorConfig(color);
             std::string shade = look ? ColorUtility::ColorToHex(look->NameColor) : "FFFFFF";
-            return Colored(shade, ToTitleCase(name) + " " + ToTitleCase(ColorName()) + " color") + " - " +
-                   Colored("FFFFFF", ToTitleCase(ThemeName()));
+            return Colored(shade, LocalizationManager::GetLocalizedValue("name_of_skin", ToTitleCase(name),
+                                                                         ToTitleCase(ColorName()))) +
+                   " - " + Colored("FFFFFF", ToTitleCase(ThemeName()));
         }
         default:
             return name;

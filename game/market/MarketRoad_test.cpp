@@ -7,6 +7,8 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/hud/HomeControls.h"
+#include "game/layout/LandPlotManager.h"
 #include "game/market/MarketCharts.h"
 #include "game/market/MarketConsumables.h"
 #include "game/market/MarketFilters.h"
@@ -18,6 +20,7 @@
 #include "game/market/UIWindowViewProfile.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/world/buildings/LandPlot.h"
 #include "server/core/Purse.h"
 
 // From the base to the market and back, with a finger, beside the real server.
@@ -245,4 +248,42 @@ TEST_F(MarketRoad, WhatIsGoneIsRefusedAndWhatIsSoldBringsRubies) {
     ASSERT_TRUE(Tap("buttonYellow"));
     ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Empty(); }));
     Picture("used");
+}
+
+TEST_F(MarketRoad, ADecorationIsBoughtPlacedAndTakenAway) {
+    Arrive();
+    Ref<LandPlotManager> land = LandPlotManager::Instance;
+    auto plot = land->commonLandPlots[0];
+    land->UnlockLandPlot(plot);
+    ASSERT_TRUE(Await([&] { return plot->IsAvailable(); }));
+
+    ASSERT_TRUE(Press("market"));
+    ASSERT_TRUE(Tap("decorTab"));
+    ASSERT_TRUE(Tap("MarketItem"));
+    ASSERT_TRUE(Tap("btnBuyNow"));
+    ASSERT_TRUE(Tap("btnBuy"));
+    ASSERT_TRUE(Tap("btnYes"));
+    ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Count() == 1; }));
+    ASSERT_TRUE(Tap("close"));
+    ASSERT_TRUE(Tap("myItemsTab"));
+    ASSERT_TRUE(Tap("MarketItem"));
+    Picture("decoration");
+    ASSERT_TRUE(Tap("btnDetailDecor"));
+    Picture("decoration-details");
+    ASSERT_TRUE(Tap("close"));
+    ASSERT_TRUE(Tap("btnEquipDecor"));
+    Picture("decoration-choice");
+    ASSERT_TRUE(Tap("button"));
+    ASSERT_TRUE(Await([&] { return plot->IsOccupied() && GameUI::TotalOpenWindows() == 0; }));
+    Picture("decoration-place");
+    ASSERT_TRUE(Press("confirm"));
+    ASSERT_TRUE(Await([&] { return !plot->DecorationItemId.empty(); }));
+
+    ASSERT_TRUE(Press("market"));
+    ASSERT_TRUE(Tap("myItemsTab"));
+    ASSERT_TRUE(Tap("MarketItem"));
+    Picture("decoration-placed");
+    ASSERT_TRUE(Tap("btnUnequipDecor"));
+    ASSERT_TRUE(Await([&] { return plot->IsAvailable(); }));
+    Picture("decoration-stored");
 }

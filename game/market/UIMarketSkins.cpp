@@ -56,7 +56,7 @@ void UISkinItem::SelectUnit(Ptr<UIGameButton> button) {
         selectedUnitData = unit->itemData;
     }
     selected->Show(*selectedUnitData);
-    rarity->Init(selectedUnitData->rarity, selectedUnitData->level);
+    rarity->Init(selectedUnitData->rarity);
     selectedPrice->SetText(GameUtility::NumberToString(selectedUnitData->floorPrice));
 }
 

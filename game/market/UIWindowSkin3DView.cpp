@@ -1,13 +1,15 @@
 #include "game/market/UIWindowSkin3DView.h"
 
 #include "game/army/UIUnit.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/market/MarketPlaceItemData.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UIWindowSkin3DView, BASE(UIWindow))
-FIELDS(Skin3DView, BASE(UIView), txtNameColor, txtNameItem, model)
+FIELDS(Skin3DView, BASE(UIView), txtNameColor, txtNameItem, txtDescription, txtPrice, model)
 
 void UIWindowSkin3DView::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData) {
     ItemData = itemData;
@@ -18,6 +20,9 @@ void Skin3DView::OnOpen() {
     auto item = controller->As<UIWindowSkin3DView>()->ItemData;
     if (!item) return;
     txtNameItem->SetText(item->name);
-    txtNameColor->SetText(item->ColorName());
+    txtNameColor->SetText(item->ColorName() + " - " + item->ThemeName());
+    txtDescription->SetKey("description_skin_" + ToLower(ToText(item->color)));
+    txtPrice->SetText(
+        LocalizationManager::GetLocalizedValue("best_offer_ruby", GameUtility::NumberToString(item->floorPrice)));
     if (auto unit = Database::Characters()->GetCharacterData(item->type)) model->Show(*unit, int(item->color));
 }

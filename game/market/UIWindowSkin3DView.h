@@ -19,7 +19,7 @@ public:
 
 class Skin3DView : public UIView {
 public:
-    Ref<Label> txtNameColor, txtNameItem;
+    Ref<Label> txtNameColor, txtNameItem, txtDescription, txtPrice;
     Ref<UIUnitModel> model;
 
     void OnOpen() override;

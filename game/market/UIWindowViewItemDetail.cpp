@@ -1,7 +1,10 @@
 #include "game/market/UIWindowViewItemDetail.h"
 
 #include "base/Dates.h"
+#include "engine/platform/Clipboard.h"
+#include "game/basescreens/layouts/UILandDecorationInfoWindow.h"
 #include "game/boot/GameLogic.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
@@ -10,7 +13,9 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/economy/boosters/UserConsumableManager.h"
 #include "game/hud/UIInventoryDecorations.h"
+#include "game/layout/LandPlotManager.h"
 #include "game/market/MarketCharts.h"
 #include "game/market/MarketFilters.h"
 #include "game/market/MarketRowList.h"
@@ -28,17 +33,21 @@
 #include "game/net/Network.h"
 #include "game/shop/MarketLists.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/world/buildings/LandPlot.h"
 
 FIELDS(UIWindowViewItemDetail, BASE(UIWindow), NeedGetBestPrice)
 FIELDS(UIViewItemDetail, BASE(UIView), txtTitle, txtTitleBestOffer, txtBestOffer, txtQuantity, info, rarity, priceBlock,
        btnBuyNow, btnListForSale, btnCancelListForSale, btnEquip, btnUnEquip, btnView3D, btnUseConsumable,
-       btnDetailConsumable, btnEquipDecor, btnAllMine, txtTradingFee, txtCraftPrice, txtTotalVolume, txtAmountListed,
-       txtTotalOwners, txtTotalItems, uiTabs, chartRange, priceHistoryChart, scrollListing, scrollTopHolder,
+       btnDetailConsumable, btnEquipDecor, btnUnequipDecor, btnDetailDecor, btnAllMine, durationConsumable,
+       cooldownConsumable, txtTradingFee, txtCraftPrice, txtTotalVolume, txtAmountListed, txtTotalOwners, txtTotalItems,
+       txtItemReleaseDate, txtContractAddress, uiTabs, chartRange, priceHistoryChart, scrollListing, scrollTopHolder,
        scrollActivity, maybeYouLike, noListing, noTopholder, noAcitivty, noItemMaybeYouLike)
 OPERATIONS(UIViewItemDetail, OnClickBuyNow, OnClickForSale, OnCancelListForSale, OnBtnEquip, OnBtnUnEquip,
-           OnCLickView3D, OnBtnUseConsumable, OnBtnDetailConsumable, OnBtnEquipDecor, OnBtnAllMine, SortListing)
+           OnCLickView3D, OnBtnUseConsumable, OnBtnDetailConsumable, OnBtnEquipDecor, OnBtnUnequipDecor,
+           OnBtnDetailDecor, OnBtnAllMine, OnCopyContractAddress, SortListing)
 
 using Item = Shared<MarketPlaceItemData>;
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
@@ -88,7 +97,8 @@ void UIViewItemDetail::Refresh() {
     auto& item = *selectedUnitData;
     txtTitle->SetKey("title_view_" + ToLower(ToText(item.category)) + "_detail");
     info->Show(item);
-    rarity->Init(item.rarity, item.level);
+    GameUtility::SafeActive(info->decorationsTypeComp, false);  // its rarity tells the same
+    rarity->Init(item.rarity, item.category == MarketItemCategory::DECORATION ? item.level : 0);
     priceBlock->SetActive(item.price > 0);
     txtTitleBestOffer->SetKey(needGetBestPrice ? "best_price" : "listing_price");
     txtBestOffer->SetText(GameUtility::NumberToString(item.price));
@@ -107,9 +117,16 @@ void UIViewItemDetail::RefreshFigures() {
     txtAmountListed->SetText(Format("{0:0.##}%", item.amountListed));
     txtTotalOwners->SetText(GameUtility::NumberToString(item.totalOwners));
     txtTotalItems->SetText(GameUtility::NumberToString(item.totalItems));
+    txtItemReleaseDate->SetText(DateTime::ParseIso(item.collectionCreateAt).value_or(DateTime()).Format("MM/dd/yyyy"));
+    GameUtility::SafeTextContract(txtContractAddress, item.contractAddress);
 }
 static Shared<MarketPlaceDatabase::ConsumableItemConfig> ConfigOf(const MarketPlaceItemData& item) {
     return Database::MarketPlaceDatabase()->GetConsumableConfig(item.IdItemConfig());
+}
+static Ptr<LandPlot> PlotWith(int decorationType) {
+    for (auto& plot : LandPlotManager::Instance->landPlots)
+        if (auto decoration = plot->LandDecoration(); decoration && decoration->Id() == decorationType) return plot;
+    return nullptr;
 }
 void UIViewItemDetail::RefreshButtons() {
     using enum MarketItemCategory;
@@ -125,12 +142,24 @@ void UIViewItemDetail::RefreshButtons() {
     GameUtility::SafeActive(btnUseConsumable, some && item.category == CONSUMABLE);
     GameUtility::SafeActive(btnDetailConsumable, item.category == CONSUMABLE);
     GameUtility::SafeActive(btnEquipDecor, holds && item.category == DECORATION);
+    GameUtility::SafeActive(btnUnequipDecor, holds && item.category == DECORATION && PlotWith(item.numberId));
+    GameUtility::SafeActive(btnDetailDecor, item.category == DECORATION);
     GameUtility::SafeActive(btnAllMine, mine);
     btnListForSale->SetAlpha(some && !(worn && item.availableQuantity == 1) ? 1 : 0.5f);  // a press says why not
     if (auto config = some && item.category == CONSUMABLE ? ConfigOf(item) : nullptr) {
         std::string problem = UserMarketPlaceManager::Obstruction(*config);
         btnUseConsumable->SetInteractionState(problem.empty(), problem.empty() ? 1 : 0.5f, problem);
     }
+    ShowCooldown();
+}
+void UIViewItemDetail::ShowCooldown() {
+    auto& item = *selectedUnitData;
+    bool mine = item.IsOwner() && item.category == MarketItemCategory::CONSUMABLE;
+    auto kind = MarketPlaceDatabase::ConsumableType(item.type / 1000);
+    auto running = mine ? Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(kind) : nullptr;
+    cooldownConsumable->OnEndCooldown = Bound(this, &UIViewItemDetail::RefreshButtons);
+    cooldownConsumable->SetCooldown(DateTime::FromUnixMilliseconds(running ? running->cooldownEndAt : 0));
+    durationConsumable->SetCooldown(DateTime::FromUnixMilliseconds(running ? running->durationEndAt : 0));
 }
 
 // ---- What can be done with it --------------------------------------------------------------------------------------
@@ -182,6 +211,16 @@ void UIViewItemDetail::OnBtnEquipDecor() {
         if (kind && kind->TryPlace(piece->id, piece->level, {})) controller->Close();
     });
     GameUI::GetWindow<UIWindowSelectDecoration>()->OpenFor(selectedUnitData->numberId, place);
+}
+void UIViewItemDetail::OnBtnUnequipDecor() {
+    if (auto plot = PlotWith(selectedUnitData->numberId))
+        LandPlotManager::Instance->RemoveLandDecoration(plot, Bound(this, [this](bool) { RefreshButtons(); }));
+}
+void UIViewItemDetail::OnBtnDetailDecor() { GameUI::GetWindow<UILandDecorationInfoWindow>()->Open(selectedUnitData); }
+void UIViewItemDetail::OnCopyContractAddress() {
+    if (selectedUnitData->contractAddress.empty()) return;
+    engine::Clipboard::SetText(selectedUnitData->contractAddress);
+    SystemMessages::AddMessage(Words("copied"));
 }
 void UIViewItemDetail::OnBtnAllMine() {
     GameUI::GetWindow<ViewAll_ColorSchemeWindow>()->TryOpenWithData(selectedUnitData->collectionId);

@@ -2,6 +2,7 @@
 #include "game/market/MarketBadges.h"
 #include "game/ui/windows/UIWindow.h"
 
+class CountdownText;
 class UIGameButton;
 class UIMarketChart;
 class UITabs;
@@ -24,8 +25,11 @@ public:
     Ref<DecorationsTypeComp> rarity;
     Ref<SceneObject> priceBlock;
     Ref<UIGameButton> btnBuyNow, btnListForSale, btnCancelListForSale, btnEquip, btnUnEquip, btnView3D;
-    Ref<UIGameButton> btnUseConsumable, btnDetailConsumable, btnEquipDecor, btnAllMine;
-    Ref<Label> txtTradingFee, txtCraftPrice, txtTotalVolume, txtAmountListed, txtTotalOwners, txtTotalItems;
+    Ref<UIGameButton> btnUseConsumable, btnDetailConsumable, btnAllMine;
+    Ref<UIGameButton> btnEquipDecor, btnUnequipDecor, btnDetailDecor;
+    Ref<CountdownText> durationConsumable, cooldownConsumable;
+    Ref<Label> txtTradingFee, txtCraftPrice, txtTotalVolume, txtAmountListed, txtTotalOwners, txtTotalItems,
+        txtItemReleaseDate, txtContractAddress;
     Ref<UITabs> uiTabs, chartRange;
     Ref<UIMarketChart> priceHistoryChart;
     Ref<RecyclingList> scrollListing, scrollTopHolder, scrollActivity, maybeYouLike;
@@ -48,7 +52,10 @@ public:
     void OnBtnUseConsumable();
     void OnBtnDetailConsumable();
     void OnBtnEquipDecor();
+    void OnBtnUnequipDecor();
+    void OnBtnDetailDecor();
     void OnBtnAllMine();
+    void OnCopyContractAddress();
     void SortListing();
 
 private:
@@ -58,6 +65,7 @@ private:
     void Refresh();
     void RefreshFigures();
     void RefreshButtons();
+    void ShowCooldown();
     void ShowTab(Tab tab);
     void OnBestPrice(HandledNetworkResponse& answer);
     void AskToBuy(const Shared<MarketPlaceItemData>& offer);

@@ -1,9 +1,9 @@
 #include "game/market/UIWindowViewProfile.h"
 
 #include "engine/platform/Clipboard.h"
-#include "engine/ui/Chart.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/market/MarketCharts.h"
 #include "game/market/MarketMyItems.h"
 #include "game/market/MarketRowList.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -36,8 +36,7 @@ void UIViewProfile::ShowChart() {
 }
 void UIViewProfile::OnVolume(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
-    auto days = answer.GetData<ChartResponse>().results;
-    for (int i = 0; i < days.Count(); i++) chart->AddPoint("volume", i, double(days[i]->value));
+    chart->ShowData(answer.GetData<ChartResponse>().results);
 }
 
 // ---- What the owner has and does -----------------------------------------------------------------------------------

@@ -3,6 +3,7 @@
 
 class UIMarketListItemView;
 class UITabs;
+class UIViewChart;
 struct HandledNetworkResponse;
 struct StatisticsTopOwnerItem;
 
@@ -23,7 +24,7 @@ public:
 
     Ref<Image> imgIcon;
     Ref<Label> txtUsername, txtAddress, txtTotalItemOwned, txtTotalCombinedIemsValue, txtPercent;
-    Ref<Chart> chart;  // what the market traded in the last week
+    Ref<UIViewChart> chart;  // what the market traded in the last week
     Ref<UITabs> tabs;
     Ref<UIMarketListItemView> contentMyItem, contentListedItem;
     Ref<RecyclingList> activity;

@@ -23,7 +23,7 @@ void UIDetailConsumable::OnOpen() {
     if (!config) return Log::Info("there is no such consumable");
     txtTitle->SetText(item->name);
     info->Show(*item);
-    rarity->Init(item->rarity, item->level);
+    rarity->Init(item->rarity);
     statConsumable->Init(config);
     auto running = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(config->ItemType);
     GameUtility::SafeActive(cooldown, bool(running));

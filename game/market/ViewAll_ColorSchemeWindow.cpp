@@ -11,13 +11,14 @@
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UITabs.h"
 
 ENUM(ColorSchemeUI::TypeColorScheme, Troop, Building, Heroes)
 FIELDS(ColorSchemUnitItem, txtPrice, txtQuantity, iconUnit, equippedObj, button)
 FIELDS(ColorSchemeUI, txtBtnApply, info, rarity, btnApply, unitTemplate)
 OPERATIONS(ColorSchemeUI, OnApply, OnReturn)
 FIELDS(ViewAll_ColorSchemeWindow, BASE(UIWindow), collectionId)
-FIELDS(ViewAll_ColorSchemeUI, BASE(UIView), items)
+FIELDS(ViewAll_ColorSchemeUI, BASE(UIView), types, items, txtTotalSales)
 
 using Item = Shared<MarketPlaceItemData>;
 
@@ -104,11 +105,19 @@ void ViewAll_ColorSchemeWindow::TryOpenWithData(const std::string& collection) {
 }
 void ViewAll_ColorSchemeUI::OnOpen() {
     UIView::OnOpen();
+    types->OnTabChange = [this](int type) { Show(TypeFilter(type)); };
+    types->SetActiveTabByIndex(0);
+}
+void ViewAll_ColorSchemeUI::Show(TypeFilter type) {
     auto market = GameLogic::Instance()->UserMarketPlaceManager;
     auto shown = New<MarketPlaceViewData>();
+    int sales = 0;
     for (auto& held : {market->MyItems(), market->MyListingItems()})
-        for (auto& item : held->results)
-            if (item->collectionId == controller->As<ViewAll_ColorSchemeWindow>()->collectionId)
-                shown->results.Add(item);
+        for (auto& item : held->results) {
+            if (item->collectionId != controller->As<ViewAll_ColorSchemeWindow>()->collectionId) continue;
+            sales += item->IsSelling;
+            if (type == TypeFilter::All || item->IsSelling == (type == TypeFilter::SALE)) shown->results.Add(item);
+        }
+    txtTotalSales->SetText(LocalizationManager::GetLocalizedValue("market_total_sales", sales));
     items->Init(shown);
 }

@@ -59,7 +59,14 @@ public:
 
 class ViewAll_ColorSchemeUI : public UIView {
 public:
+    enum class TypeFilter { All = 0, AVAILABLE = 1, SALE = 2 };
+
+    Ref<UITabs> types;
     Ref<UIMarketListItemView> items;
+    Ref<Label> txtTotalSales;
 
     void OnOpen() override;
+
+private:
+    void Show(TypeFilter type);
 };

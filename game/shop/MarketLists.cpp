@@ -48,9 +48,10 @@ ScrollRectTopHolder_ItemData ScrollRectTopHolder_ItemData::From(const TopHolderI
 }
 void ScrollRectTopHolder_Cell::UpdateContent(const ScrollRectTopHolder_ItemData& row) {
     ShowOwner(textHolder, row.UserName, row.isMySelf);
-    textItemCount->SetText(LocalizationManager::GetLocalizedValue("items", GameUtility::NumberToString(row.Quantity)));
+    textItemCount->SetText(LocalizationManager::GetLocalizedValue(
+        row.Quantity == 1 ? "item_marketplace" : "item_marketplaces", GameUtility::NumberToString(row.Quantity)));
     textLegendaryCount->SetText(
-        LocalizationManager::GetLocalizedValue("items", GameUtility::NumberToString(row.LegendaryCount)));
+        LocalizationManager::GetLocalizedValue("market_legendary", GameUtility::NumberToString(row.LegendaryCount)));
     textDay->SetText(Ago(row.HoldTime));
     AvatarManager::OnSetAvatar(imageAvatar, row.UrlAvatar);
     highlightMySelf->SetActive(row.isMySelf);

@@ -11,7 +11,8 @@
 #include "server/subjects/Army.h"
 #include "server/subjects/Land.h"
 
-// The market of skins, decorations and consumables. Players sell to each other; the workshop sells every kind at its own price.
+// The market of skins, decorations and consumables. Players sell to each other; the workshop sells every kind at its
+// own price.
 FIELDS(Holding, id, collection, quantity, listed, createdAt, updatedAt)
 FIELDS(MarketState, holdings, worn)
 
@@ -80,7 +81,7 @@ Json Market::ToClient(Realm& realm, const std::string& collection) {
     kind.Set("floorPrice", offers[0].price);
     kind.Set("listed", offers.Count() - 1);
     kind.Set("active", true);
-    kind.Set("createdAt", Date(0));
+    kind.Set("contractAddress", Wallet(collection));
     kind.Set("updatedAt", Date(realm.clock.Now()));
     AddFigures(realm, kind);
     return kind;
@@ -326,7 +327,7 @@ static Json Wear(Request& request) {
 
 // The lists of what is sold begin with the newest, with what many buy now, or with what has brought in most.
 static void Arrange(List<Json>& kinds, const std::string& type, const std::string& sort) {
-    if (type == "NEW") kinds.Reverse();
+    if (type == "NEW") kinds.SortByDescending([](auto& kind) { return kind["createdAt"].Text(); });
     if (type == "TRENDING") kinds.SortByDescending([](auto& kind) { return kind["soldLately"].Long(); });
     if (type == "TOP_PERFORMING") kinds.SortByDescending([](auto& kind) { return kind["totalVolume"].Long(); });
     if (sort == "LOWEST_PRICE") kinds.SortBy([](auto& kind) { return kind["floorPrice"].Long(); });

@@ -64,6 +64,27 @@ TEST(Market, TheNextPageBeginsAfterTheLastRow) {
     EXPECT_EQ(next[0]["id"].Text(), all[3]["id"].Text());
 }
 
+TEST(Market, SellsDecorationsThatStandNowhere) {
+    TestRealm realm;
+    Trader anna(realm), ben(realm);
+    std::string item = anna.Buy("workshop:d20001");
+    auto pieces = [](Trader& of) { return of.Ask("GetDecorationList")["decorationItems"]; };
+    Json place = Json::Object("landPlotId", 0, "type", "common", "decorationId", pieces(anna)[0]["id"]);
+    anna.Ask("UnlockLand", place);
+    anna.Ask("SetLandDecoration", place);
+    Json offer = Json::Object("gameCollectionItemId", item, "price", 40);
+    EXPECT_EQ(anna.Refused("ListingMarketItem", offer), "DECORATION_IN_USE");
+    anna.Ask("RemoveLandDecoration", place);
+    std::string listing = anna.Offer(item, 40, 7);
+    EXPECT_EQ(anna.Refused("SetLandDecoration", place), "NOT_FOUND");
+    anna.Ask("CancelListingMarketItem", Json::Object("listingId", listing));
+    anna.Ask("SetLandDecoration", place);
+    anna.Ask("RemoveLandDecoration", place);
+    ben.Buy(anna.Offer(item, 40, 7));
+    EXPECT_EQ(pieces(anna).Count(), 0);
+    EXPECT_EQ(pieces(ben)[0]["maxLevel"].Int(), 3);
+}
+
 TEST(Market, DressesPlayersInOneSkinOfAKind) {
     TestRealm realm;
     Trader anna(realm), ben(realm);

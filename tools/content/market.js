@@ -24,6 +24,10 @@ const looks = [['CANDY', 'NONE', 0], ['MALLARD', 'NONE', 1], ['BRONZE', 'ARMORED
 const nameOf = (id) => [...buildings, ...units, ...heroes].find((one) => one.id === id).name;
 const fee = { ruby: 5, sapphire: 1 };
 
+// What came to the market when. Weeks lie between the looks.
+const start = Date.UTC(2026, 0, 5);
+const weeks = (number) => new Date(start + number * 7 * 24 * hour * 1000).toISOString();
+
 // A kind is found by its name in each language.
 const kind = (id, category, nameKey, name, rarity, more) => ({ id, name: nameKey, words: `${name} ${arabic[name] || ''}`.trim(), category, rarity: rarities[rarity], craftPrice: prices[rarity], fee, ...more });
 
@@ -32,11 +36,11 @@ module.exports = function () {
     id: kind * 1000 + i + 1, item_type: kind, name, item_level: i + 1, min_hq_level: 1 + 2 * i, max_hq_level: 10, rarity: rarities[i].toLowerCase(),
     ruby_initial_price: prices[i], value, effect, use_cooldown: again, effect_duration: effect === 'shield' ? value : lasts })));
   write('config/ruby_market/consumable.json', configs);
-  const boosts = configs.map((one) => kind(`c${one.id}`, 'CONSUMABLE', `consumable_${one.item_type}_name`, one.name, one.item_level - 1, { type: one.item_type * 1000, numberId: one.id, level: one.item_level }));
-  const skins = dressed.concat(9696).flatMap((id) => looks.map(([color, theme, rarity]) => (
+  const boosts = configs.map((one) => kind(`c${one.id}`, 'CONSUMABLE', `consumable_${one.item_type}_name`, one.name, one.item_level - 1, { type: one.item_type * 1000, numberId: one.id, level: one.item_level, createdAt: weeks(0) }));
+  const skins = dressed.concat(9696).flatMap((id) => looks.map(([color, theme, rarity], i) => (
     kind(`s${id}-${color.toLowerCase()}`, 'SKIN', id === 9696 ? 'citizens_name' : `${buildings.some((one) => one.id === id) ? 'building' : 'unit'}_${id}name`,
-      id === 9696 ? 'Citizens' : nameOf(id), rarity, { type: id, numberId: id, level: 1, color, theme }))));
-  const decor = landDecorations.map(({ id, name, rarity }) => kind(`d${id}`, 'DECORATION', `decoration${id}_name`, name, rarities.indexOf(rarity.toUpperCase()), { type: id, numberId: id, level: 1 }));
+      id === 9696 ? 'Citizens' : nameOf(id), rarity, { type: id, numberId: id, level: 1, color, theme, createdAt: weeks(4 * i) }))));
+  const decor = landDecorations.map(({ id, name, rarity }) => kind(`d${id}`, 'DECORATION', `decoration${id}_name`, name, rarities.indexOf(rarity.toUpperCase()), { type: id, numberId: id, level: 1, createdAt: weeks(20) }));
   write('config/ruby_market/collections.json', { collections: [...boosts, ...skins, ...decor] });
   write('config/land_decoration/kinds.json', { kinds: landDecorations.map(({ id, rarity }) => ({ id: `${id}`, rarity, levels: 3 })) });
 };

@@ -1,12 +1,15 @@
 #include "game/ui/hud/OwnPictures.h"
 
 #include "engine/content/AssetStore.h"
+#include "engine/draw/ModelPictures.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/market/MarketPlaceDatabase.h"
+#include "game/render/quality/ColorScheme.h"
 
 static constexpr int CitizenSkin = 9696;
 using Looks = List<engine::AssetRef<SceneObject>>;
@@ -37,6 +40,23 @@ static Ptr<Sprite> OfConsumable(int id) {
         market->ConsumableIconItemConfigs.Find([&](auto& icon) { return config && icon->Type == config->ItemType; });
     return icon ? (*icon)->Icon.Get() : nullptr;
 }
+// In the colours of a skin.
+static Ptr<Sprite> Dressed(Ptr<Sprite> plain, const std::string& color) {
+    static Lasting<Map<std::string, Ref<Sprite>>> made;
+    auto& schemes = engine::AssetStore::Get<ColorSchemeCollection>("Skins")->colorSchemes;
+    int index = int(GameUtility::ToEnum(Any(color), MarketItemColor::NONE));
+    if (!plain || index < 1 || index >= schemes.Count()) return plain;
+    auto& dressed = made.Need(plain->name + " " + color);
+    if (dressed) return dressed;
+    engine::PropertySet colors;
+    schemes[index]->SetColorSchemePropertyBlock(colors);
+    dressed = engine::ModelPictures::Get(plain->name, colors);
+    return dressed ? dressed.Get() : plain;
+}
+static Ptr<Sprite> OfBuilding(int id, int level, const std::string& folder) {
+    auto building = Database::Buildings()->GetBuildingDataById(id);
+    return building ? OfLevel(building->LevelPrefabRefs, level, folder) : nullptr;
+}
 
 Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) {
     if (!Database::Instance) return nullptr;
@@ -46,9 +66,9 @@ Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) 
     if (type == "characters") return OfUnit(id, parts.Last() == "avatar");
     if (type == "decorations" || type.ends_with("/decoration")) return OfDecoration(id, level, folder);
     if (type.ends_with("/consumables")) return OfConsumable(id);
-    if (type.ends_with("/skin")) return id == CitizenSkin ? Picture("models/", "villager") : OfUnit(id, true);
-    if (type != "buildings" && !type.ends_with("/skin-building")) return nullptr;
-    if (name == "shield-1") return Picture(folder, "guard");
-    auto building = Database::Buildings()->GetBuildingDataById(id);
-    return building ? OfLevel(building->LevelPrefabRefs, level, folder) : nullptr;
+    if (type.ends_with("/skin"))
+        return Dressed(id == CitizenSkin ? Picture("models/", "villager") : OfUnit(id, true), parts.Last());
+    if (type.ends_with("/skin-building")) return Dressed(OfBuilding(id, 1, folder), parts.Last());
+    if (type != "buildings") return nullptr;
+    return name == "shield-1" ? Picture(folder, "guard") : OfBuilding(id, level, folder);
 }
