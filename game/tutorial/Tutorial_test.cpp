@@ -128,8 +128,12 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     Listen("tutorial_battle_1");
     Expect("tutorial_battle_2, Combat/Deploy/Soldier/9000");
     Touch({13.2f, 0, -2.2f});
-    Listen("tutorial_battle_3");
-    Listen("tutorial_battle_4");
+    Expect("tutorial_battle_whales, Combat/Deploy/Soldier/7005");
+    Touch({16, 0, -1.9f});
+    for (auto* line : {"3", "4", "king", "colossi"}) Listen(Format("tutorial_battle_{0}", line));
+    Expect("tutorial_battle_helicopters, Combat/Deploy/Soldier/7004");
+    Touch({36, 0, -1.9f});
+    for (auto* line : {"laser", "hit", "spectres", "last"}) Listen(Format("tutorial_battle_{0}", line));
     Listen("tutorial_won");
     Expect("Combat/Return");
     Press("Combat/Return");
@@ -197,6 +201,19 @@ TEST_F(TutorialTest, ASkippedBattleLeadsHomeToTheName) {
     Expect("tutorial_name");
     EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
     EXPECT_FALSE(CSimulationWorld::CurrentCombat());
+}
+
+TEST_F(TutorialTest, ABattleThatIsWonTooEarlyLeavesOutTheRestOfItsScript) {
+    Change([](ServerPlayer& player) {
+        player.Edit<SessionState>().variables.Set("last_completed_step", "recruit_infantry");
+    });
+    scene.Restart();
+    Expect("tutorial_attack, Home/Attack");
+    Press("Home/Attack");
+    Listen("tutorial_battle_1");
+    CSimulationWorld::Instance->FinishCombat();
+    Listen("tutorial_won");
+    Expect("Combat/Return");
 }
 
 // The real way in, over the network, and out at any moment.

@@ -145,12 +145,23 @@ void IDialogueContainer::End(bool isAborted) {
     _container->HideGirl(lastDialogue->AnchorToRightSide, isAborted, false, false);
 }
 
+static constexpr const char* BattleIsOver = "SHOW_RESULTS_COMBAT";
+
 void TutorialDialogueLogic::OnEventUIClick(const std::string& id) {
     if (IsTarget(id)) return TryChangeDialogue();
     if (IsCancellable(id) && !IsAllowed(id)) End(false);
 }
+// A battle may be won before its script expects it. What was still planned is left out then.
+void TutorialDialogueLogic::LeaveOutTheRestOfTheBattle() {
+    auto& lines = _currentTutorial->dialogueContainer->Dialogs;
+    for (int i = currentDialogue; i < lines.Count(); i++)
+        if (lines[i]->TargetAction == BattleIsOver) currentDialogue = i;
+}
 void TutorialDialogueLogic::OnGameEvent(const std::string& id) {
-    if (!Tutorial::IsDone()) OnSystemEvent(id);
+    if (Tutorial::IsDone()) return;
+    int before = currentDialogue;
+    if (id == BattleIsOver) LeaveOutTheRestOfTheBattle();
+    currentDialogue == before ? OnSystemEvent(id) : TryChangeDialogue();
 }
 void TutorialDialogueLogic::OnSystemEvent(const std::string& id) {
     if (IsTarget(id)) return TryChangeDialogue();

@@ -102,6 +102,9 @@ public:
     void OnGameEvent(const std::string& id) override;
     bool CanPressButton(const std::string& buttonId) override;
     void OnSystemEvent(const std::string& id) override;
+
+private:
+    void LeaveOutTheRestOfTheBattle();
 };
 class JobDialogueLogic : public IDialogueContainer {  // for hints after the tutorial
 public:
