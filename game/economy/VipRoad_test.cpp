@@ -5,6 +5,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/data/records/ShopPacks.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/DailyRewards.h"
 #include "game/economy/vip/UIPopupNewVipLevel.h"
@@ -113,6 +114,28 @@ TEST_F(VipRoad, UsesAndBuysPointsUpToANewLevelAndSubscribes) {
     Player::Vip()->premiumTimeLeft = 1;  // over while the game runs
     scene.Wait();
     EXPECT_FALSE(Player::Vip()->hasPremium);
+}
+
+// The pack of the new level comes with it, and is there once.
+TEST_F(VipRoad, BuysThePackOfANewLevelFromItsPopup) {
+    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "202", 1); });
+    scene.Restart();
+    Press("vip");
+    Press("addPoints");
+    PressRow("202", false);
+    EXPECT_EQ(Player::Vip()->vipLevel, 1);
+    int64_t before = CashManager::ResorceAmount(ResourceType::Gold);
+    Press("buttonPack");
+    engine::Store::Answer(engine::StoreAnswer::Cancel);
+    scene.Wait(0.5f);
+    Press("buttonPack");
+    engine::Store::Answer(engine::StoreAnswer::Pay);
+    scene.Wait(1);
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), before + 250);
+    EXPECT_FALSE(scene.Window<UIPopupNewVipLevel>()->isOpen());
+    EXPECT_FALSE(Player::ShopPacksData->GetVipPack());
+    ExpectTheSameAfterARestart();
+    EXPECT_FALSE(Player::ShopPacksData->GetVipPack());
 }
 
 // The other window for points: several at once, and one that is bought.

@@ -1,11 +1,13 @@
 #include "game/shop/UIWindowWheelOfFortune.h"
 
 #include "game/account/Audio.h"
+#include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/gear/items/CollectionItem.h"
@@ -16,12 +18,13 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/render/ui/ObjectRenderer.h"
 #include "game/shop/RewardItemUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/objects/Environment.h"
 
-FIELDS(UILootboxOpenView, BASE(UIView), _title, _chest, _prizeHolder, _buttonForceShowItem, _exits,
-       _briefcaseRewardItem, _buttonCollect, _buttonOpenAnother, openAnotherCount, caseHelper)
+FIELDS(UILootboxOpenView, BASE(UIView), _title, _chest, prizes, _prizeHolder, _buttonForceShowItem, _exits,
+       _briefcaseRewardItem, _buttonCollect, _buttonOpenAnother, openAnotherCount, caseHelper, pop_rarity_rect,
+       pop_top_glow, pop_anim, pop_top_holder, pop_text_header, _lightningParticles)
 OPERATIONS(UILootboxOpenView, ForceShowNextItem, RepeatLastAction)
 FIELDS(CaseHelper, TapToOpenText, tutorialGroup)
 FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), _camera, _content, _holder)
@@ -63,13 +66,30 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
                                           std::function<void()> repeatAction, const std::string& cameFrom) {
     Velmo::Environment::Deselect(false);
     _repeatAction = std::move(repeatAction);
+    _lastChestId = chestID;
+    _cameFrom = cameFrom;
     auto chest = Database::Chests()->GetChestDataByID(chestID);
-    _title->SetText(chest ? chest->Name() : LocalizationManager::GetLocalizedValue("congradulations"));
-    auto stage = BriefcaseOpenManager::instance;
-    _chest->SetTexture(stage->InitBriefcase(chestID));
+    _title->SetText(chest ? chest->Name() : "");
+    _chest->SetTexture(BriefcaseOpenManager::instance->InitBriefcase(chestID));
     GameUtility::SafeActive(_chest, chest);
+    MusicManager::StopCurrentBackgroundMusic(true);
 
-    for (auto& shown : std::exchange(_instantiatedRewards, {})) shown->Object()->Destroy();
+    CreateRewards(prizeList);
+    _exits->SetActive(false);
+    _buttonForceShowItem->SetActive(true);
+    _lightningParticles->SetActive(false);
+    pop_top_holder->SetAlpha(0);
+    pop_top_glow->SetAlpha(0);
+    _highestRarity = CollectionItemRarity::common;
+    _forceShowItem = false;
+    caseHelper->OnInitialize();
+    placing.Stop();
+    placing = StartRoutine(PlaceItemsOnScreen());
+    Tweens::Cancel(this);
+    Tweens::After(3, this, [this] { ShowExits(); });
+}
+void UILootboxOpenView::CreateRewards(const List<Shared<ChestItem>>& prizeList) {
+    for (auto& card : std::exchange(_instantiatedRewards, {})) card->Object()->Destroy();
     for (auto& prize : prizeList) {
         auto item = ItemOf(*prize);
         if (!item) continue;
@@ -79,45 +99,91 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
         card->Object()->SetLocalScale(0);
         _instantiatedRewards.Add(card);
     }
-    bool isBought = cameFrom == "STORE";
-    int left = cameFrom == "INVENTORY" ? Player::Inventory()->GetItemCount(chestID) : 0;
-    _buttonOpenAnother->Object()->SetActive((left > 0 || isBought) && _repeatAction);
-    openAnotherCount->SetText(isBought ? Format("{0} <sprite=\"resources\" name=\"gem\">", chest->Price())
-                                       : Format("x{0}", left));
-    _exits->SetActive(false);
-    _buttonForceShowItem->SetActive(true);
-    caseHelper->OnInitialize();
-    constexpr float Pause = 0.4f;
-    for (int i = 0; i < _instantiatedRewards.Count(); i++) {
-        auto card = _instantiatedRewards[i];
-        if (chest) stage->Jump(Pause * float(i + 1));
-        Tweens::Scale(card->Object(), 1, 0.3f)
-            .Delay(Pause * float(i + 1))
-            .Easing(engine::Ease::BackOut)
-            .OnStart([rarity = card->assignedData->rarity()] { PlayFor(rarity); });
-    }
-    Tweens::Cancel(this);
-    Tweens::After(Pause * float(_instantiatedRewards.Count() + 1), this, [this] { ShowExits(); });
+    if (!shown) shown = SceneObject::CopyOf(_briefcaseRewardItem, pop_rarity_rect);
+    shown->Object()->SetActive(false);
 }
+
+// ---- One after the other
+
+Routine UILootboxOpenView::Pause(float seconds) {
+    for (float left = seconds; left > 0 && !_forceShowItem; left -= Time::Delta()) co_await NextFrame();
+}
+Routine UILootboxOpenView::PlaceItemsOnScreen() {
+    co_await Seconds(0.6f);  // the case falls in
+    _title->SetKey("congradulations");
+    for (int i = 0; i < _instantiatedRewards.Count(); i++) {
+        Reveal(*_instantiatedRewards[i]);
+        co_await Pause(0.5f);
+        MovePrizeToPlace(*_instantiatedRewards[i]);
+        co_await Pause(0.25f);
+        _forceShowItem = false;
+        _instantiatedRewards[i]->Object()->SetLocalScale(1);
+        shown->Object()->SetActive(false);
+    }
+    _buttonForceShowItem->SetActive(false);
+    ShowExits();
+}
+void UILootboxOpenView::Reveal(const UIBriefcaseRewardItem& card) {
+    prizes->Reveal(card.Object()->Rect());
+    BriefcaseOpenManager::instance->Jump();
+    auto rarity = card.assignedData->rarity();
+    PlayFor(rarity);
+    if (rarity > CollectionItemRarity::common) Burst(rarity);
+    auto prize = shown->Object();
+    Tweens::Cancel(prize);
+    prize->SetActive(true);
+    shown->Init(card.assignedData, card._chestItem, true);
+    prize->Rect()->SetAnchoredPosition({0, -120});
+    prize->SetLocalScale(0);
+    Tweens::Scale(prize, 1.25f, 0.25f).Easing(engine::Ease::BackOut);
+    Tweens::MoveAnchored(prize->Rect(), {}, 0.25f).Easing(engine::Ease::BackOut);
+}
+void UILootboxOpenView::Burst(CollectionItemRarity rarity) {
+    Color color = Database::Colors()->GetRarityColor(rarity);
+    pop_anim->Run(color, 0);
+    Tweens::Cancel(pop_top_glow);
+    pop_top_glow->SetColor(color);
+    Tweens::Alpha(pop_top_glow, 0, 0.8f);
+    if (rarity <= _highestRarity) return;
+    _highestRarity = rarity;
+    _title->SetText("");
+    pop_text_header->SetKey("filter_rarity_" + ToText(rarity));
+    pop_text_header->SetColor(color);
+    pop_top_holder->SetAlpha(0);
+    Tweens::Alpha(pop_top_holder, 1, 0.25f);
+    if (rarity < CollectionItemRarity::epic) return;
+    _lightningParticles->SetActive(true);
+    Tweens::After(1, _lightningParticles, [light = _lightningParticles] { light->SetActive(false); });
+}
+void UILootboxOpenView::MovePrizeToPlace(const UIBriefcaseRewardItem& card) {
+    auto prize = shown->Object();
+    Tweens::Cancel(prize);
+    Tweens::Move(prize, card.Object()->Position(), 0.25f).Easing(engine::Ease::SineInOut);
+    Tweens::Scale(prize, 1, 0.25f).Easing(engine::Ease::BackOut);
+}
+
+// ---- And then
+
 void UILootboxOpenView::ShowExits() {
+    if (_exits->IsActive()) return;
     caseHelper->OnLastClick();
     _exits->SetActive(true);
-    _buttonForceShowItem->SetActive(false);
-}
-void UILootboxOpenView::OnClose() {
-    BriefcaseOpenManager::instance->Clear();
-    UIView::OnClose();
-}
-void UILootboxOpenView::ForceShowNextItem() {
-    for (auto& card : _instantiatedRewards) {
-        Tweens::Cancel(card->Object());
-        card->Object()->SetLocalScale(1);
-    }
-    Tweens::Cancel(this);
-    ShowExits();
+    bool isBought = _cameFrom == "STORE";
+    int left = _cameFrom == "INVENTORY" ? Player::Inventory()->GetItemCount(_lastChestId) : 0;
+    _buttonCollect->mainText->SetKey(isBought || left > 0 ? "back" : "claim");
+    _buttonOpenAnother->Object()->SetActive((left > 0 || isBought) && _repeatAction);
+    auto chest = Database::Chests()->GetChestDataByID(_lastChestId);
+    openAnotherCount->SetText(isBought && chest ? Format("{0} <sprite=\"resources\" name=\"gem\">", chest->Price())
+                                                : Format("x{0}", left));
 }
 void UILootboxOpenView::RepeatLastAction() {
     if (_repeatAction) _repeatAction();
+}
+void UILootboxOpenView::OnClose() {
+    BriefcaseOpenManager::instance->Clear();
+    MusicManager::PlayHomeMusic();
+    EventsManager::TellGame("BriefcaseClose");
+    UIView::OnClose();
 }
 
 void UIBriefcaseRewardItem::Init(const Shared<CollectionItem>& item, const Shared<ChestItem>& chestItem,
@@ -174,9 +240,9 @@ Ptr<Texture> BriefcaseOpenManager::InitBriefcase(const std::string& briefcaseID)
     ObjectRenderer::FilmInto(_camera, {640, 480}, true);
     return _camera->target;
 }
-void BriefcaseOpenManager::Jump(float delay) {
-    Tweens::Scale(_holder, {1.1f, 0.85f, 1.1f}, 0.1f).Delay(delay - 0.1f);
-    Tweens::Scale(_holder, {1, 1, 1}, 0.25f).Delay(delay).Easing(engine::Ease::BackOut);
+void BriefcaseOpenManager::Jump() {
+    _holder->SetLocalScale({1.1f, 0.85f, 1.1f});
+    Tweens::Scale(_holder, {1, 1, 1}, 0.25f).Easing(engine::Ease::BackOut);
 }
 void BriefcaseOpenManager::Clear() {
     Tweens::Cancel(_holder);

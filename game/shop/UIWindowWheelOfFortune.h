@@ -5,6 +5,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class UIBriefcaseRewardItem;
+class UIFlareFx;
 class UIGameButton;
 
 // Says that a tap helps, to whom waits without one.
@@ -20,27 +21,45 @@ public:
     void OnFrame() override;
 };
 
-// An opened chest: one prize after the other. The player has them from the beginning.
+// An opened chest: each prize appears before all others and goes to its place. The player has them from the beginning.
 class UILootboxOpenView : public UIView {
 public:
     Ref<Label> _title;
     Ref<RawImage> _chest;
+    Ref<ScrollView> prizes;
     Ref<SceneObject> _prizeHolder, _buttonForceShowItem, _exits;
     Ref<UIBriefcaseRewardItem> _briefcaseRewardItem;
     Ref<UIGameButton> _buttonCollect, _buttonOpenAnother;
     Ref<Label> openAnotherCount;
     Ref<CaseHelper> caseHelper;
+    Ref<SceneObject> pop_rarity_rect;  // where a prize appears
+    Ref<engine::Rays> pop_top_glow;        // behind a rare one, in its colour
+    Ref<UIFlareFx> pop_anim;
+    Ref<CanvasGroup> pop_top_holder;  // how rare the best one is, in place of the title
+    Ref<Label> pop_text_header;
+    Ref<SceneObject> _lightningParticles;
     List<Ref<UIBriefcaseRewardItem>> _instantiatedRewards;
+    Ref<UIBriefcaseRewardItem> shown;  // the one that appears now
+    CollectionItemRarity _highestRarity{};
+    bool _forceShowItem = false;
+    std::string _lastChestId, _cameFrom;
     std::function<void()> _repeatAction;
+    Routine placing;
 
     void OpenBriefcaseDrop(const std::string& chestID, const List<Shared<ChestItem>>& prizeList,
                            std::function<void()> repeatAction, const std::string& cameFrom);
-    void ForceShowNextItem();  // all that are left
+    void ForceShowNextItem() { _forceShowItem = true; }
     void RepeatLastAction();
 
     void OnClose() override;
 
 private:
+    void CreateRewards(const List<Shared<ChestItem>>& prizeList);
+    Routine PlaceItemsOnScreen();
+    Routine Pause(float seconds);  // ends early when the player asks for the next prize
+    void Reveal(const UIBriefcaseRewardItem& card);
+    void Burst(CollectionItemRarity rarity);
+    void MovePrizeToPlace(const UIBriefcaseRewardItem& card);
     void ShowExits();
 };
 
@@ -53,7 +72,7 @@ public:
     Ref<SceneObject> _content, _holder, _case;
 
     Ptr<Texture> InitBriefcase(const std::string& briefcaseID);  // what is filmed of it
-    void Jump(float delay);
+    void Jump();
     void Clear();
 
     void OnCreated() override;

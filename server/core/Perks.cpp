@@ -15,6 +15,11 @@ FIELDS(PerkState, vipPoints, streakDays, nextCheckIn, premiumUntil, hadFreeTrial
 int Perks::VipLevel(ServerPlayer& player) {
     return Rules::VipLevel(*CombatTableManager::GetVip(), player.Get<PerkState>().vipPoints);
 }
+void Perks::AddVipPoints(ServerPlayer& player, int points) {
+    int before = VipLevel(player);
+    player.Edit<PerkState>().vipPoints += points;
+    if (int level = VipLevel(player); level > before) player.Did("VIP_LEVEL", 1, Json::Object("level", level));
+}
 bool Perks::Premium(ServerPlayer& player) { return player.Get<PerkState>().premiumUntil > player.Now(); }
 float Perks::Of(ServerPlayer& player, VipPerkEnum perk) {
     return Rules::PerkValue(*CombatTableManager::GetVip(), perk, VipLevel(player), Premium(player));

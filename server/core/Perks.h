@@ -33,6 +33,7 @@ struct FamilyBenefitState {
 
 struct Perks {
     static int VipLevel(ServerPlayer& player);
+    static void AddVipPoints(ServerPlayer& player, int points);
     static bool Premium(ServerPlayer& player);
     static float Of(ServerPlayer& player, VipPerkEnum perk);
     static int Builders(ServerPlayer& player);

@@ -110,7 +110,7 @@ static Json ClaimJob(Request& request) {
     if (std::exchange(job->claimed, true)) throw Refusal("ALREADY_DONE");
     int points = JobFile(player)["points"][job->difficulty].Int();
     state.points += points;
-    player.Edit<PerkState>().vipPoints += points;
+    Perks::AddVipPoints(player, points);
     Json rewards = RewardRow(player, job->key, job->difficulty, job->hqLevel)["rewards"];
     for (auto& reward : rewards.Items()) Purse::GrantItem(player, reward["id"].Text(), reward["amount"].Int());
     player.Did("DAILY_JOB", 1, Json::Object("difficulty", std::string(job->difficulty)));

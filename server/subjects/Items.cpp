@@ -60,7 +60,7 @@ Json Items::Use(ServerPlayer& player, const std::string& id, int amount, const s
     } else if (type == "gear_packs") {
         Purse::GrantItem(player, item["gearItemId"].Text(), int(std::min<int64_t>(all, 1'000'000)));
     } else if (type == "vip_items") {
-        player.Edit<PerkState>().vipPoints += item["vipPoints"].Int() * amount;
+        Perks::AddVipPoints(player, item["vipPoints"].Int() * amount);
     } else if (type == "chest") {
         Json contents = Json::List();
         for (int i = 0; i < amount; i++) {

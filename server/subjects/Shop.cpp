@@ -242,10 +242,10 @@ static Subject shop("shop", [](Subject& on) {
         if (perks.nextCheckIn > now) throw Refusal("ALREADY_DONE");
         int streak = Perks::StreakDays(request.player);
         Json bonus = request.realm.content.Read("vip_system/vip_system.json")["streak_bonus"];
-        perks.vipPoints += bonus[std::min(streak, bonus.Count() - 1)]["amount"].Int();
         perks.streakDays = streak + 1;
         perks.nextCheckIn = (now / day + 1) * day;
-        return Json::Object("nextCheckIn", perks.nextCheckIn);
+        Perks::AddVipPoints(request.player, bonus[std::min(streak, bonus.Count() - 1)]["amount"].Int());
+        return Json::Object("nextCheckIn", (now / day + 1) * day);
     });
     on.Request("FreeVipWheelSpin", [](Request& request) {
         auto& perks = request.player.Edit<PerkState>();

@@ -9,6 +9,7 @@
 #include "game/economy/offers/TriggerManager.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/vip/UIPopupNewVipLevel.h"
 #include "game/hud/HomeUI.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -47,6 +48,7 @@ void SpecialDealManager::OnReceivedPackFromNetwork(const Json& pack) {
     if (received.Empty()) return;
     GameUI::Home()->OnRefreshPacks();
     GameUI::GetWindow<UIWindowShop>()->RefreshTabs();
+    if (auto level = GameUI::GetWindow<UIPopupNewVipLevel>()->ViewInstance<UIVipLevelupView>()) level->RefreshPack();
 }
 void SpecialDealManager::OnRecievedPackRemoveFromNetwork(const Json& pack) {
     if (auto packs = Player::ShopPacksData.Get()) packs->OnRemovePack(pack["packageId"].Text());

@@ -14,6 +14,7 @@
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipPremium.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/net/Network.h"
@@ -242,12 +243,7 @@ void GameNetworkPurchasing::BuyVipPremiumResponse(const Json& response) {
     std::string receipt = Finish(response, GrantedBefore);
     if (!Succeeded(response)) return;
     AnalyticsTracking::LogInAppEvent();
-    if (TellScreen(receipt, response)) return;
-    auto vip = Player::Vip();
-    vip->hasPremium = response["active"].Bool();
-    vip->premiumAutoRenew = false;
-    vip->premiumTimeLeft = response["expiresAt"].Long();
-    vip->OnRefresh();
+    if (!TellScreen(receipt, response)) VipPremium::Take(response);
 }
 
 void GameNetworkPurchasing::OnBuyWheelSpinResponse(const Json& response) {

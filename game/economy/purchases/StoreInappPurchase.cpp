@@ -202,8 +202,9 @@ void StoreInappPurchase::OnPurchaseFailed(const Shared<StoreProduct>& product, e
 }
 void StoreInappPurchase::OnDeferredPurchase(const Shared<StoreProduct>& product) {
     Log::Info("deferred purchase: " + product->id);
-    EndPurchase(product->id);
+    auto screen = EndPurchase(product->id);
     if (deferredCallback) deferredCallback(true, product);
+    if (screen) screen(false, nullptr);  // it comes as an interrupted one
     Warn("purchase_deferred");
 }
 

@@ -5,17 +5,19 @@
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/ChestDatabase.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/ui/widgets/Sliders.h"
 
 FIELDS(MumboWheelItem, canvas, itemInv)
 FIELDS(FakeSpinScript, slowDownLoopTime, targetItem, activeAnimator, callbackOnItemAssign, listOfItems, doNotClearItems)
 OPERATIONS(FakeSpinScript, OnSetLastItem, OnStartSpin, OnCheckItemSet, OnSetItemFromRoll, OnSetSorting, OnPlayTickSound,
            OnCanFinishSpin, OnAssignTargetItem, OnCallCallback)
-FIELDS(SuperBingoData, icon, group)
+FIELDS(SuperBingoData, icon, backgroundColor, group)
 FIELDS(SuperBingo, stopOnVisited, spinTime, cooldownOnEnd, itemWidthWithOffset, textHeader, listOfChests,
-       HolderRewardObj)
+       HolderRewardObj, HolderRewardLine)
 
 // ---- The wheel that ends on what was won ---------------------------------------------------------------------------
 
@@ -88,7 +90,7 @@ void SuperBingo::OnStartSpin(const std::string& chestId, std::function<void()> d
     Tweens::Value(0, float(stopOnVisited) * itemWidthWithOffset, spinTime, [this](float way) { ShowAt(way); })
         .Owner(this)
         .Easing(engine::Ease::CubicInOut)
-        .OnComplete([this, done] { OnSlowDownCompleted(done); });
+        .OnComplete([this, done] { OnHighlightReward(done); });
 }
 // A card that leaves on the left comes back on the right, as the next one of the reel.
 void SuperBingo::ShowAt(float way) {
@@ -116,11 +118,15 @@ void SuperBingo::SetVisual(SuperBingoData& card, int place) {
     if (place == stopOnVisited)
         if (auto won = Database::Chests()->GetChestDataByID(stopOnChestID)) chest = won;
     card.chestName = chest->Name();
+    card.backgroundColor->SetColor(Database::Colors()->GetRarityColor(chest->rarity));
     if (auto look = chest->ChestVisual()) card.icon->SetSprite(look->icon);
 }
-void SuperBingo::OnSlowDownCompleted(const std::function<void()>& done) {
+void SuperBingo::OnHighlightReward(const std::function<void()>& done) {
     HolderRewardObj->SetActive(true);
-    HolderRewardObj->SetLocalScale(0.7f);
+    HolderRewardObj->SetLocalScale(0);
     Tweens::Scale(HolderRewardObj, 1, 0.4f).Easing(engine::Ease::BackOut);
+    HolderRewardLine->Sweep();
+    for (auto& card : listOfChests)
+        if (card->place == stopOnVisited) Tweens::PunchScale(card->Object(), {0.15f, 0.15f, 0}, 0.8f, 3);
     Tweens::After(cooldownOnEnd, this, done);
 }

@@ -2,6 +2,7 @@
 #include "game/Game.h"
 
 class UIItemInfo;
+class UISweap;
 struct CollectionItem;
 struct DailyRewardItem;
 
@@ -48,7 +49,7 @@ public:
 
 class SuperBingoData : public Component {
 public:
-    Ref<Image> icon;
+    Ref<Image> icon, backgroundColor;
     Ref<CanvasGroup> group;
     std::string chestName;
     int place = -1;  // on the reel, counted on and on
@@ -62,7 +63,8 @@ public:
     float itemWidthWithOffset = 340;
     Ref<Label> textHeader;
     List<Ref<SuperBingoData>> listOfChests;  // the cards
-    Ref<SceneObject> HolderRewardObj;
+    Ref<SceneObject> HolderRewardObj;        // the light behind the won one
+    Ref<UISweap> HolderRewardLine;           // and the one that runs over it
     std::string stopOnChestID;
 
     void OnStartSpin(const std::string& chestId, std::function<void()> done);
@@ -70,5 +72,5 @@ public:
 
 private:
     void SetVisual(SuperBingoData& card, int place);
-    void OnSlowDownCompleted(const std::function<void()>& done);
+    void OnHighlightReward(const std::function<void()>& done);
 };

@@ -20,12 +20,14 @@
 #include "game/gear/ui/ItemButtons.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/shop/ShopPackItem.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIPopupNewVipLevel, BASE(UIWindow))
 FIELDS(UIVipLevelupView, BASE(UIView), textHeaderLevel, textDescLevel, levelItemHolder, prefabItem, buttonPack,
-       buttonVIP, holderPack, packRewardHolder, prefabPackItem, textPackValue, textBonusValue)
+       buttonVIP, holderPack, packRewardHolder, prefabPackItem, textPackValue, textBonusValue, holderLooser, holderVIP,
+       premiumPrice)
 OPERATIONS(UIVipLevelupView, OnPurchasePack, OnPurchasePremium)
 
 template <class... Args>
@@ -51,42 +53,57 @@ static Shared<ShopPacks_Pack> PackOf(int level, const std::string& id) {
 void UIVipLevelupView::OnOpen() {
     UIView::OnOpen();
     Initialize(Player::Vip()->vipLevel, "");
-    Network::UnhandledRequest()->TrackSalesV2("new_vip_reached", 0);
+    ShopVisits::View("new_vip_reached");
 }
 void UIVipLevelupView::Initialize(int level, const std::string& iAP) {
+    shownLevel = level;
+    currentPackID = iAP;
+    timeElapsed = 0;
     textHeaderLevel->SetText(Words("main_vipLevel", level));
-    CreatePerks(level);
-    buttonVIP->Object()->SetActive(!Player::Vip()->hasPremium);
-    ShowPack(PackOf(level, iAP));
+    CreatePerks();
+    RefreshVIP();
+    RefreshPack();
 }
-void UIVipLevelupView::CreatePerks(int level) {
+void UIVipLevelupView::CreatePerks() {
     levelItemHolder->DestroyChildren();
-    auto perks = ProgressBarVip::NewPerks(level);
+    auto perks = ProgressBarVip::NewPerks(shownLevel);
     textDescLevel->SetText(Words(perks.Count() == 1 ? "new_perk_solo" : "new_perk_amount", perks.Count()));
     for (auto& perk : perks) {
         auto row = SceneObject::CopyOf(prefabItem, levelItemHolder);
         row->Object()->SetActive(true);
         row->perkType = perk->vipostipos;
-        row->Initialize(Database::PlayerDatabase()->GetVipDataByLevel(level), level);
+        row->Initialize(Database::PlayerDatabase()->GetVipDataByLevel(shownLevel), shownLevel);
     }
 }
-void UIVipLevelupView::ShowPack(const Shared<ShopPacks_Pack>& pack) {
-    currentPackData = pack;
-    holderPack->SetActive(bool(pack));
-    if (!pack) return;
+void UIVipLevelupView::RefreshVIP() {
+    bool hasPremium = Player::Vip()->hasPremium;
+    holderLooser->SetActive(!hasPremium);
+    holderVIP->SetActive(hasPremium);
+    for (auto* perk : levelItemHolder->GetAllBelow<VipPerkListItem>()) perk->OnRefreshVisual();
+    if (!hasPremium && LIB::SetIAPPrice(VipPremium::ProductId(), premiumPrice))
+        premiumPrice->Object()->Need<IAPRefresher>()->SetMixedKey("vip_ars_length", true);
+}
+void UIVipLevelupView::RefreshPack() {
+    currentPackData = PackOf(shownLevel, currentPackID);
+    holderPack->SetActive(bool(currentPackData));
+    if (!currentPackData) return;
+    CreateItemsFromData(currentPackData->items);
+    textBonusValue->SetText(Format("{0}%", currentPackData->bonusValue));
+    LIB::SetIAPPrice(currentPackData->packageId, buttonPack->mainText);
+}
+void UIVipLevelupView::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items) {
     packRewardHolder->DestroyChildren();
-    int value = 0;
-    for (auto& each : pack->items) {
+    int itemPriceValue = 0;
+    for (auto& each : items) {
         auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(each->assignedItemID());
-        if (!item || (item->itemType == "chest" && Player::Current()->LootboxLocked())) continue;
-        value += each->premiumValue;
+        if (!item || item->avatarGroup == "special") continue;
+        if (item->itemType == "chest" && Player::Current()->LootboxLocked()) continue;
+        itemPriceValue += each->premiumValue;
         auto tile = SceneObject::CopyOf(prefabPackItem, packRewardHolder);
         tile->Object()->SetActive(true);
         tile->Initialize(item, each->amount, each->level);
     }
-    textPackValue->SetText(Words("vip_pack_value", value));
-    textBonusValue->SetText(Format("{0}%", pack->bonusValue));
-    LIB::SetIAPPrice(pack->packageId, buttonPack->mainText);
+    textPackValue->SetText(Words("vip_pack_value", itemPriceValue));
 }
 
 // ---- Buying --------------------------------------------------------------------------------------------------------
@@ -95,6 +112,7 @@ void UIVipLevelupView::OnPurchasePack() {
     std::string id = currentPackData->packageId;
     if (purchasingSomething || GameNetworkPurchasing::WarnIfConfirming(id)) return;
     purchasingSomething = true;
+    ShopVisits::Click(id, timeElapsed);
     LIB::PurchaseProduct(id, PurchaseType::STARTER_PACK,
                          Bound(this, [this, id](bool isBought, Shared<engine::StoreProduct> product) {
                              purchasingSomething = false;
@@ -112,7 +130,6 @@ void UIVipLevelupView::OnPurchasePremium() {
     if (std::exchange(purchasingSomething, true)) return;
     VipPremium::Buy(Bound(this, [this](bool hasIt) {
         purchasingSomething = false;
-        buttonVIP->Object()->SetActive(!hasIt);
-        for (auto* perk : levelItemHolder->GetAllBelow<VipPerkListItem>()) perk->OnRefreshVisual();
+        RefreshVIP();
     }));
 }

@@ -5,6 +5,7 @@
 class UIGameButton;
 class UIItemInfo;
 class VipPerkListItem;
+struct ShopPacks_Item;
 struct ShopPacks_Pack;
 
 // A new VIP level: its perks, a pack for it, and premium.
@@ -17,18 +18,26 @@ public:
     Ref<SceneObject> holderPack, packRewardHolder;
     Ref<UIItemInfo> prefabPackItem;
     Ref<Label> textPackValue, textBonusValue;
+    Ref<SceneObject> holderLooser, holderVIP;  // without premium, and with it
+    Ref<Label> premiumPrice;
+    int shownLevel = 0;
+    std::string currentPackID;
     Shared<ShopPacks_Pack> currentPackData;
     bool purchasingSomething = false;
+    float timeElapsed = 0;
 
     void Initialize(int level, const std::string& iAP);
+    void RefreshPack();  // it may arrive after the level
     void OnPurchasePack();
     void OnPurchasePremium();
 
     void OnOpen() override;
+    void OnFrame() override { timeElapsed += Time::UnscaledDelta(); }
 
 private:
-    void CreatePerks(int level);
-    void ShowPack(const Shared<ShopPacks_Pack>& pack);
+    void CreatePerks();
+    void RefreshVIP();
+    void CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items);
     void OnPackBought(const Json& answer);
 };
 

@@ -28,7 +28,7 @@ static void Show() {
     Player::Vip()->OnRefresh();
     VipInfo::OnChanged.Raise();
 }
-static void Take(const Json& answer) {
+void VipPremium::Take(const Json& answer) {
     auto vip = Player::Vip();
     vip->hasPremium = answer["active"].Bool();
     vip->premiumAutoRenew = false;
