@@ -80,6 +80,7 @@ void UIVipLevelupView::RefreshVIP() {
     holderLooser->SetActive(!hasPremium);
     holderVIP->SetActive(hasPremium);
     for (auto* perk : levelItemHolder->GetAllBelow<VipPerkListItem>()) perk->OnRefreshVisual();
+    premiumPrice->Object()->SetActive(!hasPremium);
     if (!hasPremium && LIB::SetIAPPrice(VipPremium::ProductId(), premiumPrice))
         premiumPrice->Object()->Need<IAPRefresher>()->SetMixedKey("vip_ars_length", true);
 }
