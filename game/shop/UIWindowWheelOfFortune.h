@@ -33,7 +33,7 @@ public:
     Ref<Label> openAnotherCount;
     Ref<CaseHelper> caseHelper;
     Ref<SceneObject> pop_rarity_rect;  // where a prize appears
-    Ref<engine::Rays> pop_top_glow;        // behind a rare one, in its colour
+    Ref<engine::Rays> pop_top_glow;    // behind a rare one, in its colour
     Ref<UIFlareFx> pop_anim;
     Ref<CanvasGroup> pop_top_holder;  // how rare the best one is, in place of the title
     Ref<Label> pop_text_header;
