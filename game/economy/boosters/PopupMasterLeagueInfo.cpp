@@ -9,10 +9,10 @@ PopupMasterLeagueInfo::PopupMasterLeagueInfo() {
     viewAssetPath = "ui/economy/PopupMasterLeagueInfo";
     _hierarchyPriority = 1;
 }
+static constexpr const char* state = "MASTER_LEAGUE_STATE";
+bool PopupMasterLeagueInfo::WasSeen() { return Player::Current()->GetDynamicVariableValue(state) == "1"; }
 Ptr<PopupMasterLeagueInfo> PopupMasterLeagueInfo::Initialize(bool openedByAttack) {
-    auto player = Player::Current();
-    if (player->GetDynamicVariableValue("MASTER_LEAGUE_STATE") != "1")
-        player->SetDynamicVariableValue("MASTER_LEAGUE_STATE", "1");
+    if (!WasSeen()) Player::Current()->SetDynamicVariableValue(state, "1");
     return this;
 }
 void PopupMasterLeagueInfo::InitView(Ptr<UIView> view) {

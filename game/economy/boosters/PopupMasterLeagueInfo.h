@@ -8,6 +8,7 @@ public:
     Ref<SceneObject> bottomContentParent;
 
     PopupMasterLeagueInfo();
+    static bool WasSeen();
     Ptr<PopupMasterLeagueInfo> Initialize(bool openedByAttack);
     void InitView(Ptr<UIView> view) override;
 };

@@ -35,13 +35,13 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
 
-FIELDS(UILoginRewardItem, _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _day, _name, _base,
-       _defaultBase, _specialBase)
+FIELDS(UILoginRewardItem, _content, _checkmark, _claimButton, _shine, _selectionAssets, _item, _gearRender, _day, _name,
+       _base, _defaultBase, _specialBase)
 OPERATIONS(UILoginRewardItem, Init, SetColors, Claim)
 FIELDS(UILoginRewardItem::DailyDropAttachmentDroppp, item)
 FIELDS(UIDailyLoginRewardCard)
 OPERATIONS(UIDailyLoginRewardCard, Open, Info)
-FIELDS(DailyPrizeItem, textPoints, ready, opened)
+FIELDS(DailyPrizeItem, textPoints, picture, ready, opened)
 OPERATIONS(DailyPrizeItem, OnClickItem, TryClaimItem)
 
 // ---- The login calendar --------------------------------------------------------------------------------------------
@@ -63,6 +63,10 @@ void UILoginRewardItem::Init(int day) {
     if (auto item = _data ? FindItem(_data->itemId) : nullptr) {
         _item->Initialize(item, _data->amount, item->IsAttachment() ? _data->level : 0);
         GameUtility::SafeText(_name, item->GetName());
+        bool isTurned = _gearRender && item->IsAttachment();
+        _item->Object()->SetActive(!isTurned);
+        GameUtility::SafeActive(_gearRender, isTurned);
+        if (isTurned) _gearRender->SetId(item->itemId, item->attachmentType);
     }
     _content->SetAlpha(day < today ? 0.25f : 1);
     _checkmark->SetActive(isClaimed);
@@ -91,7 +95,9 @@ void UILoginRewardItem::Claim() {
     auto claimed = [card = Ref<UILoginRewardItem>(this), reward = _data,
                     day = _cachedDay](HandledNetworkResponse& answer) {
         Receive(*reward, answer, card);
-        if (answer.IsSuccessfull && (day == 1 || day == 7 || day == 29)) SystemController::Instance->AskForRating();
+        if (!answer.IsSuccessfull) return;
+        if (day == 1 || day == 7 || day == 29) SystemController::Instance->AskForRating();
+        if (day == 29) SystemMessages::AddYellowMessage(LocalizationManager::GetLocalizedValue("error_generic4"));
     };
     Network::HandledRequest()->Request("ClaimDailyReward", New<DataPacket>(), Free(claimed), false);
 }
@@ -113,6 +119,9 @@ void DailyPrizeItem::OnInit(const Shared<ProgressRewardItem>& data, bool canColl
     textPoints->SetText(data->points);
     ready->SetActive(CanCollect);
     opened->SetActive(IsCollected);
+    Tweens::Cancel(picture);
+    picture->SetLocalScale(1);
+    if (CanCollect) Tweens::Scale(picture, 1.12f, 0.5f).Easing(engine::Ease::SineInOut).ThereAndBack(-1);
 }
 void DailyPrizeItem::OnClickItem() {
     if (CanCollect) return TryClaimItem();

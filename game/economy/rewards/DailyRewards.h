@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
+class UIGearRender;
 class UIItemInfo;
 struct ChestItem;
 struct PlayerDatabase_DailyRewardItem;
@@ -17,6 +18,7 @@ public:
     Ref<SceneObject> _checkmark, _claimButton, _shine;
     List<Ref<SceneObject>> _selectionAssets;
     Ref<UIItemInfo> _item;
+    Ref<UIGearRender> _gearRender;  // on the great one: gear that can be turned
     Ref<Label> _day, _name;
     Ref<Image> _base;
     Color _defaultBase = Color::White, _specialBase = Color::White;
@@ -38,7 +40,7 @@ public:
 class DailyPrizeItem : public Component {
 public:
     Ref<Label> textPoints;
-    Ref<SceneObject> ready, opened;
+    Ref<SceneObject> picture, ready, opened;
     bool IsCollected = false, CanCollect = false;
     Shared<ProgressRewardItem> data;
     int itemIndex = 0;

@@ -1,9 +1,12 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/economy/rewards/RewardAnimationTemplate.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
+#include "game/events/jobs/AchievementDatabase.h"
+#include "game/events/jobs/UIAchievementPanel.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/ui/InterfaceScene.h"
@@ -49,6 +52,20 @@ TEST(Notices, RewardsWaitForTheHomeWorld) {
     auto item = notices->listOfNotifItems[0]->sceneObject()->Get<NotificationItem>();
     EXPECT_EQ(item->textRewardAmount->Text(), "x 1,500");
     EXPECT_TRUE(item->imageReward->GetSprite());
+}
+
+TEST(Notices, AnAchievementTakesTheirPlace) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    auto notices = GameUI::rewardNotificationManager();
+    SystemMessages::AddWarningMessage("No room", true);
+    scene.Wait(0.1f);
+    notices->ShowAchievementCompleeted(Database::Achievements()->achievements.begin()->key);
+    scene.Wait(1.5f);
+    ASSERT_EQ(Shown(), 1);
+    EXPECT_TRUE(notices->listOfNotifItems[0]->sceneObject()->Get<UIAchiementItem>());
+    scene.Wait(2.5f);
+    EXPECT_EQ(Shown(), 0);
 }
 
 TEST(Notices, NameRewardsThatAreNoItems) {

@@ -70,7 +70,7 @@ public:
     void ProcessNotifications();
     void NotificationIsProcessed() { ProcessNotifications(); }
     void InstantHideNotification() { ProcessNotifications(); }
-    void ShowAchievementCompeleted(const std::string& id) {}
+    void ShowAchievementCompleeted(const std::string& id) { achievementNotifications.push_back(id); }
     void TestAchievements() {}
 
     void OnFrame() override;

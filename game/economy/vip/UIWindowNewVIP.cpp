@@ -25,6 +25,9 @@
 FIELDS(VIP_LeftSide, BASE(VipSection), levelPremium, textVipLevel, pointProgressBar, textBuilders, listOfBuilders,
        premiumBuilder, premiumButton, holderPremiumPurchase, holderPremiumActive, timerPremium, priceandtime)
 OPERATIONS(VIP_LeftSide, OnPurchasePremium, OnShowVipBuyScreen, OnOpenGifts, OnShowHintAboutBuilders, ShowARSInfo)
+FIELDS(DailyQuestView, BASE(VipSection), textVipLevel, pointProgressBar, backgroundPremium, holderPremiumTime,
+       holderPremiumPurchase, timerPremium)
+OPERATIONS(DailyQuestView, OnOpenVip)
 FIELDS(UIVipView, BASE(UIView), tabs, sectionRewards, sectionPerks, textHeaderVipLevel)
 OPERATIONS(UIVipView, OnToggleSection)
 FIELDS(UIWindowNewVIP, BASE(UIWindow))
@@ -96,3 +99,18 @@ void VIP_LeftSide::OnShowHintAboutBuilders() {
     ShowHint("vip_builders_header", "vip_builders_desc", PivotPosition::center);
 }
 void VIP_LeftSide::ShowARSInfo() { ShowHint("vip_ars_title", "vip_ars_body", PivotPosition::bottom); }
+
+// ---- Beside the day's jobs -----------------------------------------------------------------------------------------
+
+void DailyQuestView::OnRefresh() {
+    auto vip = Player::Vip();
+    textVipLevel->SetText(Words("w_vipTitle", vip->vipLevel));
+    ProgressBarVip::ShowPoints(pointProgressBar);
+    for (auto& shown : {backgroundPremium, holderPremiumTime}) shown->SetActive(vip->hasPremium);
+    holderPremiumPurchase->SetActive(!vip->hasPremium);
+    if (vip->hasPremium) timerPremium->Initialize(vip->premiumTimeLeft);
+}
+void DailyQuestView::OnOpenVip() {
+    auto jobs = GameUI::GetCurrentOpenWindow();
+    jobs->GoTo(GameUI::GetWindow<UIWindowNewVIP>(), jobs);
+}

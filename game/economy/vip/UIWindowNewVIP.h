@@ -30,6 +30,18 @@ public:
     void ShowARSInfo();
 };
 
+// Stands beside the day's jobs wherever they are shown without the VIP window: the way to the next level, and premium.
+class DailyQuestView : public VipSection {
+public:
+    Ref<Label> textVipLevel;
+    Ref<UIProgress> pointProgressBar;
+    Ref<SceneObject> backgroundPremium, holderPremiumTime, holderPremiumPurchase;
+    Ref<SimpleUITimer> timerPremium;
+
+    void OnRefresh() override;
+    void OnOpenVip();
+};
+
 // The VIP window's content: contracts with their prizes, or the perks.
 class UIVipView : public UIView {
 public:

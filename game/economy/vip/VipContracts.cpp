@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
 #include "game/core/util/RewardHelper.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
@@ -24,7 +25,8 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ItemContractReward, textValue, imageIcon)
-FIELDS(ItemContractVip, animCtrl, buttonDoJob, buttonCollect, textJobName, textJobProgress, imageIcon, listOfRewards)
+FIELDS(ItemContractVip, animCtrl, buttonDoJob, buttonCollect, textJobName, textJobProgress, imageIcon,
+       imageBackgroundDiff, textdDiff, colorEasy, colorNormal, colorHard, listOfRewards)
 OPERATIONS(ItemContractVip, OnButtonCollect, OnButtonDoJob)
 FIELDS(VIP_Contracts, contentCompleted, contentEasy, contentNormal, contentHard, containerAllDone, prefabItemContract)
 
@@ -58,8 +60,15 @@ void ItemContractVip::InitializeDailyJobs(const Shared<DailyJobServerData>& job)
     bool isDone = job->progress >= job->goal;
     buttonCollect->Object()->SetActive(isDone);
     buttonDoJob->Object()->SetActive(!isDone);
+    imageIcon->SetAlpha(isDone ? 0.25f : 1);
     SetDailyRewards();
+    GameUtility::SafeActive(imageBackgroundDiff, isDone);  // the others stand below a heading that says it
+    OnSetHeaderDiff(job->Difficulty());
     if (animCtrl) animCtrl->Reset();
+}
+void ItemContractVip::OnSetHeaderDiff(int diff) {
+    imageBackgroundDiff->SetColor(diff == 0 ? colorEasy : diff == 1 ? colorNormal : colorHard);
+    textdDiff->SetKey(diff == 0 ? "diff_easy" : diff == 1 ? "diff_normal" : "diff_hard");
 }
 void ItemContractVip::SetDailyRewards() {
     int count = dailyJobRewards ? dailyJobRewards->rewards.Count() : 0;

@@ -25,7 +25,9 @@ public:
     Shared<DailyJobRewards> dailyJobRewards;
     Ref<UIGameButton> buttonDoJob, buttonCollect;
     Ref<Label> textJobName, textJobProgress;
-    Ref<Image> imageIcon;
+    Ref<Image> imageIcon, imageBackgroundDiff;
+    Ref<Label> textdDiff;
+    Color colorEasy, colorNormal, colorHard;
     List<Ref<ItemContractReward>> listOfRewards;
 
     void InitializeDailyJobs(const Shared<DailyJobServerData>& job);
@@ -36,6 +38,7 @@ public:
 
 private:
     void SetDailyRewards();
+    void OnSetHeaderDiff(int diff);
 };
 
 // The day's contracts: done, easy, normal and hard.

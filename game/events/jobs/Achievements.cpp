@@ -70,13 +70,15 @@ void Achievements::OnUserDataUpdated(AchievementCategory category) {
 void Achievements::OnUpdatedFromServer(const Json& json) {
     if (!userData) return;  // the answer that is awaited tells it, too
     auto entry = New<AchievementUserItemData>(FromJson<AchievementUserItemData>(json));
+    auto before = userData->Get(entry->id, {});
     userData->Set(entry->id, entry);
     auto definition = entry->ServerData();
     if (!definition) return;
     OnUserDataUpdated(definition->Category());
-    bool isNew = entry->progress >= definition->goal && !entry->claimed;
+    bool isNew =
+        entry->progress >= definition->goal && !entry->claimed && (!before || before->progress < definition->goal);
     if (auto notices = GameUI::rewardNotificationManager(); notices && isNew)
-        notices->ShowAchievementCompeleted(entry->id);
+        notices->ShowAchievementCompleeted(entry->id);
 }
 Shared<Achievements_CategoryData> Achievements::GetCategoryInfoPublic(AchievementCategory category) const {
     auto found = categoryData.Find([&](auto& shown) { return shown->category == category; });

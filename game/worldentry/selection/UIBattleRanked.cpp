@@ -9,6 +9,7 @@
 #include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
+#include "game/economy/boosters/PopupMasterLeagueInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/UIShield.h"
@@ -17,8 +18,8 @@
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
 
-FIELDS(UIBattleRanked, infoAttackCostIcon, attackCost, findButton, cancelButton, shieldCost, trophies)
-OPERATIONS(UIBattleRanked, FindMatch, CancelMatchmaking, ShowHolderAttackCost)
+FIELDS(UIBattleRanked, infoAttackCostIcon, attackCost, findButton, cancelButton, shieldCost, trophies, leagueNotice)
+OPERATIONS(UIBattleRanked, FindMatch, CancelMatchmaking, ShowHolderAttackCost, ShowLeagueInfo)
 
 static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 
@@ -57,6 +58,11 @@ void UIBattleRanked::ShowHolderAttackCost() {
         ->Open(HoveringPopups::MiddleOf(infoAttackCostIcon), PivotPosition::bottomRight);
 }
 
+void UIBattleRanked::ShowLeagueInfo() {
+    GameUI::GetWindow<PopupMasterLeagueInfo>()->Initialize(false)->Open();
+    leagueNotice->SetActive(false);
+}
+
 void UIBattleRanked::OnEnabled() {
     WorldLoader::MatchmakingLoopStarted.Add(this, &UIBattleRanked::OnMatchmakingLoopStarted);
     WorldLoader::OnBackHomeCallback.Add(this, &UIBattleRanked::OnBackHome);
@@ -68,6 +74,7 @@ void UIBattleRanked::OnDisabled() {
 void UIBattleRanked::OnFirstFrame() {
     attackCost->SetText(Format("{0:N0}", Velmo::Game::Instance->BattleSearchCost()));
     trophies->SetText(GameUtility::NumberToString(Player::Rank()));
+    leagueNotice->SetActive(!PopupMasterLeagueInfo::WasSeen());
 }
 void UIBattleRanked::OnFrame() {
     auto& home = Velmo::Game::HomeData;

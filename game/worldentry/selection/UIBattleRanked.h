@@ -9,11 +9,13 @@ public:
     Ref<SceneObject> findButton, cancelButton;
     Ref<Label> shieldCost;
     Ref<Label> trophies;
+    Ref<SceneObject> leagueNotice;  // until the player has read about the top leagues
 
     void FindMatch();
     void RequestMatchmaking();
     void CancelMatchmaking();
     void ShowHolderAttackCost();
+    void ShowLeagueInfo();
     void OnMatchmakingLoopStarted();
     void OnBackHome();
     bool ArmyBaseStateGood();
