@@ -8,6 +8,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -91,17 +92,16 @@ void MessageHelper::OnReceivedOfflineInvites(const Shared<OfflineInvites>& data)
     CheckForNewInvites();
 }
 void MessageHelper::CheckForNewInvites() {
-    if (!_offlineInvites) return;
+    if (!_offlineInvites || !Player::Current()->auto_invites) return;
+    auto next = _offlineInvites->invites.Find(Remember);
+    if (next) ProcessMessage(ToJson(**next).Write(), true);
+}
+bool MessageHelper::Remember(const Shared<NewMessageData>& invitation) {
     auto seen = FileSaveManager::LoadSettings<OfflineInvites>(CacheSeenInvites);
-    auto isNew = [&](auto& invitation) {
-        return !seen.invites.Any([&](auto& known) { return known->invitation_id == invitation->invitation_id; });
-    };
-    auto next = _offlineInvites->invites.Find(isNew);
-    if (!next) return;
-    auto invitation = *next;
+    if (seen.invites.Any([&](auto& known) { return known->invitation_id == invitation->invitation_id; })) return false;
     seen.invites.Add(invitation);
     FileSaveManager::SaveRecord(seen, CacheSeenInvites);
-    ProcessMessage(ToJson(*invitation).Write(), true);
+    return true;
 }
 void MessageHelper::GetFamilyData(const std::string& id, std::function<void(Shared<FamilyInfo>)> onSuccess) {
     Network::HandledRequest()->RequestFamilyData(

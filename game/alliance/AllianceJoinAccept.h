@@ -66,5 +66,6 @@ struct MessageHelper {
     static void ProcessMessage(const std::string& message, bool processInstantly);
     static void OnReceivedOfflineInvites(const Shared<OfflineInvites>& data);
     static void CheckForNewInvites();
+    static bool Remember(const Shared<NewMessageData>& invitation);  // false when it has been shown before
     static void GetFamilyData(const std::string& id, std::function<void(Shared<FamilyInfo>)> onSuccess);
 };

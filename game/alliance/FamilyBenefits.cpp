@@ -172,11 +172,16 @@ float FamilyBenefits::GetBeneftiValueNewPercent(const std::string& id) const {
     auto definition = data && database ? database->GetBenefit(id) : nullptr;
     return definition ? BoughtBenefit{data, definition}.Value() : 0;
 }
+// A privilege of the same name does the same.
+static float PrivilegeValue(BenefitActionType type) {
+    auto privilege = Player::Family()->GetFamilyPerkById(ToText(type));
+    auto definition = privilege ? Database::Family()->GetPerkDataById(privilege->id) : nullptr;
+    return definition ? definition->GetCurrentLevelData()->timeToReduceInPercents / 100 : 0;
+}
 float FamilyBenefits::GetBeneftiValueNewPercent(BenefitActionType type) const {
-    float sum = 0;
-    if (Player::hasFamily())
-        for (auto& one : Bought(*this, [&](auto& definition) { return definition.actionType == type; }))
-            sum += one.Value();
+    if (!Player::hasFamily()) return 0;
+    float sum = PrivilegeValue(type);
+    for (auto& one : Bought(*this, [&](auto& definition) { return definition.actionType == type; })) sum += one.Value();
     return sum;
 }
 float FamilyBenefits::GetBenefitValueReducedTime(BenefitActionType type, float totalTime) const {

@@ -138,8 +138,8 @@ void ListItemBountyPack::OnStartHard() { Start("hard", _data->hardCurrent); }
 void ListItemBountyPack::Start(const std::string& difficulty, int left) {
     int64_t untilMore = TimeUtility::SecondsUntil(Window().data->resetTime);
     if (left < 1)
-        return SystemMessages::AddWarningMessage(Words("bounty_big_cooldown") + " " +
-                                                 TimeUtility::SecondsToReadableTimeCompact(int(untilMore)));
+        return SystemMessages::AddWarningMessage(
+            Words("bounty_big_cooldown", TimeUtility::SecondsToReadableTimeCompact(int(untilMore))));
     if (TimeUtility::SecondsUntil(_data->cooldown) > 0)
         return SystemMessages::AddWarningMessage(Words("cooldown_active"));
     auto started = [this, data = _data](HandledNetworkResponse& answer) {

@@ -53,7 +53,7 @@ ENUM(ExchangeBoostType, None, Cash, Energy, Army, Hero)
 FIELDS(UIExchangeItem, content, contentLocked, textLocked, title, textLimit, textStockPrice, textStock, textBuyPrice,
        banner, buttonStock, buttonActivate, holderActive, holderCooldown, holderActivate, timerActive, timerCooldown,
        textCooldown)
-OPERATIONS(UIExchangeItem, OnStock, OnActivate, OnInfoPressed, Refresh)
+OPERATIONS(UIExchangeItem, OnStock, OnActivate, OnInfoPressed, Refresh, OnTimerEnded)
 FIELDS(UIExchangeBooster, BASE(UIExchangeItem), glow, background)
 FIELDS(UIFamilyShieldBundle, BASE(UIExchangeItem), Shield1, Shield2, Shield3, grad1, grad2, grad3, gradientCenter)
 FIELDS(UIExchangeBundle, content, contentLocked, title, price, techPoints, blackCredits, textLimit, textLocked, banner,
@@ -73,7 +73,7 @@ static std::string Words(const std::string& key, const Args&... args) {
     return LocalizationManager::GetLocalizedValue(key, args...);
 }
 static std::string Amount(int64_t amount) { return GameUtility::NumberToString(amount); }
-static std::string Remaining(int limit) { return Format("{0}: {1}", Words("remaining"), limit); }
+static std::string Remaining(int limit) { return Words("remaining", limit); }
 static FamilyInfo& Family() { return *Player::Family(); }
 static int Chips() { return Player::Inventory()->GetItemCount("4"); }
 
@@ -163,6 +163,10 @@ void UIExchangeItem::ShowState(bool isActive) {
     isActive                                             ? SetStateActive()
     : TimeUtility::SecondsUntil(_data->coolDownTime) > 1 ? SetStateOnCooldown()
                                                          : SetStateActivate();
+}
+// Its last second still counts.
+void UIExchangeItem::OnTimerEnded() {
+    Tweens::After(1, this, [this] { Refresh(); });
 }
 static void ShowOnly(const UIExchangeItem& slot, Ptr<SceneObject> shown) {
     for (auto& each : {slot.holderActive, slot.holderCooldown, slot.holderActivate}) each->SetActive(each == shown);

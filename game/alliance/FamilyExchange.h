@@ -98,6 +98,7 @@ public:
     virtual void HandleActivateButton() {}
     virtual void OnInfoPressed() {}
     void Refresh() { Initialize(_data); }
+    void OnTimerEnded();
     void OnStock();
     void OnActivate();
     void SetStateActive();

@@ -9,7 +9,7 @@
 #include "game/social/AvatarManager.h"
 
 FIELDS(FamilyFlagData, baseId, baseColor, emblemId, emblemColor)
-FIELDS(UIFamilyFlag, _base, _frame, _emblem)
+FIELDS(UIFamilyFlag, _base, _frame, _emblem, _uploaded)
 FIELDS(SpriteFlag, spriteAtlas, image)
 FIELDS(UICoatOfArms)
 FIELDS(UICoatOfArmsColor)
@@ -46,12 +46,15 @@ void UIFamilyFlag::Refresh() {
     _emblem->SetSprite(Part(flags->_emblems, shown->emblemId, usual->emblemId).graphic);
     _emblem->SetColor(Part(flags->_emblemColors, shown->emblemColor, usual->emblemColor).color);
 }
+void UIFamilyFlag::Show(const std::string& flag) {
+    Init(Contains(flag, "#") ? FamilyFlagUtil::ToData(flag) : nullptr);
+    GameUtility::SafeActive(_uploaded, false);
+    AvatarManager::OnSetAvatar(_uploaded, flag, true);
+}
 void UIFamilyFlag::ShowFamily(Ptr<Image> target, const std::string& flag) {
     if (!target) return;
-    target->Object()->SetActive(false);
-    AvatarManager::OnSetAvatar(target, flag, true);
-    if (auto drawn = target->Object()->GetAbove<UIFamilyFlag>())
-        drawn->Init(Contains(flag, "#") ? FamilyFlagUtil::ToData(flag) : nullptr);
+    auto drawn = target->Object()->GetAbove<UIFamilyFlag>();
+    drawn ? drawn->Show(flag) : AvatarManager::OnSetAvatar(target, flag, true);
 }
 
 void SpriteFlag::OnFirstFrame() { image->SetSprite(spriteAtlas->Get(Replace(Player::Current()->country, "T_", ""))); }

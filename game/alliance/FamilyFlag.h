@@ -14,15 +14,16 @@ struct FamilyFlagUtil {
 // Draws a flag; without one, or with parts that nobody knows, what is missing is the default flag's.
 class UIFamilyFlag : public Component {
 public:
-    Ref<Image> _base, _frame, _emblem;
+    Ref<Image> _base, _frame, _emblem, _uploaded;
 
     Shared<FamilyFlagData> _data;
 
     Shared<FamilyFlagData> Data() const { return _data; }
     void Init(const Shared<FamilyFlagData>& data);
+    void Show(const std::string& flag);  // as a family has it: the flag's parts, or a picture that was uploaded
     void Refresh();
 
-    // A family's picture is one that it uploaded, shown on `target`, or the flag that this element lies on.
+    // The same for the picture of a flag.
     static void ShowFamily(Ptr<Image> target, const std::string& flag);
 };
 

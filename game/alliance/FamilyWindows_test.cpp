@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Store.h"
 #include "game/account/UIWindowUserName.h"
+#include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyBounties.h"
 #include "game/alliance/FamilyExchange.h"
@@ -335,15 +336,25 @@ TEST_F(FamilyWindows, CloseWhenThePlayerIsSentAway) {
 }
 
 TEST_F(FamilyWindows, InviteThePlayer) {
-    Json families = scene.Server().Handle(scene.PlayerId(), "FindSquad", Json::Object());
-    std::string id = families["data"][0]["id"].Text();
-    Json family = scene.Server().Handle(scene.PlayerId(), "SquadData", Json::Object("id", id));
-    scene.Server().Handle(family["members"][0]["id"].Text(), "InviteUserToSquad",
-                          Json::Object("user_id", scene.PlayerId(), "message", "Soup at six"));
-    scene.Wait(1);
+    Json families = scene.Server().Handle(scene.PlayerId(), "FindSquad", Json::Object())["data"];
+    auto invite = [&](int family) {
+        Json squad = scene.Server().Handle(scene.PlayerId(), "SquadData", Json::Object("id", families[family]["id"]));
+        scene.Server().Handle(squad["members"][0]["id"].Text(), "InviteUserToSquad",
+                              Json::Object("user_id", scene.PlayerId(), "message", "Soup at six"));
+        scene.Wait(1);
+    };
+    invite(0);
     if (pictures) engine::Graphics::SavePicture("out/family-invited.png");
+    EXPECT_TRUE(scene.Find<UIGameButton>("_btnAction"));  // in a corner, not in the way
+    Tap("close");
+
+    Velmo::Game::Instance->isHomeWorld = false;
+    invite(1);
+    Velmo::Game::Instance->isHomeWorld = true;
+    MessageHelper::CheckForNewInvites();
+    scene.Wait(1);
     Tap("accept");
-    EXPECT_TRUE(Player::HasThisSquad(id));
+    EXPECT_TRUE(Player::HasThisSquad(families[1]["id"].Text()));
 }
 
 TEST_F(FamilyWindows, FindFamiliesPageByPage) {

@@ -4,6 +4,7 @@
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIPopupReroll.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -16,6 +17,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/rules/Families.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -28,8 +30,8 @@ FIELDS(UIFamilyBenefitItem, _icon, _txtTitle, _txtEffect, _txtDescription, _txtT
 OPERATIONS(UIFamilyBenefitItem, OnClickMain)
 FIELDS(UIFamilyBenefitRow, _item)
 FIELDS(UIFamilyBenefitsMain, BASE(UIContainerBase), _rows, _rankProgress, _txtCurrentLevel, _txtNextLevel)
-FIELDS(UIFamilyBenefitsSelect, BASE(UIContainerBase), _templateBenefitItem, _containerLoading)
-OPERATIONS(UIFamilyBenefitsSelect, OnButtonConfirm, OnButtonCancel)
+FIELDS(UIFamilyBenefitsSelect, BASE(UIContainerBase), _templateBenefitItem, _containerLoading, _nothing)
+OPERATIONS(UIFamilyBenefitsSelect, OnButtonConfirm, OnButtonCancel, OnButtonOthers)
 FIELDS(UIFamilyBenefitsInfo, BASE(UIContainerBase), _btnDonate, _currentItem, _containerNextCharge,
        _txtNextDonationCharge, _txtDonationCharges, _txtDonationCost, _txtContributionReward, _txtFamilyChipReward)
 OPERATIONS(UIFamilyBenefitsInfo, OnButtonDonate, OnButtonRevoke, OnButtonInfo)
@@ -135,9 +137,12 @@ void UIFamilyBenefitsMain::Refresh() {
 void UIFamilyBenefitsSelect::Init(const std::string& category) {
     _category = category;
     GameUtility::ClearCacheViews(_items);
-    if (!Benefits().GetBenefitSelection(category).Empty()) return ShowOptions();
+    Benefits().GetBenefitSelection(category).Empty() ? Ask(false) : ShowOptions();
+}
+void UIFamilyBenefitsSelect::Ask(bool others) {
     GameUtility::SafeActive(_containerLoading, true);
-    auto drawn = [this, category](HandledNetworkResponse& answer) {
+    GameUtility::SafeActive(_nothing, false);
+    auto drawn = [this, category = _category](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) {
             answer.ShowErrorMessage();
             return View().OpenMain();
@@ -145,10 +150,17 @@ void UIFamilyBenefitsSelect::Init(const std::string& category) {
         Benefits().GetBranch(category)->pool = FromJson<List<std::string>>(answer.responseObject["benefits"]);
         ShowOptions();
     };
-    HandledNetworkAsyncRequests::RequestGetRandomBenefits(category, Bound(this, drawn));
+    if (!others) return HandledNetworkAsyncRequests::RequestGetRandomBenefits(_category, Bound(this, drawn));
+    Json fields = Json::Object("category", _category, "others", true);
+    Network::HandledRequest()->Request("GetRandomBenefits", New<DataPacket>(fields), Bound(this, drawn));
+}
+void UIFamilyBenefitsSelect::OnButtonOthers() {
+    std::function<void(bool)> answered = Bound(this, [this](bool yes) { yes ? Ask(true) : void(); });
+    GameUI::GetWindow<UIPopupReroll>()->Open(Rules::OtherProjectsPrice, answered);
 }
 void UIFamilyBenefitsSelect::ShowOptions() {
     GameUtility::SafeActive(_containerLoading, false);
+    GameUtility::SafeActive(_nothing, Benefits().GetBenefitSelection(_category).Empty());
     auto choose = [this](Ptr<UIFamilyBenefitItem> chosen) {
         for (auto& item : _items) item->_selection->SetActive(item == chosen);
     };
@@ -201,7 +213,7 @@ void UIFamilyBenefitsInfo::RefreshRecharges() {
     times.Sort(std::less<>());
     _donationCharges = _maxDonationCharges - times.Count();
     _txtDonationCharges->SetText(
-        Format("{0} <color=#9BDB52>{1}</color>/{2}", Words("info_chances"), _donationCharges, _maxDonationCharges));
+        Words("info_chances", Format("<color=#9BDB52>{0}</color>/{1}", _donationCharges, _maxDonationCharges)));
 }
 void UIFamilyBenefitsInfo::OnFrame() {
     if (!_currentData) return;

@@ -59,7 +59,7 @@ public:
 class UIFamilyBenefitsSelect : public UIContainerBase {
 public:
     Ref<UIFamilyBenefitItem> _templateBenefitItem;
-    Ref<SceneObject> _containerLoading;
+    Ref<SceneObject> _containerLoading, _nothing;
 
     std::string _category;
     List<Ref<UIFamilyBenefitItem>> _items;
@@ -67,8 +67,10 @@ public:
     void Init(const std::string& category);
     void OnButtonConfirm();
     void OnButtonCancel();
+    void OnButtonOthers();
 
 private:
+    void Ask(bool others);
     void ShowOptions();
 };
 

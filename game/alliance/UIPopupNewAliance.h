@@ -5,7 +5,10 @@
 // A player without a family founds one, or looks for one.
 class UIPopupNewAliance : public UIWindow {
 public:
-    UIPopupNewAliance() { viewAssetPath = "ui/alliance/UIFamilyCreateOrJoinView"; }
+    UIPopupNewAliance() {
+        viewAssetPath = "ui/alliance/UIFamilyCreateOrJoinView";
+        _showResouceBar = false;
+    }
 };
 
 class UIFamilyCreateOrJoinView : public UIView {

@@ -14,6 +14,7 @@ public:
     UIPopupSendTroops() {
         viewAssetPath = "ui/alliance/UISendTroopsView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     using UIWindow::Open;
     void Open(const Shared<UnitDonationStatus>& status);

@@ -32,6 +32,7 @@ public:
     UIPopupShopHistory() {
         viewAssetPath = "ui/alliance/UIFamilyShopHistoryView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     void OnInitData(bool shopView);
 };

@@ -142,7 +142,7 @@ void UIFamilyBenefitTreeView::OnOpen() {
     UIView::OnOpen();
     LoadBenefitDatabase();
     infoPanel->Hide();
-    familyFlag->Init(FamilyFlagUtil::ToData(Player::Family()->flag));
+    familyFlag->Show(Player::Family()->flag);
     familyName->SetText(Player::Family()->name);
     UpdateTechPoints();
 }

@@ -4,6 +4,8 @@
 #include "game/alliance/FamilyInfoContainer.h"
 #include "game/alliance/FamilyRows.h"
 #include "game/alliance/UIFamilyTop.h"
+#include "game/alliance/UIWindowSocialPanel.h"
+#include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
 #include "game/events/live/LeaderboardLists.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -11,6 +13,12 @@
 
 FIELDS(UIWindowBestFamilies, BASE(UIWindow))
 FIELDS(UIBestFamiliesView, BASE(UIView), families, familyInfoContainer)
+
+bool UIWindowBestFamilies::GoBack() {
+    if (fallbackWindow) return UIWindow::GoBack();
+    GoTo(GameUI::GetWindow<UIWindowSocialPanel>());
+    return false;
+}
 
 void UIBestFamiliesView::OnOpen() {
     UIView::OnOpen();

@@ -9,6 +9,7 @@ struct HandledNetworkResponse;
 class UIWindowBestFamilies : public UIWindow {
 public:
     UIWindowBestFamilies() { viewAssetPath = "ui/alliance/UIBestFamiliesView"; }
+    bool GoBack() override;
 };
 
 // The best families, and the one that was touched.

@@ -5,12 +5,14 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/events/live/UIWindowBountyLeaderboard.h"
 #include "game/hud/PendingPopups.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/shop/UIWheel.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -19,9 +21,14 @@
 
 FIELDS(UIWindowFamilyBounties, BASE(UIWindow))
 FIELDS(UIFamilyBountiesView, BASE(UIView), ListItemTemplate, ListParent, chestProgress, resetTimer, buttonChest)
-OPERATIONS(UIFamilyBountiesView, OnCollectBountyChest, OnHighScores)
+OPERATIONS(UIFamilyBountiesView, OnCollectBountyChest, OnHighScores, OnDayEnded)
 
 Ref<ListItemBountyPack> UIWindowFamilyBounties::activeItem;
+
+// The server tells everything about the family's tasks when somebody looks at the family.
+static void AskForNewOnes() {
+    if (auto connector = Network::Connector()) connector->Send("SquadUpdated");
+}
 
 void UIWindowFamilyBounties::Open() {
     UIWindow::Open();
@@ -29,6 +36,7 @@ void UIWindowFamilyBounties::Open() {
     data = Player::Family()->bounties;
     ViewInstance<UIFamilyBountiesView>()->Create();
     Refresh(true);
+    if (TimeUtility::SecondsUntil(data->resetTime) < 1) AskForNewOnes();
 }
 void UIWindowFamilyBounties::Refresh(bool isFirstInit) {
     if (auto shown = ViewInstance<UIFamilyBountiesView>(); shown && isOpen()) shown->Refresh(isFirstInit);
@@ -101,6 +109,7 @@ void UIFamilyBountiesView::OnCollectBountyChest() {
     };
     Network::HandledRequest()->Request("OpenBountyChest", New<DataPacket>(), Free(opened));
 }
+void UIFamilyBountiesView::OnDayEnded() { Tweens::After(2, this, AskForNewOnes); }
 void UIFamilyBountiesView::OnHighScores() {
     controller->GoTo(GameUI::GetWindow<UIWindowBountyLeaderboard>(), controller);
 }

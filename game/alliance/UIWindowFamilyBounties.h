@@ -38,6 +38,7 @@ public:
     void OnDisableAllProcessPanels();
     void OnCollectBountyChest();
     void OnHighScores();
+    void OnDayEnded();
 
 private:
     UIWindowFamilyBounties& Window() const;

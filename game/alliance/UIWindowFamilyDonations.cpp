@@ -139,7 +139,9 @@ void UIFamilyDonationsView::ShowPerkDetails(Ptr<PerkDonationListItem> row) {
     icon->SetSprite(definition.icon);
     perkName->SetKey(definition.data.name);
     perkDescription->SetKey(definition.data.description);
-    perkEffect->SetText(Format("+{0} → <color=#9BDB52>+{1}</color>", effect.current, effect.upgrade));
+    bool isTime = definition.type == PerkType::upgradeTime || definition.type == PerkType::capoHeal;
+    perkEffect->SetText(Format(isTime ? "−{0}% → <color=#9BDB52>−{1}%</color>" : "+{0} → <color=#9BDB52>+{1}</color>",
+                               effect.current, effect.upgrade));
     perk.upgradeInProgress() ? SetActiveContainer(containerUpgradeInProgress)
     : perk.upgradeRequired() ? ShowUpgrade()
                              : ShowDonations();

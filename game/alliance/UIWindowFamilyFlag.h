@@ -26,6 +26,7 @@ public:
     UIWindowFamilyFlag() {
         viewAssetPath = "ui/alliance/UIFamilyFlagView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     void Edit(const std::string& flag);
 };

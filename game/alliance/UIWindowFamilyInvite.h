@@ -13,7 +13,10 @@ public:
     Shared<NewMessageData> message;
 
     using UIWindow::Open;
-    UIWindowFamilyInvite() { viewAssetPath = "ui/alliance/UIFamilyInviteView"; }
+    UIWindowFamilyInvite() {
+        viewAssetPath = "ui/alliance/UIFamilyInviteView";
+        _showResouceBar = false;
+    }
     void Open(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message);
 };
 

@@ -4,6 +4,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/rules/Families.h"
 #include "game/social/ChatRecords.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -12,8 +13,6 @@
 FIELDS(UIWindowFamilyRevenge, BASE(UIWindow))
 FIELDS(UIFamilyRevengeView, BASE(UIView), targetName, revengePrice, revengeButton)
 OPERATIONS(UIFamilyRevengeView, OnButtonRevenge)
-
-static constexpr const char* revengeCoin = "17";
 
 Ptr<UIWindowFamilyRevenge> UIWindowFamilyRevenge::Initialize(const Shared<ServerChatResponse>& data) {
     assignedData = data;
@@ -25,7 +24,7 @@ void UIFamilyRevengeView::OnOpen() {
     if (auto line = As<UIWindowFamilyRevenge>(controller)->assignedData)
         targetName->SetText(line->metadata->targetPlayer->name);
     GameUtility::SafeText(revengePrice, "1");
-    bool canPay = Player::Inventory()->GetItemCount(revengeCoin) > 0;
+    bool canPay = Player::Inventory()->GetItemCount(Rules::RevengeCoin) > 0;
     revengeButton->SetInteractionState(canPay, canPay ? 1 : 0.5f,
                                        canPay ? "" : LocalizationManager::GetLocalizedValue("no_revenge_coins"));
 }

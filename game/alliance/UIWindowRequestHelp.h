@@ -15,6 +15,7 @@ public:
     UIWindowRequestHelp() {
         viewAssetPath = "ui/alliance/UIRequestHelpView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     void Open(Ptr<Velmo::Building> building);
 };

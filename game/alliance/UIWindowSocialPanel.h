@@ -5,7 +5,10 @@
 // Families and players, and who is the best of them.
 class UIWindowSocialPanel : public UIWindow {
 public:
-    UIWindowSocialPanel() { viewAssetPath = "ui/alliance/UISocialPanelView"; }
+    UIWindowSocialPanel() {
+        viewAssetPath = "ui/alliance/UISocialPanelView";
+        _showResouceBar = false;
+    }
 };
 
 class UISocialPanelView : public UIView {

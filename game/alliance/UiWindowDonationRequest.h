@@ -7,7 +7,10 @@ class ButtonRequestDonation;
 // An item that the player would like to have more of.
 class UiWindowDonationRequest : public UIWindow {
 public:
-    UiWindowDonationRequest() { viewAssetPath = "ui/alliance/UIDonationRequestView"; }
+    UiWindowDonationRequest() {
+        viewAssetPath = "ui/alliance/UIDonationRequestView";
+        _showResouceBar = false;
+    }
 };
 
 class UIDonationRequestView : public UIView {

@@ -143,14 +143,15 @@ TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
     scene.Wait();
     auto popup = GameUI::Home()->newMessage;
     auto invite = [&](const std::string& family) {
-        popup->AddMessage(New<NewMessageData>(FromJson<NewMessageData>(
-            Json::Parse(Format(R"({{"type": "invite", "invitation_id": "i-{0}", "from": {{"name": "Mira"}},
-                                   "squad": {{"id": "{0}", "name": "{0}", "flag": ""}}}})",
-                               family)))));
+        scene.Push("NewMessage",
+                   Json::Parse(Format(R"({{"type": "invite", "invitation_id": "i-{0}", "from": {{"name": "Mira"}},
+                                          "squad": {{"id": "{0}", "name": "{0}", "flag": ""}}}})",
+                                      family)));
     };
     for (auto family : {"Foxes", "Bears"}) invite(family);
     scene.Wait();
     EXPECT_EQ(popup->invitedSquadName, "Foxes");
+    EXPECT_FALSE(GameUI::IsAnyWindowOpen());
     Player::Current()->usernameChanges = 1;
     scene.Answers("AcceptSquadInvite", Json::Object());
     scene.Tap(popup->_btnAction);

@@ -1,5 +1,6 @@
 #include "game/hud/UIMiniPopupNewMessage.h"
 
+#include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
@@ -54,6 +55,7 @@ void UIMiniPopupNewMessage::Open() {
         _currentData = _messageQueue.front();
         _messageQueue.pop_front();
     }
+    MessageHelper::Remember(_currentData);
     Object()->SetActive(true);
     Show(*_currentData);
 }
@@ -64,7 +66,7 @@ void UIMiniPopupNewMessage::Show(const NewMessageData& invitation) {
     _txtMessage->SetText(Words("got_invite_to_family", invitedSquadName));
     if (_flag) {
         _flag->Object()->SetActive(true);
-        _flag->Init(FamilyFlagUtil::ToData(invitation.squad->flag));
+        _flag->Show(invitation.squad->flag);
     }
     std::string gems = ToText(rewardAmountOfGems);
     GameUtility::SafeText(_textRewardAmountIcon, gems);

@@ -2,6 +2,7 @@
 #include <deque>
 
 #include "game/Game.h"
+#include "game/rules/Families.h"
 
 class UIButton;
 class UIFamilyFlag;
@@ -20,7 +21,7 @@ public:
     Ref<UIToggle> _toggle;
     Shared<NewMessageData> _currentData;
     bool checkingFamilyInfo = false;
-    int rewardAmountOfGems = 100;
+    int rewardAmountOfGems = Rules::FirstFamilyGift;
     std::string invitedSquadName, invitedSquadID, _invitationId;
     std::deque<Shared<NewMessageData>> _messageQueue;
 

@@ -328,10 +328,13 @@ static const Actions families{
     {"GetSquadInvites", [](const Json& push) { MessageHelper::OnReceivedOfflineInvites(Read<OfflineInvites>(push)); }},
     {"NewMessage",
      [](const Json& push) {
-         MessageHelper::ProcessMessage(push.Write(), Hub()->isHomeWorld);
          auto message = Read<NewMessageData>(push);
          GameUI::GetWindow<UIWindowMessages>()->OnNewMessage(message->isSystem || message->IsFamilyInvite());
-         if (message->IsFamilyInvite() && GameUI::Home()->newMessage) GameUI::Home()->newMessage->AddMessage(message);
+         auto home = GameUI::Home();
+         if (Hub()->isHomeWorld && home && home->newMessage && message->IsFamilyInvite())
+             home->newMessage->AddMessage(message);  // a small popup, not in the way of what the player does
+         else
+             MessageHelper::ProcessMessage(push.Write(), false);
      }},
     {"AllianceWar/State", [](const Json& push) { Hub()->AllianceWarManager->OnWarDataReceived(push); }},
     {"AllianceWar/Update", UpdateWar}};

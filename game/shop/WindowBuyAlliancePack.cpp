@@ -50,7 +50,7 @@ void UIFamilyPackPurchaseView::Open(const Shared<ShopPacks_Pack>& pack) {
     OnInitGift();
 }
 void UIFamilyPackPurchaseView::OnInitAlliance() {
-    familyFlag->Init(FamilyFlagUtil::ToData(Player::Family()->flag));
+    familyFlag->Show(Player::Family()->flag);
     familyName->SetText(Player::Family()->name);
 }
 // Nobody is left out.

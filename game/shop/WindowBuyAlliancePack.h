@@ -32,6 +32,7 @@ public:
     WindowBuyAlliancePack() {
         viewAssetPath = "ui/shop/UIFamilyPackPurchaseView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     using UIWindow::Open;
     void Open(const Shared<ShopPacks_Pack>& pack);

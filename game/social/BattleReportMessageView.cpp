@@ -58,7 +58,7 @@ void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& m
     invitationHolder->SetActive(!inviteId.empty());
     Switch(viewFamilyButton, about && !about->squad_id.empty());
     Switch(familyFlag, about && !about->flag.empty());
-    if (about && !about->flag.empty()) familyFlag->Init(FamilyFlagUtil::ToData(about->flag));
+    if (about && !about->flag.empty()) familyFlag->Show(about->flag);
     rewardsHolder->SetActive(message->IsRewardMessage());
     RefreshButtons();
     RefreshBlockButton();

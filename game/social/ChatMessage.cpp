@@ -4,7 +4,9 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/UIChatRequest.h"
+#include "game/alliance/UIWindowFamilyRevenge.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -22,9 +24,9 @@
 #include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(ChatMessage, playerBanner, text, time, unitDonationRequest, accept, decline, percent, stars, target, attacks,
-       visit)
+       visit, avenge)
 OPERATIONS(ChatMessage, OnButtonInfo, OnButtonText, OnButtonAcceptJoinReq, OnButtonDecleJoinReq, OnButtonWatchReplay,
-           OnButtonFamilyRevengeVisit)
+           OnButtonFamilyRevengeVisit, OnButtonFamilyRevenge)
 
 template <class... Args>
 static std::string Words(const std::string& key, const Args&... args) {
@@ -100,8 +102,9 @@ void ChatMessage::ShowRevenge() {
     bool isDone = family && family->DidCurrentPlayerAlreadyAttacked(defeat.replyId);
     target->SetText(Words("chat_revenge_target", defeat.targetPlayer ? defeat.targetPlayer->name : ""));
     attacks->SetText(Words("chat_revenge_attacks", defeat.attacksRemaining));
-    visit->SetInteractionState(!isDone && defeat.attacksRemaining > 0, 0.5f,
-                               Words(isDone ? "chat_revenge_done" : "chat_revenge_over"));
+    for (auto& button : {visit, avenge})
+        button->SetInteractionState(!isDone && defeat.attacksRemaining > 0, 0.5f,
+                                    Words(isDone ? "chat_revenge_done" : "chat_revenge_over"));
 }
 
 // ---- What it does --------------------------------------------------------------------------------------------------
@@ -132,6 +135,10 @@ void ChatMessage::OnButtonWatchReplay() {
     if (battle.replyId.empty()) return SystemMessages::AddWarningMessage(Words("warning_replayNope"));
     ChatManager::Instance->HideChat();
     Velmo::Game::Instance->WorldLoader->RequestRepeat(battle.replyId, battle.type == "defense", false, false);
+}
+void ChatMessage::OnButtonFamilyRevenge() {
+    ChatManager::Instance->HideChat();
+    GameUI::GetWindow<UIWindowFamilyRevenge>()->Initialize(assignedData)->Open();
 }
 void ChatMessage::OnButtonFamilyRevengeVisit() {
     ChatManager::Instance->HideChat();

@@ -18,7 +18,7 @@ public:
     Ref<Label> percent;                 // of a shared battle
     List<Ref<SceneObject>> stars;
     Ref<Label> target, attacks;  // of a family's revenge
-    Ref<UIGameButton> visit;
+    Ref<UIGameButton> visit, avenge;
 
     static std::string LookOf(const ServerChatResponse& message);  // the name of its template
     void Initialize(const Shared<ServerChatResponse>& message);
@@ -29,6 +29,7 @@ public:
     void OnButtonDecleJoinReq() { AnswerJoinRequest(false); }
     void OnButtonWatchReplay();
     void OnButtonFamilyRevengeVisit();
+    void OnButtonFamilyRevenge();
 
 private:
     void CompleteAuthor();

@@ -9,6 +9,8 @@ FIELDS(ActiveBooster, id, expire)
 FIELDS(ActiveConsumable, itemId, configId, cooldownStartedAt, cooldownEndAt, durationStartedAt, durationEndAt, kind,
        value)
 FIELDS(FamilyBenefitState, levels)
+FIELDS(FamilyPerkState, id, level, perk_points, favorite, upgradeStartDate, upgradeEndDate)
+FIELDS(FamilyPerksState, perks)
 FIELDS(PerkState, vipPoints, streakDays, nextCheckIn, premiumUntil, hadFreeTrial, claimedFree, nextFreeWheel,
        nextPaidWheel, boughtBuilders, boosters, consumables)
 
@@ -44,6 +46,13 @@ float Perks::Family(ServerPlayer& player, const std::string& benefit) {
         for (auto& each : row["levels"].Items()) values.Add(each["value"].Text());
         value += Rules::BenefitValue(values, level);
     }
+    // A privilege of that name does the same.
+    for (auto& perk : player.realm.Family(player.Face().family).Get<FamilyPerksState>().perks)
+        if (perk.id == benefit)
+            value += player.realm.content
+                         .Row("families/game.json", "perks", benefit)["levels"][perk.level]["timeToReduceInPercents"]
+                         .Float() /
+                     100;
     return value;
 }
 

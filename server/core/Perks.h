@@ -31,6 +31,24 @@ struct FamilyBenefitState {
     Map<std::string, int> levels;
 };
 
+// What its members' gifts have raised.
+struct FamilyPerkState {
+    std::string id;
+    int level = 0, perk_points = 0;
+    bool favorite = false;
+    int64_t upgradeStartDate = 0, upgradeEndDate = 0;
+};
+struct FamilyPerksState {
+    List<FamilyPerkState> perks;
+
+    FamilyPerkState& Get(const std::string& id) {
+        auto known = perks.Find([&](auto& perk) { return perk.id == id; });
+        if (known) return *known;
+        perks.Add({id});
+        return perks.Last();
+    }
+};
+
 struct Perks {
     static int VipLevel(ServerPlayer& player);
     static void AddVipPoints(ServerPlayer& player, int points);

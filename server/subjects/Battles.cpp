@@ -10,6 +10,7 @@
 #include "game/combat/sim/headless/CombatHost.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/rules/Battles.h"
+#include "game/rules/Families.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Processes.h"
@@ -17,6 +18,7 @@
 #include "server/core/Subject.h"
 #include "server/subjects/Army.h"
 #include "server/subjects/Campaign.h"
+#include "server/subjects/Chat.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/Heroes.h"
 #include "server/subjects/Leagues.h"
@@ -384,6 +386,15 @@ static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
 }
 
+// The family reads who has beaten one of its members, and may pay it back.
+static void AskForRevenge(ServerPlayer& attacker, ServerPlayer& defender, const std::string& battle) {
+    std::string family = defender.Face().family;
+    if (family.empty() || family == attacker.Face().family || defender.Face().isNeighbour) return;
+    Json target = Json::Object("id", attacker.id, "name", attacker.Face().name);
+    Chat::Say(defender, family, defender.Face().name, "mark-for-revenge",
+              Json::Object("replyId", battle, "targetPlayer", target, "attacksRemaining", Rules::MostAvengers));
+}
+
 static void Conclude(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.kind == "tournament" || battle.kind == "war") return ConcludeContest(player, result);
@@ -401,6 +412,7 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     int theirs = won ? -std::min(stakes.lose / 2, defender.Face().rank) : stakes.lose / 2;
     if (battle.kind != "ranked") change = theirs = 0;
     WriteReport(player, defender, result, loot, change, theirs);
+    if (won) AskForRevenge(player, defender, battle.id);
     Leagues::ChangeRank(player, change);
     Leagues::ChangeRank(defender, theirs);
     if (int64_t shield = Rules::ShieldAfterAttack(result.percent); shield > 0)
@@ -541,7 +553,6 @@ static Json Revenge(Request& request) {
     return Avenge(request.player, defeat);
 }
 
-// Each member of the family may avenge another one once.
 static Json FamilyRevenge(Request& request) {
     ServerPlayer& player = request.player;
     Defeat defeat = FindDefeat(player, request.Text("replyId"));
@@ -552,8 +563,11 @@ static Json FamilyRevenge(Request& request) {
     Json avengers = defeat.summary["avengers"].IsList() ? defeat.summary["avengers"] : Json::List();
     for (auto& avenger : avengers.Items())
         if (avenger.Text() == player.id) throw Refusal("ALREADY_DONE");
+    if (avengers.Count() >= Rules::MostAvengers) throw Refusal("LIMIT_REACHED");
+    Purse::TakeItems(player, Rules::RevengeCoin, 1);
     avengers.Add(player.id);
     defeat.summary.Set("avengers", avengers);
+    Chat::TellRevenge(player.realm, family, defeat.id, Rules::MostAvengers - avengers.Count());
     return Avenge(player, defeat);
 }
 Json Battles::DefeatsOf(Realm& realm, const std::string& family) {

@@ -75,6 +75,18 @@ static Json History(Realm& realm, const std::string& room, int64_t before) {
 void Chat::Notice(ServerPlayer& player, const std::string& room, const std::string& action) {
     Say(player, room, player.Face().name, action);
 }
+void Chat::TellRevenge(Realm& realm, const std::string& family, const std::string& battle, int attacksRemaining) {
+    auto row = realm.database.One(
+        "SELECT id, body FROM chat WHERE room = ? AND json_extract(body, '$.metadata.replyId') = ? AND "
+        "json_extract(body, '$.action') = 'mark-for-revenge'",
+        family, battle);
+    if (row.Text(1).empty()) return;
+    Json line = Json::Parse(row.Text(1));
+    line["metadata"].Set("attacksRemaining", attacksRemaining);
+    realm.database.Run("UPDATE chat SET body = ? WHERE id = ?", line.Write(), row.Long(0));
+    for (auto* listener : Listeners(realm, family))
+        listener->Push("chat:update-chat-message", Json::Object("id", line["id"], "metadata", line["metadata"]));
+}
 void Chat::ShowFamily(ServerPlayer& player) {
     if (std::string family = player.Face().family; !family.empty())
         player.Push("chat:chat-history", History(player.realm, family, 0));

@@ -32,7 +32,7 @@ struct FamilyPlayerState {
 FIELDS(FamilyInvitation, id, from, family, message, createdAt)
 FIELDS(FamilyPlayerState, invitations, applied, rewarded)
 
-static constexpr int membersAtFirst = 20, firstFamilyReward = 50, mostInvitations = 20, mostApplicants = 50;
+static constexpr int membersAtFirst = 20, mostInvitations = 20, mostApplicants = 50;
 static constexpr int64_t day = 24 * 3600 * 1000LL, invitationLasts = 7 * day;
 
 // ---- Who belongs to it --------------------------------------------------------------------------------------------
@@ -190,8 +190,8 @@ Json Families::Entrance(ServerPlayer& player) {
     Json answer = Json::Object("squadData", ForMember(player), "cooldown", FamilyProjects::Timeouts(player));
     bool& rewarded = player.Edit<FamilyPlayerState>().rewarded;
     if (!rewarded) {
-        Purse::Grant(player, ResourceType::Gold, firstFamilyReward);
-        answer.Set("goldReward", firstFamilyReward);
+        Purse::Grant(player, ResourceType::Gold, Rules::FirstFamilyGift);
+        answer.Set("goldReward", Rules::FirstFamilyGift);
     }
     rewarded = true;
     return answer;

@@ -158,6 +158,10 @@ TEST(Families, RaiseTheirPrivileges) {
     anna.Ask("BoostSquadPerkUpgrade", hour);
     EXPECT_EQ(family()["maxMembers"].Int(), members + 1);
     EXPECT_EQ(family()["perks"][0]["perk_points"].Int(), 0);
+    anna.Change([](ServerPlayer& player) {
+        player.realm.Family(player.Face().family).Edit<FamilyPerksState>().Get("BUILD_TIME").level = 3;
+        EXPECT_FLOAT_EQ(Perks::Family(player, "BUILD_TIME"), 0.03f);
+    });
 }
 
 // A family of two people with money to spend, and every benefit.
@@ -278,7 +282,11 @@ TEST(Families, WorkOnBenefitsTogether) {
              Json::Object("id", realm.Request(ben, anna.Ask("HomeDataPartSquad")["squad"]["id"].Text())));
     anna.Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Cash, 100'000); });
 
-    Json social = Json::Object("category", "social");
+    Json social = Json::Object("category", "social"), others = Json::Object("category", "social", "others", true);
+    EXPECT_EQ(anna.Refused("GetRandomBenefits", others), "NOT_ENOUGH_RESOURCES");
+    anna.Change([](ServerPlayer& player) { Families::Edit(player).cash = Rules::OtherProjectsPrice; });
+    EXPECT_GT(anna.Ask("GetRandomBenefits", others)["benefits"].Count(), 1);
+    EXPECT_EQ(realm.Family(ben).cash, 0);
     Json id = Json::Object("benefitId", anna.Ask("GetRandomBenefits", social)["benefits"][0]);
     EXPECT_EQ(ben.Refused("ChooseBenefit", id), "NOT_ALLOWED");
     anna.Ask("ChooseBenefit", id);

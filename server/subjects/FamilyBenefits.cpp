@@ -101,11 +101,23 @@ static FamilyProject& ProjectOf(ServerPlayer& player, const std::string& categor
     return player.realm.Family(player.Face().family).Edit<FamilyProjectState>().Get(category);
 }
 
+static void PayForOthers(ServerPlayer& player) {
+    Families::Use(player, "edit_settings");
+    FamilyState& family = Families::Edit(player);
+    if (family.cash < Rules::OtherProjectsPrice) throw Refusal("NOT_ENOUGH_RESOURCES");
+    family.cash -= Rules::OtherProjectsPrice;
+    FamilyTrade::TellMoney(player, -Rules::OtherProjectsPrice, "");
+}
 // Three that could be had now.
 static Json Draw(Request& request) {
     ServerPlayer& player = request.player;
     if (!Families::May(player, "benefit_view")) throw Refusal("NOT_ALLOWED");
     FamilyProject& project = ProjectOf(player, request.Text("category"));
+    project.pool.RemoveAll([&](auto& id) { return !Objection(player, BenefitOf(request.realm, id)).empty(); });
+    if (request["others"].Bool()) {
+        PayForOthers(player);
+        project.pool.Clear();
+    }
     if (project.pool.Empty()) {
         List<std::string> possible;
         for (auto& benefit : Book(request.realm)["benefits"].Items())
@@ -132,6 +144,8 @@ static void Choose(Request& request) {
     if (!project.id.empty()) throw Refusal("ALREADY_DONE");
     if (project.unlockTime > player.Now()) throw Refusal("TIMEOUT_IS_ACTIVE");
     if (!project.pool.Contains(id)) throw Refusal("NOT_FOUND");
+    if (std::string objection = Objection(player, BenefitOf(request.realm, id)); !objection.empty())
+        throw Refusal(objection);  // bought meanwhile
     project = {project.category, {}, id, 0, 0};
     Families::Tell(request.realm, player.Face().family, Json::Object("type", "ChooseFamilyBenefit", "id", id),
                    player.id);

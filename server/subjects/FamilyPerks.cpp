@@ -1,32 +1,15 @@
 #include "game/rules/Families.h"
 #include "game/rules/Prices.h"
+#include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
 
-struct FamilyPerkState {
-    std::string id;
-    int level = 0, perk_points = 0;
-    bool favorite = false;
-    int64_t upgradeStartDate = 0, upgradeEndDate = 0;
-};
-struct FamilyPerksState {
-    List<FamilyPerkState> perks;
-
-    FamilyPerkState& Get(const std::string& id) {
-        auto known = perks.Find([&](auto& perk) { return perk.id == id; });
-        if (known) return *known;
-        perks.Add({id});
-        return perks.Last();
-    }
-};
 // What a member has given since the last rest.
 struct PerkGiftsState {
     int count = 0;
     int64_t timeout_start_date = 0, timeout_end_date = 0;
 };
-FIELDS(FamilyPerkState, id, level, perk_points, favorite, upgradeStartDate, upgradeEndDate)
-FIELDS(FamilyPerksState, perks)
 FIELDS(PerkGiftsState, count, timeout_start_date, timeout_end_date)
 
 static Json Definition(Realm& realm, const std::string& id) {
@@ -175,5 +158,6 @@ static Subject familyPerks("familyPerks", [](Subject& on) {
         if (family.empty()) return;
         Settle(request.realm, family);
         FamilyHelp::Settle(request.realm, family);
+        request.player.Push("UpdateBountiesList", FamilyBounties::ForClient(request.player));
     });
 });

@@ -4,8 +4,8 @@ const { room, round } = require('./economy');
 
 // What stands on the family's stall at the beginning of a week: the item, how many, its price for members, and for the
 // family when it orders more; the benefit that brings it.
-const shop = [['5', 60, 2, 1], ['2', 40, 4, 2], ['3', 40, 4, 2], ['9', 40, 4, 2], ['8', 4, 60, 20], ['4g2gjvs6pmpw', 2, 200, 60],
-  ['1012', 10, 12, 4, 'BPB1'], ['1140', 4, 30, 10, 'BPB1'], ['1022', 10, 12, 4, 'BPB1'], ['202', 6, 30, 10, 'BUB1'], ['2600', 6, 25, 8, 'BRB1'], ['2501', 4, 40, 15, 'BSB1']];
+const shop = [['5', 60, 2, 1], ['2', 40, 4, 2], ['3', 40, 4, 2], ['9', 40, 4, 2], ['8', 4, 60, 20], ['17', 6, 20, 6], ['4g2gjvs6pmpw', 2, 200, 60],
+  ['1012', 10, 12, 4, 'BPB1'], ['1140', 4, 30, 10, 'BPB1'], ['1022', 10, 12, 4, 'BPB1'], ['202', 6, 30, 10, 'BUB1'], ['2700', 10, 25, 8, 'BTB1'], ['2600', 6, 25, 8, 'BRB1'], ['2501', 4, 40, 15, 'BSB1']];
 
 // What the family exchanges, each so many times a week. Its cash and credits pay, chips are what members pay.
 const points = { techPoints: { cost: 20, value: 60, limit: 10 }, blackCredits: { cost: 20, value: 10, limit: 10 } };

@@ -87,6 +87,7 @@ function itemList() {
   [10, 50, 100, 200, 300, 500, 1000].forEach((vipPoints, i) =>
     add({ id: `${200 + i}`, type: 'vip_items', rarity: rarities[Math.min(3, i >> 1)], vipPoints, price: vipPoints }));
   [9, 18, 19, 20].forEach((gearItemId, i) => add({ id: `${2600 + i}`, type: 'gear_packs', rarity: rarities[i], gearItemId, amount: 10, price: 20 * 2 ** i }));
+  [10, 50, 200].forEach((amount, i) => add({ id: `${2700 + i}`, type: 'power_packs', rarity: rarities[i], amount }));
   shields.forEach((shield, i) =>
     add({ id: `${shield.id}`, type: 'shields', rarity: rarities[i], amount: i + 1, seconds: shield.hours * 3600, cooldown: shield.hours * 3600 * 5, price: shield.price,
       pack_name: `${shield.id}`, isBestSeller: i === 1 || undefined, enabled: i > 0 ? undefined : false }));

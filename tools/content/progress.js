@@ -104,10 +104,12 @@ const roles = Array.from({ length: 6 }, (_, role) => ({ role, priority: role,
   settings: rights.map((settingId) => ({ settingId, enabled: role <= lowest[settingId], limitPer24Hours: limits[settingId] || 0,
     ...(settingId === 'overtake' ? { godfatherLeavePrice: 500, inactiveGodfatherPrice: 500, godfatherLeaveTimeout: 86400, inactiveGodfatherTimeout: 1209600 } : {}) })) }));
 
-// Privileges grow by what members give: more members, more helpers for each wish.
+// Privileges grow by what members give: more members, more helpers for each wish, less time. Those that shorten something
+// are named like the benefits that do the same.
 const privilege = (id, value) => ({ id, name: `perk_${id}_name`, description: `perk_${id}_desc`,
   levels: Array.from({ length: 11 }, (_, level) => ({ level, [value]: level, perkPoints: level * (level + 1) * 20, upgradeTimeInSeconds: level * 3600 })) });
-const perks = [privilege('FAMILY_ROOM', 'capacity'), privilege('FAMILY_HELPERS', 'limit')];
+const perks = [privilege('FAMILY_ROOM', 'capacity'), privilege('FAMILY_HELPERS', 'limit'),
+  privilege('BUILD_TIME', 'timeToReduceInPercents'), privilege('CAPO_HEAL', 'timeToReduceInPercents')];
 
 module.exports = function () {
   write('config/vip_system/vip_system.json', vip());

@@ -59,7 +59,7 @@ void AllianceWarReplaysAllianceInfo::Initialize(const std::string& name, int sta
     destruction->SetText(
         LocalizationManager::GetLocalizedValue("tournament_destruction", WithTwoDecimals(destruction_)));
     GameUtility::SafeActive(flag, !flagId.empty());
-    if (flag && !flagId.empty()) flag->Init(FamilyFlagUtil::ToData(flagId));
+    if (flag && !flagId.empty()) flag->Show(flagId);
 }
 
 // ---- A battle ------------------------------------------------------------------------------------------------------

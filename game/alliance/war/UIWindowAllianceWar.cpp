@@ -41,7 +41,7 @@ static Ptr<UIWindowAllianceWar> Window() { return GameUI::GetWindow<UIWindowAlli
 void UIAllianceWarScoreInfo::InitAlly(const Team& team) {
     auto family = Player::Family();
     _allianceName->SetText(family->name);
-    _flag->Init(FamilyFlagUtil::ToData(family->flag));
+    _flag->Show(family->flag);
     SetStats(team, AllianceWar::WarData()->TotalOpponentScore());
 }
 void UIAllianceWarScoreInfo::Init(const Shared<AllianceWarManager_TournamentOpponentData>& opponent) {
@@ -50,7 +50,7 @@ void UIAllianceWarScoreInfo::Init(const Shared<AllianceWarManager_TournamentOppo
     GameUtility::SafeActive(MainContent, isKnown);
     if (!isKnown) return;
     _allianceName->SetText(opponent->name);
-    _flag->Init(FamilyFlagUtil::ToData(opponent->flag));
+    _flag->Show(opponent->flag);
     SetStats(opponent->team, AllianceWar::WarData()->TotalAllyScore());
 }
 void UIAllianceWarScoreInfo::SetStats(const Team& list, TournamentData_Score score) {

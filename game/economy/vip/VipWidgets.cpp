@@ -183,7 +183,7 @@ void UIBonus::ShowFamily(bool inFamily) {
     text->SetColor(has ? HasBonusTextColor : DoesNotHaveTextColor);
     backGroundColor->SetColor(has ? HasBonusBGColor : DoesNotHaveBGColor);
     GameUtility::SafeActive(_flag, has);
-    if (has) _flag->Init(FamilyFlagUtil::ToData(Player::Family()->flag));
+    if (has) _flag->Show(Player::Family()->flag);
 }
 void UIBonus::OnCheckInfo() {
     if (Object()->FirstChild()->IsActive()) HoveringPopups::BonusInfo()->Init(this)->Open(Finger(), pivot);

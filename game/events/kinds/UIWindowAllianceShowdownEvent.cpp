@@ -123,7 +123,7 @@ void UIAllianceShowdownEventView::OpenInfo() {
 void UIAllianceTopItem::Init(int place, const std::string& title, int value, const std::string& flag,
                              const std::string& familyId) {
     UITopItem::Init(place, title, value, false);
-    _flag->Init(FamilyFlagUtil::ToData(flag));
+    _flag->Show(flag);
     _familyId = familyId;
     _name = title;
     auto family = Player::Family();

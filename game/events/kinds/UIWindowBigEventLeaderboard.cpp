@@ -126,7 +126,7 @@ void BigEventLeaderboardItem::Initialize(const Shared<BigEventLeadersSquadListIt
     GameUtility::SafeActive(avatarContainer, false);
     GameUtility::SafeActive(familyFlag, true);
     GameUtility::SafeActive(_vipMinIcon, false);
-    familyFlag->Init(FamilyFlagUtil::ToData(f->meta->flag));
+    familyFlag->Show(f->meta->flag);
     ShowPlace(f->meta->name, f->value, position);
 }
 void BigEventLeaderboardItem::ShowPlace(const std::string& name, int value, int position) {

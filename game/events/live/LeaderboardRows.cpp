@@ -51,7 +51,7 @@ void BestPlayersListItem::Initialize(const Shared<PlayerLeaderboardData>& data, 
     if (flag) {
         bool hasFlag = squad && !squad->flag.empty();
         flag->Object()->SetActive(hasFlag);
-        if (hasFlag) flag->Init(FamilyFlagUtil::ToData(squad->flag));
+        if (hasFlag) flag->Show(squad->flag);
     }
     bool hasFamily = squad && !squad->id.empty();
     GameUtility::SafeActive(textFamilyName, hasFamily);

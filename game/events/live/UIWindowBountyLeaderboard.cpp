@@ -133,7 +133,7 @@ void BountyLeaderboardItem::InitializeTwo(const Shared<FamilyEntry>& f, int posi
     member = nullptr;
     GameUtility::SafeActive(avatarContainer, false);
     GameUtility::SafeActive(familyFlag, true);
-    familyFlag->Init(FamilyFlagUtil::ToData(f->flag));
+    familyFlag->Show(f->flag);
     textUserName->SetText(f->name);
     textUserRankName->SetText("");
     ShowCounts(*f, position, false, usePlus);

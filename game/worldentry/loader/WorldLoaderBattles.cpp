@@ -12,9 +12,11 @@
 #include "game/data/records/VillageDocuments.h"
 #include "game/events/live/EventData.h"
 #include "game/events/live/EventDataModels.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/market/SkinLogic.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/rules/Families.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/NewTutorial.h"
@@ -90,8 +92,15 @@ void WorldLoader::OnFamilyRevenge(const std::string& reportId, const std::string
 }
 void WorldLoader::RequestFamilyRevenge() {
     BeginRequest();
-    if (auto family = Player::Family()) family->AddAttackToRevengeList(reportHere, Player::Current()->id);
-    Ask("RevengeFamilyMember", Json::Object("replyId", reportHere), &WorldLoader::OnMatchmakingDataReady);
+    Ask("RevengeFamilyMember", Json::Object("replyId", reportHere), &WorldLoader::OnFamilyRevengeReady);
+}
+void WorldLoader::OnFamilyRevengeReady(HandledNetworkResponse& response) {
+    if (response.IsSuccessfull) {
+        if (auto family = Player::Family()) family->AddAttackToRevengeList(reportHere, Player::Current()->id);
+        int coins = Player::Inventory()->GetItemCount(Rules::RevengeCoin);
+        Player::Inventory()->SetItemAmountByID(Rules::RevengeCoin, coins - 1);
+    }
+    OnMatchmakingDataReady(response);
 }
 
 void WorldLoader::RequestAllianceWarAttack(const std::string& squadWarId, const std::string& matchId,

@@ -367,8 +367,7 @@ void CombatInventoryGroup::Init(const List<Shared<Stack>>& units) {
     int amount = 0;
     for (auto& stack : units) amount += stack->UnitsReadyToCombat;
     UnitAmountText->SetText(Format("x{0}", amount));
-    if (auto family = Player::Family(); family && Player::hasFamily())
-        _uiFamilyFlag->Init(FamilyFlagUtil::ToData(family->flag));
+    if (auto family = Player::Family(); family && Player::hasFamily()) _uiFamilyFlag->Show(family->flag);
 }
 void CombatInventoryGroup::InitFromFamilyHideout() {
     auto hideout = Player::PrimaryWorld()->GetBuilding<FamilyHideout>();
