@@ -147,6 +147,9 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     Expect("BuildingUpgradeStarted");
     Press("UIWindowUpgrade/Upgrade");
 
+    Listen("tutorial_defence_1");
+    Expect("Combat/Return");
+    Press("Combat/Return");
     Listen("tutorial_name");
     Expect("UsernameChangeDone");
     scene.Find<TextInput>("nameInput")->SetText("Columbus");
@@ -177,7 +180,7 @@ TEST_F(TutorialTest, GoesOnWithWhatIsStillToDo) {
     Expect("tutorial_upgrade, Environment/Select/5000");
     Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 2; });
     comeBack("attack");
-    Expect("tutorial_name");
+    Expect("tutorial_defence_1");
     comeBack("a step that isn't there any more");
     EXPECT_EQ(Step(), "");
     EXPECT_TRUE(Tutorial::IsDone());

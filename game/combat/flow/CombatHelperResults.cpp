@@ -196,10 +196,10 @@ static bool TellStoryAfter(const MissionVillageDataJson& mission) {
     return isTold;
 }
 
-// The tutorial's attacks are never lost.
+// The tutorial's battles are never lost.
 static int ShownStars(int stars, const WorldSettingsData& settings) {
     if (Tutorial::IsDone()) return stars;
-    if (CSimulationHacks::IsTutorialAttack1()) return 3;
+    if (CSimulationHacks::IsTutorialAttack1() || CSimulationHacks::IsTutorialDefense()) return 3;
     return settings.isDefense ? stars : std::max(1, stars);
 }
 

@@ -1,10 +1,15 @@
 #pragma once
+#include "engine/input/Input.h"
 #include "game/render/camera/AdvancedCamera.h"
 
 // The camera's flights in the tutorial. How near they come is said by the cells that are seen above the middle of the
 // screen; beyond the camera's range they end at its limits.
 struct TutorialFlight : CameraMovementSettings {
-    static float Showing(float cells) { return cells * 7.6f; }  // the distance at which the camera sees so much
+    // The distance at which the camera sees so much. On an upright screen it stays further away, for the sides.
+    static float Showing(float cells) {
+        const Vector2 screen = engine::Input::ScreenSize();
+        return cells * (screen.y > screen.x ? 13 : 7.6f);
+    }
 
     TutorialFlight(const Vector3& place, float cells, float seconds) {
         Mode = CameraOperationType::FocusToSpot;
