@@ -25,20 +25,16 @@ TEST(ShopPreviews, TheBestPrizesOfAChestSlideByUntilAFingerHoldsThem) {
     finger.Lift();
 }
 
-TEST(ShopPreviews, ShelvesHaveOneRowOnPhonesAndTwoOnTablets) {
+TEST(ShopPreviews, ShelvesHaveMoreRowsWhereThereIsRoom) {
     InterfaceScene scene;
-    auto shelves = SceneObject::MakeWith<ShopGridLayout>("shelves", scene.root);
-    auto grid = SceneObject::MakeWith<GridLayout>("grid", shelves->Object());
-    shelves->Object()->Need<UIRect>()->SetSize({900, 600});
-    grid->SetSpacing({10, 0});
-    shelves->_armyLayout = grid;
-    for (auto* name : {"a", "b", "c", "hidden"}) SceneObject::MakeWith<UIRect>(name, grid->Object());
-    grid->Object()->FindChild("hidden")->SetActive(false);
-    auto width = [&](ShopGridLayout::LayoutType type) {
-        shelves->SetLayoutType(type);
-        shelves->RefreshContentDimension();
-        return grid->Rect()->Width();
-    };
-    EXPECT_NEAR(width(ShopGridLayout::LayoutType::Single), 3 * 404.04f + 20, 0.1f);
-    EXPECT_NEAR(width(ShopGridLayout::LayoutType::Double), 2 * 408 + 10, 0.1f);
+    auto shelf = SceneObject::MakeWith<ShopGridLayout>("shelf", scene.root);
+    shelf->grid = SceneObject::MakeWith<GridLayout>("grid", shelf->Object());
+    shelf->grid->SetSpacing({10, 20});
+    const std::tuple<float, int, Vector2> shapes[] = {
+        {400, 1, {269.4f, 400}}, {1020, 2, {680, 500}}, {1840, 3, {450, 600}}};
+    for (auto& [height, rows, cell] : shapes) {
+        shelf->Rect()->SetSize({900, height});
+        EXPECT_EQ(shelf->grid->Rows(), rows);
+        EXPECT_LT(Distance(shelf->grid->CellSize(), cell), 0.1f);
+    }
 }

@@ -1,6 +1,8 @@
 #include "engine/platform/Store.h"
 
 #include "engine/draw/Graphics.h"
+#include "engine/files/Settings.h"
+#include "engine/ui/ScreenPicture.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
@@ -297,4 +299,25 @@ TEST_F(StoreRoad, TellsHowLongMarketOffersRun) {
         App::Step(0.01f);
         EXPECT_EQ(row->textExpire->Text(), text);
     }
+}
+
+TEST_F(StoreRoad, EachSectionFitsOnEveryScreenInEveryLanguage) {
+    for (auto [width, height] : {std::pair(2340, 1080), std::pair(1080, 2340), std::pair(2048, 1536)})
+        for (std::string language : {"EN", "AR"}) {
+            engine::Graphics::Resize(width, height);
+            engine::Settings::SetText("language", language);
+            Change([](ServerPlayer& player) { player.Edit<PerkState>().vipPoints = 400; });
+            Reach(4);
+            scene.Window<UIWindowShop>()->Open(ShopPages::Top);
+            scene.Wait(1);
+            for (int tab = 0; tab < Shop()->IntantiatedTabs.Count(); tab++) {
+                int index = Shop()->IntantiatedTabs[tab]->Index();
+                scene.Window<UIWindowShop>()->OpenSectionByIndex(index);
+                scene.Wait(1.5f);
+                std::string where = Format("{0}-{1}-{2}", index, width, language);
+                for (auto& fault : engine::ScreenPicture::Faults(Shop()->Object()))
+                    ADD_FAILURE() << where << ": " << fault;
+                Picture(where.c_str());
+            }
+        }
 }

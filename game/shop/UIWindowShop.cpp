@@ -167,6 +167,9 @@ void UIShopView::OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logT
     CurrentOpenSection = index;
     for (auto& each : IntantiatedTabs)
         each->SetVisualState(each == tab ? UIGameButton::ButtonState::Selected : UIGameButton::ButtonState::Deselected);
+    Tweens::After(0, this, [this, chosen = Ref<UIShopTabButton>(tab)] {  // once it has its place
+        if (chosen) _tabsParentScroll->Reveal(chosen->Object()->Rect());
+    });
     GameUtility::SafeActive(_briefcasesContent, index == ShopPages::Briefcases);
     GameUtility::SafeActive(_valueBundlesContent, index == ShopPages::ValueBundles);
     GameUtility::SafeActive(_goldContent, index == ShopPages::Sapphires);
