@@ -1,9 +1,13 @@
+#include "game/core/hub/Game.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/economy/rewards/ChestItem.h"
 #include "game/shop/PreviewStrips.h"
 #include "game/shop/ShopGrids.h"
+#include "game/shop/UICarousell.h"
 #include "game/shop/UIPopupShopChestBuy.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 TEST(ShopPreviews, TheBestPrizesOfAChestSlideByUntilAFingerHoldsThem) {
     InterfaceScene scene;
@@ -37,4 +41,25 @@ TEST(ShopPreviews, ShelvesHaveMoreRowsWhereThereIsRoom) {
         EXPECT_EQ(shelf->grid->Rows(), rows);
         EXPECT_LT(Distance(shelf->grid->CellSize(), cell), 0.1f);
     }
+}
+
+TEST(ShopPreviews, TheCarouselShowsWhatWasWonOneByOneOrAllAtOnce) {
+    InterfaceScene scene;
+    auto carousel = Templates::Make<UICarousell>("ui/shop/Carousell", scene.hub->PopupParent->Object());
+    carousel->Object()->Rect()->SetSize({900, 180});
+    List<Shared<ChestItem>> won;
+    for (auto* id : {"1", "2", "4g2gjvs7i4cx"}) {
+        won.Add(New<ChestItem>());
+        won.Last()->item = id;
+        won.Last()->amount = 1;
+    }
+    carousel->Init(won, [](const Shared<ChestItem>& prize) { InterfaceScene::Tell(prize->item); });
+    scene.Wait(2.2f);
+    EXPECT_EQ(scene.Told(), "");
+    EXPECT_EQ(carousel->_slots[carousel->_finalSlot]->_backLight->Alpha(), 1) << "it stopped below the light";
+    scene.Wait(0.5f);
+    EXPECT_EQ(scene.Told(), "1");
+    scene.Tap(scene.Find<UIGameButton>("skip"));
+    EXPECT_EQ(scene.Told(), "2, 4g2gjvs7i4cx");
+    EXPECT_FALSE(carousel->Object()->IsSelfActive());
 }

@@ -190,7 +190,8 @@ TEST_F(StoreRoad, SellsEachKindOfPackThatTheShopHas) {
     Picture("briefcases");
     Pay("packBuyButton");
     EXPECT_FALSE(Shop()->_briefcasesContent->_packBuyButton->IsActive()) << "again next week";
-    Tap("btnGetFree", 4);
+    scene.Tap(Shop()->_briefcasesContent->cards[0]->_btnGetFree->Rect());
+    scene.Wait(4);
     Picture("case");
     Tap("buttonCollect");
     before = Sapphires();

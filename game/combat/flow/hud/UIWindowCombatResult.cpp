@@ -40,6 +40,7 @@
 #include "game/gear/ui/Global_Item.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/shop/UICarousell.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/TutorialEvents.h"
@@ -64,10 +65,10 @@ FIELDS(UICombatResultView::IdLevelPair, id, level)
 FIELDS(UICombatResultView, BASE(UIView), victoryGrid, defeatGrid, victoryTitleGlow, defeatTitleGlow, victoryTitle,
        defeatTitle, rankPointsText, gainedRankPointsText, rankProgressBar, rankProgressBarGained, stars, defenseLine,
        defenseTitle, defenseText, regularBattleContainer, winLine, defeatLine, rankIcon, rankChangeCounter,
-       rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, loot, itemTemplate, fullText, rubiesDivider,
-       rubiesCounter, troopParent, troopTemplate, victoryGradient, overallDamage, overallDamageRed, overallDamageYellow,
-       destructionTitle, percentageText, rewardsTitle, noRewards, returnButton, troopsTitle, rewardReset,
-       rewardResetTimer, dailyLimit, dailyLimitText, detailsPanel, starPanel, leagueBadge, rankResource)
+       rankTotalCounter, cashCounter, flowersCounter, sapphiresCounter, loot, itemTemplate, carousell, fullText,
+       rubiesDivider, rubiesCounter, troopParent, troopTemplate, victoryGradient, overallDamage, overallDamageRed,
+       overallDamageYellow, destructionTitle, percentageText, rewardsTitle, noRewards, returnButton, troopsTitle,
+       rewardReset, rewardResetTimer, dailyLimit, dailyLimitText, detailsPanel, starPanel, leagueBadge, rankResource)
 OPERATIONS(UICombatResultView, OnGoHome, CustomOpenRewards)
 FIELDS(BattleResultReward, numberText, OriginalPosition, MiddlePosition)
 FIELDS(VictoryScreenReferences, RewardCrystal, RewardGold, RewardTrophies, GameFinishWithNoChestBackground,
@@ -378,12 +379,23 @@ void UICombatResultView::CountLoot() {
 }
 
 void UICombatResultView::ShowItems() {
-    for (auto& won : std::exchange(_listOfItems, {})) {
-        auto card = SceneObject::CopyOf(Ptr<UIItemBattleReward>(itemTemplate), loot);
-        card->Object()->SetActive(true);
-        auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item);
-        card->Initialize(known ? known : won->ToCollectionItem(), won->amount, won->level);
-    }
+    auto items = std::exchange(_listOfItems, {});
+    carousell->Init(items, [this](const Shared<ChestItem>& won) { ShowItem(won); });
+    if (isMission || !Tutorial::IsDone()) carousell->ShowRewards();
+}
+void UICombatResultView::ShowItem(const Shared<ChestItem>& won) {
+    auto card = SceneObject::CopyOf(Ptr<UIItemBattleReward>(itemTemplate), loot);
+    card->Object()->SetActive(true);
+    card->chestData = won;
+    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item);
+    card->Initialize(known ? known : won->ToCollectionItem(), won->amount, won->level);
+}
+void UIItemBattleReward::OnButtonPress() {
+    if (assignedData->category() != CollectionItemType::chest) return UIItemInfo::OnButtonPress();
+    if (amountWhenInitialized < 1) return;
+    std::function<void()> opened =
+        Bound(this, [this] { Initialize(assignedData, amountWhenInitialized - 1, forcedLevelToShow); });
+    UICarousell::CheckForLootbox(chestData, opened);
 }
 
 Ptr<ButtonItemBase> UIItemBattleReward::Initialize(const Shared<CollectionItem>& data, int amountOfItems,

@@ -6,6 +6,7 @@ class CombatResultDeadTroop;
 class IntTextValue;
 class SimpleUITimer;
 class UIGameButton;
+class UICarousell;
 class UILeagueBadge;
 class ResourceInfoUtil;
 struct ChestItem;
@@ -18,6 +19,7 @@ public:
 
     Ptr<ButtonItemBase> Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow = 0,
                                    bool forceInventoryIcon = false, bool hide1Amount = false) override;
+    void OnButtonPress() override;  // opens a case
 };
 
 // The result of a battle.
@@ -59,7 +61,8 @@ public:
     Ref<IntTextValue> rubiesCounter;
     Ref<SceneObject> loot;  // the counters together, and the won items behind them
     Ref<UIItemBattleReward> itemTemplate;
-    Ref<Label> fullText;  // no storage holds more
+    Ref<UICarousell> carousell;  // shows the won items one by one
+    Ref<Label> fullText;         // no storage holds more
     Ref<SceneObject> troopParent;
     Ref<CombatResultDeadTroop> troopTemplate;
     Ref<SceneObject> victoryGradient;
@@ -108,6 +111,7 @@ private:
     void HideCounters();
     void CountLoot();
     void ShowItems();
+    void ShowItem(const Shared<ChestItem>& won);
 
     bool areRubiesCredited_ = false;
 };
