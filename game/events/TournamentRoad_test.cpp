@@ -1,9 +1,13 @@
 #include "game/alliance/war/AllianceWar.h"
+#include "game/data/player/Player.h"
 #include "game/events/tournament/BoardScene.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/events/tournament/UIRegisterWindow.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/world/Road.h"
 #include "server/core/Home.h"
+#include "server/core/Purse.h"
 
 namespace {
 using Tournament = SoloTournament::TournamentController;
@@ -13,8 +17,20 @@ struct TournamentRoad : Road {
     TournamentRoad() : Road("tournament") {}
 
     void SetUp() override {
-        home.Server().Run([&] { home.Server().FindPlayer(home.PlayerId()).Edit<HomeState>().buildings[0].level = 4; });
+        home.Server().Run([&] {
+            ServerPlayer& player = home.Server().FindPlayer(home.PlayerId());
+            player.Edit<HomeState>().buildings[0].level = 4;
+            Purse::GrantItem(player, Tournament::Coin, 7);
+        });
         home.Restart(1);
+    }
+    // So that twenty beginners win something there.
+    void DisarmOpponents() {
+        home.Server().Run([&] {
+            for (auto& user : Tournament::Data()->users)
+                home.Server().FindPlayer(user->id).Edit<HomeState>().buildings.RemoveAll(
+                    [](auto& building) { return 5300 <= building.id && building.id < 5400; });
+        });
     }
     static SoloTournament::Board& Board() { return *Tournament::Board(); }
     void Choose(int node) {
@@ -28,12 +44,14 @@ struct TournamentRoad : Road {
 TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
     AllianceWar::OpenWar(nullptr);
     home.Wait(10);
-    Picture("card");
-    auto card = home.root->GetAllBelow<SoloTournament::UICard>().Last();
-    home.Tap(card->button);
-    home.Wait(1);
-    Picture("register");
-    Tap("registerButton", 2);
+    Picture("cards");
+    auto card = *home.root->GetAllBelow<SoloTournament::UICard>().Find([](auto* each) { return each->useEntryCost; });
+    Tap(card->button);
+    Tap("prizes");
+    Tap("close");
+    Tap("registerPaidButton", 2);
+    EXPECT_EQ(Player::Inventory()->GetItemCount(Tournament::Coin), 2);
+    DisarmOpponents();
     ASSERT_EQ(Tournament::CurrentState(), SoloTournament::State::Battle);
     for (auto* button : card->Object()->GetAllBelow<UIGameButton>())
         if (button->Object()->name == "info") home.Tap(button);
@@ -73,8 +91,24 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
     ASSERT_TRUE(Tournament::Board());
     EXPECT_EQ(Board().SelectedNode, Board()._nodes[2]);
 
-    EXPECT_GT(Tournament::LootShare()->cash, 0);
+    int share = Tournament::LootShare()->cash;
+    EXPECT_GT(share, 0);
     Tap("close", 3);
     EXPECT_FALSE(Tournament::Board());
-    Picture("home");
+    SimpleCamera::Instance->TargetCommandCenter();
+    home.Wait(3);
+    Picture("banner");
+
+    SoloTournament::BoardScene::Load(false);
+    home.Wait(4);
+    Pass(24 * 60);
+    Tournament::EndsIn = 2;
+    home.Wait(2);
+    Picture("end");
+    EXPECT_FALSE(Tournament::Board());
+    home.Wait(5);
+    Json message = home.Server().Handle(home.PlayerId(), "GetMessages", Json::Object("isSystem", true))["data"][0];
+    EXPECT_EQ(message["subtitle"].Text(), "champions_tournament");
+    Tap("reports");
+    Tap("systemTab");
 }

@@ -368,7 +368,7 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
                      result.stars, "percent", result.percent, "honey", loot.gold, "flowers", loot.oil);
     summary.Merge(Json::Object("rank", rank, "defenderRank", defenderRank, "units", units, "heroes", heroes,
                                "damagedBuildings", damaged, "revenged",
-                               battle.kind == "war"));  // whose answer is the war itself
+                               battle.kind == "war" || battle.kind == "tournament"));  // which are the answer
     player.realm.database.Run("UPDATE battle SET ended = ?, reply = ?, summary = ? WHERE id = ?", player.Now(),
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
 }
@@ -573,7 +573,8 @@ static Json FamilyRevenge(Request& request) {
 Json Battles::DefeatsOf(Realm& realm, const std::string& family) {
     auto rows = realm.database.Ask(
         "SELECT battle.id, defender, ended, summary FROM player JOIN battle ON defender = player.id "
-        "WHERE family = ? AND ended > ? AND summary != '' AND kind != 'war' ORDER BY ended DESC LIMIT 30",
+        "WHERE family = ? AND ended > ? AND summary != '' AND kind NOT IN ('war', 'tournament') ORDER BY ended DESC "
+        "LIMIT 30",
         family, realm.clock.Now() - 3 * day);
     Json defeats = Json::List();
     for (auto& row : rows) {

@@ -218,6 +218,10 @@ TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
     EXPECT_EQ(anna.Ask("SoloTournament/StartMatchmaking")["id"].Text(), group["id"].Text());
 
     std::string opponent = group["users"][1]["id"].Text();
+    realm.Run([&] {  // so that twenty beginners win something there
+        auto isDefence = [](auto& building) { return 5300 <= building.id && building.id < 5400; };
+        realm.FindPlayer(opponent).Edit<HomeState>().buildings.RemoveAll(isDefence);
+    });
     Json against = Json::Object("userId", opponent);
     EXPECT_EQ(anna.Refused("SoloTournament/Battle", Json::Object("userId", anna.id)), "NOT_FOUND");
     int64_t theirs = Has(opponent, ResourceType::Cash), gold = Has(anna.id, ResourceType::Cash);
@@ -240,14 +244,40 @@ TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
     Json results = anna.Ask("SoloTournament/GetResults")["list"];
     while (results[place - 1]["id"].Text() != anna.id) place++;
     Json reward = realm.content.Read("tournaments/solo.json")["rewards"][place - 1];
-    int64_t before = Has(anna.id, ResourceType::Cash);
     realm.clock.Advance(3600);
     EXPECT_EQ(anna.Refused("SoloTournament/GetState"), "EVENT_HAS_ALREADY_ENDED");
-    for (int i = 0; i < 2; i++) {
-        anna.Change([](ServerPlayer& player) { player.Did("ANYTHING"); });
-        EXPECT_EQ(Has(anna.id, ResourceType::Cash) - before,
-                  taken * reward["lootPercent"].Int() / 100 * reward["modifier"].Int());
-    }
+    EXPECT_EQ(anna.Ask("SoloTournament/GetResults")["list"].Count(), 0);
+    Json messages = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
+    EXPECT_EQ(messages.Count(), 2) << "the welcome, and one about the tournament";
+    EXPECT_EQ(messages[0]["rewards"][0]["amount"].Int(),
+              taken * reward["lootPercent"].Int() / 100 * reward["modifier"].Int());
+}
+
+// Whoever registers soon after another player meets him, and both know of it.
+TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {
+    Json paid = Json::Object("paid", true);
+    TestPlayer ben(realm), carl(realm);
+    for (auto* player : {&anna, &ben, &carl})
+        player->Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 4; });
+    EXPECT_EQ(anna.Refused("SoloTournament/StartMatchmaking", paid), "NOT_ENOUGH_RESOURCES");
+    anna.Change([](ServerPlayer& player) { Purse::GrantItem(player, "25", 6); });
+    anna.Ask("SoloTournament/StartMatchmaking", paid);
+    EXPECT_EQ(anna.Get<PurseState>().items["25"], 1);
+    Json other = ben.Ask("SoloTournament/StartMatchmaking", Json::Object("paid", false));
+    EXPECT_NE(other["id"].Text(), anna.Ask("SoloTournament/GetState")["id"].Text()) << "that one is for coins";
+
+    Json group = carl.Ask("SoloTournament/StartMatchmaking");
+    EXPECT_EQ(group["id"].Text(), other["id"].Text());
+    Json news = ben.Pushed("SoloTournament/JoinMatchmaking");
+    EXPECT_EQ(news["userCount"].Int(), 10);
+    Json village = ben.Ask("SoloTournament/Battle", Json::Object("userId", carl.id));
+    Json result = ben.Ask("SoloTournament/BattleReply", Fight(village, Json::Parse(ben.Get<BattleState>().open.state)));
+    for (Json place :
+         {carl.Ask("SoloTournament/GetResults")["list"][0], ben.Ask("SoloTournament/GetResults")["list"][0]})
+        EXPECT_EQ(place["stars"].Int(), result["stars"].Int()) << "the first place is the same for both";
+    realm.clock.Advance(86'400);
+    ben.Ask("SoloTournament/GetResults");
+    EXPECT_EQ(carl.Refused("SoloTournament/GetState"), "EVENT_HAS_ALREADY_ENDED");
 }
 
 // The ids of the new family's five members.

@@ -128,10 +128,13 @@ List<std::string> Neighbours::Near(Realm& realm, int count, int headquarters, co
     int all = realm.database.One("SELECT count(*) FROM player WHERE is_neighbour = 1").Int(0);
     for (int missing = count + busy.Count() - all; missing > 0; missing--) ::Settle(realm, all++);
     realm.Flush();
+    List<std::pair<float, std::string>> free;  // by distance, and not always the same
+    for (auto& row : realm.database.Ask("SELECT id, hq_level FROM player WHERE is_neighbour = 1"))
+        if (!busy.Contains(row.Text(0)))
+            free.Add({float(std::abs(row.Int(1) - headquarters)) + 2 * realm.dice.Value(), row.Text(0)});
+    free.Sort([](auto& a, auto& b) { return a < b; });
     List<std::string> found;
-    for (auto& row : realm.database.Ask("SELECT id FROM player WHERE is_neighbour = 1 ORDER BY abs(hq_level - ?), id",
-                                        headquarters))
-        if (found.Count() < count && !busy.Contains(row.Text(0))) found.Add(row.Text(0));
+    for (int i = 0; i < count; i++) found.Add(free[i].second);
     return found;
 }
 

@@ -5,23 +5,53 @@
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Inbox.h"
 #include "server/subjects/Neighbours.h"
 
-// The solo tournament. The server's own players complete a group at once, so nobody waits for opponents.
+// The solo tournament. The server's own players complete a group at once, so nobody waits for opponents. Whoever
+// registers soon after another player takes the place of one of them.
 
 struct TournamentOpponent {
     std::string id;
     int stars = 0, percent = 0, gold = 0, oil = 0;  // what the player won there
     bool attacked = false;
 };
+struct TournamentRecord {  // what somebody has reached
+    std::string group;
+    int stars = 0, attacks = 0, time = 0, gold = 0, oil = 0;
+    float percent = 0;
+
+    Rules::TournamentScore Score() const { return {stars, percent, time}; }
+};
 struct TournamentState {
-    std::string id;  // empty: none
+    std::string id;  // of the group; empty: none
+    bool paid = false;
     int64_t startedAt = 0, endsAt = 0;
     int time = 0;
     List<TournamentOpponent> opponents;
+    TournamentRecord last;  // for those of the group who ask later
+
+    Ptr<TournamentOpponent> Find(const std::string& id) {
+        return opponents.Find([&](auto& each) { return each.id == id; });
+    }
+};
+struct TournamentGroup {
+    std::string id;
+    bool paid = false;
+    int64_t startedAt = 0, endsAt = 0;
+    int headquarters = 0;
+    List<std::string> users;
+};
+struct TournamentGroups {
+    List<TournamentGroup> open;  // to more players
 };
 FIELDS(TournamentOpponent, id, stars, percent, gold, oil, attacked)
-FIELDS(TournamentState, id, startedAt, endsAt, time, opponents)
+FIELDS(TournamentRecord, group, stars, attacks, time, gold, oil, percent)
+FIELDS(TournamentState, id, paid, startedAt, endsAt, time, opponents, last)
+FIELDS(TournamentGroup, id, paid, startedAt, endsAt, headquarters, users)
+FIELDS(TournamentGroups, open)
+
+static constexpr const char* coin = "25";
 
 static Json Settings(Realm& realm) { return realm.content.Read("tournaments/solo.json"); }
 static int64_t BattlesEnd(ServerPlayer& player, const TournamentState& state) {
@@ -32,46 +62,59 @@ static int64_t BattlesEnd(ServerPlayer& player, const TournamentState& state) {
 
 struct TournamentPlace {
     std::string id;
-    Rules::TournamentScore score;
+    TournamentRecord record;
 };
 
-static Rules::TournamentScore OwnScore(const TournamentState& state) {
-    Rules::TournamentScore score;
-    int percent = 0, attacks = 0;
+static TournamentRecord RecordOf(const TournamentState& state) {
+    TournamentRecord record{state.id};
     for (auto& opponent : state.opponents) {
-        score.stars += opponent.stars;
-        percent += opponent.percent;
-        attacks += opponent.attacked;
+        record.stars += opponent.stars;
+        record.percent += float(opponent.percent);
+        record.attacks += opponent.attacked;
+        record.gold += opponent.gold;
+        record.oil += opponent.oil;
     }
-    score.percent = attacks ? float(percent) / float(attacks) : 0;
-    score.time = state.time;
-    return score;
+    record.percent /= float(std::max(1, record.attacks));
+    record.time = state.time;
+    return record;
 }
 // The part of the battles that is over.
 static float PartFought(ServerPlayer& player, const TournamentState& state) {
     int64_t all = std::max<int64_t>(1, BattlesEnd(player, state) - state.startedAt);
     return std::min(1.0f, float(player.Now() - state.startedAt) / float(all));
 }
-// They fight all through the tournament, each as well as it can.
-static Rules::TournamentScore ScoreOf(ServerPlayer& player, const TournamentState& state, const std::string& opponent) {
+static TournamentRecord RecordOf(ServerPlayer& player, const TournamentState& state, const std::string& opponent) {
+    ServerPlayer& other = player.realm.FindPlayer(opponent);
+    if (!other.Face().isNeighbour) {
+        auto& theirs = other.Get<TournamentState>();
+        return theirs.id == state.id ? RecordOf(theirs) : theirs.last;
+    }
+    // They fight all through the tournament, each as well as it can.
     Random random(uint64_t(state.startedAt) + uint64_t(ParseInt(opponent.substr(1)).value_or(0)));
-    float skill = 0.2f + 0.6f * random.Value();
-    float part = PartFought(player, state);
-    return {int(3 * float(state.opponents.Count()) * skill * part), part > 0.1f ? float(int(100 * skill)) : 0, 0};
+    float skill = 0.2f + 0.6f * random.Value(), part = PartFought(player, state);
+    float opponents = float(state.opponents.Count());
+    TournamentRecord record{state.id, int(3 * opponents * skill * part), int(std::ceil(opponents * part))};
+    if (part > 0.1f) record.percent = float(int(100 * skill));
+    Json loot = Settings(player.realm)["loot"], base = loot[std::min(other.Face().hqLevel, loot.Count()) - 1];
+    record.gold = base["cash"].Int() * record.stars / 3;
+    record.oil = base["energy"].Int() * record.stars / 3;
+    return record;
 }
 static List<TournamentPlace> Places(ServerPlayer& player, const TournamentState& state) {
-    List<TournamentPlace> places{{player.id, OwnScore(state)}};
-    for (auto& opponent : state.opponents) places.Add({opponent.id, ScoreOf(player, state, opponent.id)});
-    places.Sort([](auto& a, auto& b) { return a.score.Beats(b.score); });
+    List<TournamentPlace> places{{player.id, RecordOf(state)}};
+    for (auto& opponent : state.opponents) places.Add({opponent.id, RecordOf(player, state, opponent.id)});
+    places.Sort([](auto& a, auto& b) { return a.record.Score().Beats(b.record.Score()); });
     return places;
 }
 
 static Json Told(ServerPlayer& player, const TournamentState& state) {
     if (state.id.empty()) return Json::Object();
     Json users = Json::List(), leaderboard = Json::List();
-    auto add = [&](const std::string& id, const TournamentOpponent& won, int attacks) {
+    auto places = Places(player, state);
+    auto add = [&](const std::string& id, const TournamentOpponent& won) {
         ServerPlayer& user = player.realm.FindPlayer(id);
         auto& face = user.Face();
+        int attacks = places.Find([&](auto& place) { return place.id == id; })->record.attacks;
         Json told = Json::Object("id", id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
                                  "hqLevel", face.hqLevel, "attacksMade", attacks, "vipLevel", Perks::VipLevel(user),
                                  "hasPremium", Perks::Premium(user));
@@ -79,77 +122,123 @@ static Json Told(ServerPlayer& player, const TournamentState& state) {
                                 "attacked", won.attacked));
         users.Add(told);
     };
-    add(player.id, {}, state.opponents.CountOf([](auto& each) { return each.attacked; }));
-    int attacks = int(std::ceil(float(state.opponents.Count()) * PartFought(player, state)));
-    for (auto& opponent : state.opponents) add(opponent.id, opponent, attacks);
-    for (auto& place : Places(player, state))
-        leaderboard.Add(Json::Object("userId", place.id, "stars", place.score.stars, "percent", place.score.percent,
-                                     "time", place.score.time));
+    add(player.id, {});
+    for (auto& opponent : state.opponents) add(opponent.id, opponent);
+    for (auto& [id, record] : places)
+        leaderboard.Add(
+            Json::Object("userId", id, "stars", record.stars, "percent", record.percent, "time", record.time));
     return Json::Object("id", state.id, "inGrace", player.Now() >= BattlesEnd(player, state), "matchmakingStartedAt",
                         state.startedAt, "endsAt", state.endsAt, "userCount", users.Count(), "users", users,
-                        "leaderboard", leaderboard, "paid", false);
+                        "leaderboard", leaderboard, "paid", state.paid);
 }
 
-// ---- Its course ----------------------------------------------------------------------------------------------------
+// ---- The end -------------------------------------------------------------------------------------------------------
 
+// A share of the loot and some coins; who has paid plays for more.
 static void Pay(ServerPlayer& player, const TournamentState& state) {
-    auto places = Places(player, state);
-    int place = 1, gold = 0, oil = 0;
-    while (places[place - 1].id != player.id) place++;
-    for (auto& opponent : state.opponents) {
-        gold += opponent.gold;
-        oil += opponent.oil;
-    }
-    Json rewards = Settings(player.realm)["rewards"];
-    for (auto& row : rewards.Items()) {
+    Json settings = Settings(player.realm);
+    int place = Places(player, state).FindIndex([&](auto& each) { return each.id == player.id; }) + 1;
+    auto own = RecordOf(state);
+    List<std::pair<std::string, int>> rewards;
+    auto give = [&](const std::string& item, int amount) {
+        if (amount > 0) rewards.Add({item, amount});
+    };
+    for (auto& row : settings["rewards"].Items()) {
         if (row["place"].Int() != place) continue;
         int percent = row["lootPercent"].Int(), modifier = row["modifier"].Int();
-        Purse::Grant(player, ResourceType::Cash, Rules::TournamentShare(gold, percent, modifier));
-        Purse::Grant(player, ResourceType::Flowers, Rules::TournamentShare(oil, percent, modifier));
+        give("90", Rules::TournamentShare(own.gold, percent, modifier));
+        give("91", Rules::TournamentShare(own.oil, percent, modifier));
+        give(coin, row["coins"].Int());
     }
+    if (state.paid)
+        for (auto& prize : settings["arenaSeason"].Items())
+            if (prize["min"].Int() <= place && place <= prize["max"].Int())
+                for (auto& item : prize["items"].Items()) give(item["itemId"].Text(), item["amount"].Int());
+    std::string title = place == 1 ? "solo_won" : place <= 3 ? "solo_won_medal" : "solo_over";
+    Inbox::Tell(player,
+                {title, state.paid ? "champions_tournament" : "solo_tournament", "solo_over_text", rewards, {}});
 }
 std::string Tournament::IdOf(ServerPlayer& player) { return player.Get<TournamentState>().id; }
 
 static void Settle(ServerPlayer& player) {
     TournamentState state = player.Get<TournamentState>();
     if (state.id.empty() || player.Now() < state.endsAt) return;
-    player.Edit<TournamentState>() = {};
-    Pay(player, state);
+    TournamentState none;
+    none.last = RecordOf(state);
+    player.Edit<TournamentState>() = none;
+    if (state.opponents.Any([](auto& each) { return each.attacked; })) Pay(player, state);
+}
+
+// ---- The group -----------------------------------------------------------------------------------------------------
+
+static void Enter(ServerPlayer& player, const TournamentGroup& group) {
+    auto& state = player.Edit<TournamentState>();
+    state = {group.id, group.paid, group.startedAt, group.endsAt, 0, {}, state.last};
+    for (auto& id : group.users)
+        if (id != player.id) state.opponents.Add({id});
+}
+
+// Takes the place of one of the server's own players whom nobody has met yet.
+static bool Replace(ServerPlayer& player, TournamentGroup& group) {
+    List<ServerPlayer*> members;
+    for (auto& id : group.users)
+        if (ServerPlayer& user = player.realm.FindPlayer(id); !user.Face().isNeighbour) members.Add(&user);
+    auto hasMet = [](ServerPlayer* member, const std::string& id) {
+        auto opponent = member->Edit<TournamentState>().Find(id);
+        return !opponent || opponent->attacked || member->Get<BattleState>().open.opponent == id;
+    };
+    auto place = group.users.Find([&](auto& id) {
+        return player.realm.FindPlayer(id).Face().isNeighbour &&
+               !members.Any([&](auto* member) { return hasMet(member, id); });
+    });
+    if (!place) return false;
+    for (auto* member : members) member->Edit<TournamentState>().Find(*place)->id = player.id;
+    *place = player.id;
+    Enter(player, group);
+    for (auto* member : members)
+        if (member->Online())
+            member->Push("SoloTournament/JoinMatchmaking", Told(*member, member->Get<TournamentState>()));
+    return true;
+}
+
+static void FindGroup(ServerPlayer& player, bool paid) {
+    constexpr int64_t opensFor = 30 * 60'000;
+    Realm& realm = player.realm;
+    Json config = Settings(realm)["config"];
+    int headquarters = Home::HeadquartersLevel(player);
+    auto& open = realm.World().Edit<TournamentGroups>().open;
+    open.RemoveAll([&](auto& group) { return player.Now() - group.startedAt > opensFor; });
+    for (auto& group : open)
+        if (group.paid == paid && std::abs(group.headquarters - headquarters) <= 1 && Replace(player, group)) return;
+    TournamentGroup group{realm.NewId("cup"), paid,       player.Now(), player.Now() + config["time"].Long() * 1000,
+                          headquarters,       {player.id}};
+    group.users.AddRange(Neighbours::Near(realm, config["players"].Int() - 1, headquarters, {}));
+    Enter(player, open.Add(group));
 }
 
 static Json Register(Request& request) {
     ServerPlayer& player = request.player;
-    Json unlocks = request.realm.content.Read("settings/game_settings.json"),
-         config = Settings(request.realm)["config"];
-    int headquarters = Home::HeadquartersLevel(player);
-    if (headquarters < unlocks["solo_tournament_hq_requirement"].Int()) throw Refusal("REQUIREMENT_MISSING");
-    if (request["paid"].Bool()) throw Refusal("NOT_ALLOWED");  // there is none with a price
+    Json unlocks = request.realm.content.Read("settings/game_settings.json");
+    if (Home::HeadquartersLevel(player) < unlocks["solo_tournament_hq_requirement"].Int())
+        throw Refusal("REQUIREMENT_MISSING");
     if (player.Get<TournamentState>().id.empty()) {
-        Neighbours::Settle(request.realm);
-        TournamentState state{request.realm.NewId("cup"), player.Now(), player.Now() + config["time"].Long() * 1000};
-        auto rows = request.realm.database.Ask(
-            "SELECT id FROM player WHERE is_neighbour = 1 ORDER BY abs(hq_level - ?) * 100 + abs(rank - ?) LIMIT ?",
-            headquarters, player.Face().rank, config["players"].Int() - 1);
-        for (auto& row : rows) state.opponents.Add({row.Text(0)});
-        player.Edit<TournamentState>() = state;
+        bool paid = request["paid"].Bool();
+        if (paid) Purse::TakeItems(player, coin, Settings(request.realm)["config"]["entryTokens"].Int());
+        FindGroup(player, paid);
     }
     return Told(player, player.Get<TournamentState>());
 }
 
 // ---- Its battles ---------------------------------------------------------------------------------------------------
 
-static TournamentOpponent& Opponent(ServerPlayer& player, const std::string& id) {
-    auto opponent = player.Edit<TournamentState>().opponents.Find([&](auto& each) { return each.id == id; });
-    if (!opponent) throw Refusal("NOT_FOUND");
-    return *opponent;
-}
-
 static Json Attack(Request& request) {
     ServerPlayer& player = request.player;
     std::string id = request.Text("userId");
     auto& state = player.Get<TournamentState>();
     if (state.id.empty() || player.Now() >= BattlesEnd(player, state)) throw Refusal("EVENT_HAS_ALREADY_ENDED");
-    if (Opponent(player, id).attacked) throw Refusal("ALREADY_DONE");
+    auto met = player.Edit<TournamentState>().Find(id);
+    if (!met) throw Refusal("NOT_FOUND");
+    if (met->attacked) throw Refusal("ALREADY_DONE");
     ServerPlayer& opponent = request.realm.FindPlayer(id);
     Json village = Battles::VillageOf(opponent, player.Face().rank), loot = Settings(request.realm)["loot"];
     Battles::SetLoot(village, loot[std::min(opponent.Face().hqLevel, loot.Count()) - 1]);
@@ -166,7 +255,7 @@ Json Tournament::Conclude(ServerPlayer& player, const BattleResult& result) {
     std::string id = player.Get<BattleState>().open.opponent;
     auto& state = player.Edit<TournamentState>();
     // It may have ended while the battle went on.
-    if (auto opponent = state.opponents.Find([&](auto& each) { return each.id == id; })) {
+    if (auto opponent = state.Find(id)) {
         *opponent = {id, result.stars, result.percent, gold, oil, true};
         if (result.stars > 0) state.time = int((state.endsAt - player.Now()) / 1000);
     }
@@ -187,25 +276,12 @@ static Json Replays(Request& request) {
     return Json::Object("list", list);
 }
 static Json Results(Request& request) {
-    ServerPlayer& player = request.player;
-    auto& state = player.Get<TournamentState>();
-    Json list = Json::List(), loot = Settings(request.realm)["loot"];
+    auto& state = request.player.Get<TournamentState>();
+    Json list = Json::List();
     if (state.id.empty()) return Json::Object("list", list);
-    for (auto& place : Places(player, state)) {
-        int gold = 0, oil = 0;
-        if (place.id == player.id) {
-            for (auto& opponent : state.opponents) {
-                gold += opponent.gold;
-                oil += opponent.oil;
-            }
-        } else {
-            int level = std::min(request.realm.FindPlayer(place.id).Face().hqLevel, loot.Count());
-            gold = loot[level - 1]["cash"].Int() * place.score.stars / 3;
-            oil = loot[level - 1]["energy"].Int() * place.score.stars / 3;
-        }
-        list.Add(Json::Object("id", place.id, "stars", place.score.stars, "percent", place.score.percent, "cash", gold,
-                              "energy", oil));
-    }
+    for (auto& [id, record] : Places(request.player, state))
+        list.Add(Json::Object("id", id, "stars", record.stars, "percent", record.percent, "cash", record.gold, "energy",
+                              record.oil));
     return Json::Object("list", list);
 }
 

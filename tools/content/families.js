@@ -107,7 +107,10 @@ module.exports = function () {
   // A family registers `teamSize` members; the server's own players complete a side to so many `fighters`.
   write('config/wars/data.json', { data: [['war_5_5', 5, 5], ['war_25_25', 5, 25], ['war_50_50', 8, 50], ['ot_5_5', 5, 5], ['ot_summer', 8, 8]].map(([key, teamSize, fighters]) =>
     ({ key, teamSize, fighters, enableReplays: 'true', donationsLimit: 5, attacksLimit: 2, inviteRoles: '0,1,2', chest: key.startsWith('ot_') ? '4g2gjvs7i4cx' : '4g2gjvs6pmpw' })), loot });
-  write('config/tournaments/solo.json', { config: { players: 10, time: 86400, gracePeriod: 3600 }, loot,
-    rewards: Array.from({ length: 10 }, (_, i) => ({ place: i + 1, lootPercent: [50, 35, 25, 20, 15, 12, 10, 8, 6, 5][i], modifier: i < 3 ? 4 - i : 1 })) });
+  write('config/tournaments/solo.json', { config: { players: 10, time: 86400, gracePeriod: 3600, entryTokens: 5 }, loot,
+    rewards: Array.from({ length: 10 }, (_, i) => ({ place: i + 1, lootPercent: [50, 35, 25, 20, 15, 12, 10, 8, 6, 5][i], modifier: i < 3 ? 4 - i : 1, coins: Math.max(1, 5 - i) })),
+    // What the first places win besides, where the entry cost tokens.
+    arenaSeason: [[1, 1, ['92', 150], ['4g2gjvs7i4cx', 1]], [2, 2, ['92', 80], ['4g2gjvs6pmpw', 1]], [3, 3, ['92', 50], ['4g2gjvs6pmpw', 1]], [4, 6, ['4g2gjvs6vz21', 1]]]
+      .map(([min, max, ...items]) => ({ min, max, items: items.map(([itemId, amount]) => ({ itemId, amount })) })) });
 };
 module.exports.texts = texts;

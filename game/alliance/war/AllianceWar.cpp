@@ -1,6 +1,7 @@
 #include "game/alliance/war/AllianceWar.h"
 
 #include "game/alliance/war/AllianceWarBoard.h"
+#include "game/alliance/war/CommandCenterBanners.h"
 #include "game/alliance/war/PopupAllianceWarRegistrationView.h"
 #include "game/alliance/war/PopupAllianceWarVideo.h"
 #include "game/core/hub/Game.h"
@@ -183,6 +184,7 @@ void AllianceWarManager::OnWarDataReceived(const Json& json) {
 void AllianceWarManager::OnReceivedEvents() {
     Refresh();
     PointToWar();
+    if (CommandCenterBanners::Instance) CommandCenterBanners::Instance->Refresh();
 }
 void AllianceWarManager::Refresh() {
     auto events = GameEvents::WarEvents();

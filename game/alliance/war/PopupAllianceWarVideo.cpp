@@ -233,11 +233,15 @@ void UIAllianceWarVideoView::CreateEventCards() {
     };
     _existingCards.SortBy(place);
     for (int i = _existingCards.Count() - 1; i >= 0; i--) _existingCards[i]->Object()->SetSiblingIndex(0);
-    if (_soloTournamentCard || !soloTournamentCard) return;
-    _soloTournamentCard = soloTournamentCard->Object()->Copy(ListContentParent)->Get<SoloTournament::UICard>();
-    _soloTournamentCard->Object()->SetActive(true);
-    _soloTournamentCard->Object()->SetSiblingIndex(0);
-    _soloTournamentCard->Init();
+    if (!_soloTournamentCards.Empty() || !soloTournamentCard) return;
+    for (bool hasEntryCost : {true, false}) {
+        auto card = soloTournamentCard->Object()->Copy(ListContentParent)->Get<SoloTournament::UICard>();
+        card->useEntryCost = hasEntryCost;
+        card->Object()->SetActive(true);
+        card->Object()->SetSiblingIndex(0);
+        card->Init();
+        _soloTournamentCards.Add(card);
+    }
 }
 
 // ---- Films ---------------------------------------------------------------------------------------------------------

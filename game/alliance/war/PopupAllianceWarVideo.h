@@ -82,8 +82,8 @@ public:
     Ref<SoloTournament::UICard> soloTournamentCard;
 
     bool isAskingForData = false, _videoIsStarted = false;
-    Ref<SoloTournament::UICard> _soloTournamentCard;
-    bool _cleanOpen = false;  // the list fades in after every load
+    List<Ref<SoloTournament::UICard>> _soloTournamentCards;  // with and without an entry cost
+    bool _cleanOpen = false;                                 // the list fades in after every load
     List<Ref<AllianceWarVideoCard>> _existingCards;
 
     void OnOpen() override;

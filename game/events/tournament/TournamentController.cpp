@@ -3,6 +3,7 @@
 #include "game/alliance/war/AllianceWarRegistration.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
@@ -11,7 +12,10 @@
 #include "game/events/live/EventData.h"
 #include "game/events/tournament/BoardScene.h"
 #include "game/net/ChatConnector.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 #include "game/rules/Tournaments.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 namespace SoloTournament {
@@ -24,7 +28,7 @@ FIELDS(Results, list)
 FIELDS(Replays, list)
 FIELDS(Config_Settings, players, time, gracePeriod, entryTokens, arenaTournamentCount, arenaTournamentCounterCooldown)
 FIELDS(Config_Loot, hqLevel, cash, energy)
-FIELDS(Config_Rewards, place, lootPercent, modifier)
+FIELDS(Config_Rewards, place, lootPercent, modifier, coins)
 FIELDS(Config_Item, item, amount)
 FIELDS(Config_Place, place, items)
 FIELDS(Config, config, loot, rewards, arenaSeason)
@@ -51,6 +55,12 @@ Ptr<SoloTournament::Board> TournamentController::Board() {
 State TournamentController::CurrentState() {
     if (!Data() || Data()->userCount != ConfigData()->config->players) return State::LookingForOpponents;
     return Data()->inGrace ? State::Results : State::Battle;
+}
+const char* TournamentController::PhaseLabel() {
+    return CurrentState() == State::Battle ? BattleEndLabel : ResultsEndLabel;
+}
+int64_t TournamentController::PhaseEnd() {
+    return Data()->endsAt - (CurrentState() == State::Battle ? ConfigData()->config->gracePeriod * int64_t(1000) : 0);
 }
 int TournamentController::AttacksMade() {
     return Data() ? Data()->users.CountOf([](auto& user) { return user->attacked; }) : 0;
@@ -179,13 +189,17 @@ static void CountDown(TournamentController& controller) {
     LeaveForGood(controller);
     TournamentController::TournamentEndedEvent.Raise();
     controller.GoHome();
+    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("solo_over"));
+    Tweens::After(3, &controller, [] {  // the server knows of it, too, and sends what was won
+        Network::HandledRequest()->Request("SoloTournament/GetResults", New<DataPacket>(), Free([](auto&) {}), false);
+    });
 }
 void TournamentController::OnFrame() {
     JoinRoomWhenReady();
     if (EndsIn <= 0) return;
     _timer += Time::UnscaledDelta();
     if (_timer < 1) return;
-    _timer = 0;
+    _timer -= 1;  // the rest counts for the next one
     CountDown(*this);
 }
 

@@ -72,6 +72,7 @@ struct Config_Rewards {
     int place = 0;
     int lootPercent = 0;
     int modifier = 0;
+    int coins = 0;
 };
 struct Config_Item {
     int item = 0;
@@ -91,7 +92,7 @@ struct Config {
     Shared<Config_Settings> config;
     List<Shared<Config_Loot>> loot;
     List<Shared<Config_Rewards>> rewards;
-    List<Shared<ShowdownEventData_Reward>> arenaSeason;
+    List<Shared<ShowdownEventData_Reward>> arenaSeason;  // prizes of tournaments with an entry cost
 };
 
 // A short contest: everybody of a small group attacks all others once.
@@ -104,6 +105,7 @@ public:
     static Session<std::string> CachedOpponentId;
     static Session<bool> InChatRoom;
     static Lasting<Event<>> DataUpdateEvent, BattlePhaseEnded, TournamentEndedEvent;
+    static constexpr const char* Coin = "25";  // an item
     static constexpr const char* BattleEndLabel = "solo_battle_ends_in";
     static constexpr const char* ResultsEndLabel = "solo_results_ends_in";
 
@@ -114,6 +116,9 @@ public:
     static void SetData(const Shared<TournamentModel>& record, bool forceInit = false);
     static State CurrentState();
     static bool IsLookingForOpponents() { return Data() && CurrentState() == State::LookingForOpponents; }
+    static const char* PhaseLabel();  // what ends next
+    static int64_t PhaseEnd();
+    static const char* Name(bool paid) { return paid ? "champions_tournament" : "solo_tournament"; }
     static int AttacksMade();
     static Shared<TournamentModel_User> GetUserData(const std::string& userId);
     static void SetBattleResultData(int stars, int percent, int cash, int energy);

@@ -9,7 +9,7 @@ namespace SoloTournament {
 FIELDS(UIInfoWindow, BASE(UIWindow))
 FIELDS(SoloTournament::UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, cashLoot, energyLoot,
        rewardPercent, fromSize, toSize)
-FIELDS(UIRewardPercent, place, percent, progressBar, progressBarFill, placeRibbon, placeColor)
+FIELDS(UIRewardPercent, place, percent, coins, progressBar, progressBarFill, placeRibbon, placeColor)
 
 using engine::Ease;
 
@@ -19,9 +19,8 @@ void UIInfoView::OnOpen() {
     tabs->OnTabChange = [this](int section) { OnToggleSection(section); };
     tabs->Object()->SetActive(isRunning);
     if (isRunning) {
-        GameUtility::ShowCachedViews(
-            rewardPercent, TournamentController::ConfigData()->rewards, _percentItems,
-            [](auto row, auto& reward) { row->Initialize(reward->place, reward->lootPercent); });
+        GameUtility::ShowCachedViews(rewardPercent, TournamentController::ConfigData()->rewards, _percentItems,
+                                     [](auto row, auto& reward) { row->Initialize(*reward); });
         auto share = TournamentController::LootShare();
         cashLoot->SetText(CashManager::GetCashString(share->cash, true, 2));
         energyLoot->SetText(CashManager::GetCashString(share->energy, true, 2));
@@ -43,14 +42,15 @@ void UIInfoView::OnToggleSection(int section) {
     }
 }
 
-void UIRewardPercent::Initialize(int place, int percent) {
-    _place = place;
-    _percent = percent;
-    this->place->SetText(Format("{0}.", place));
-    for (int i = 0; i < placeRibbon.Count(); i++) placeRibbon[i]->SetActive(i == place - 1);
-    auto& color = placeColor[std::min(place, placeColor.Count()) - 1];
+void UIRewardPercent::Initialize(const Config_Rewards& reward) {
+    _place = reward.place;
+    _percent = reward.lootPercent;
+    place->SetText(Format("{0}.", _place));
+    coins->SetText(reward.coins);
+    for (int i = 0; i < placeRibbon.Count(); i++) placeRibbon[i]->SetActive(i == _place - 1);
+    auto& color = placeColor[std::min(_place, placeColor.Count()) - 1];
     progressBarFill->SetColor(color);
-    this->percent->SetColor(place < placeColor.Count() ? color : Color::White);
+    percent->SetColor(_place < placeColor.Count() ? color : Color::White);
 }
 void UIRewardPercent::Animate() {
     auto show = [this](float part) {

@@ -4,6 +4,7 @@
 class UITabs;
 namespace SoloTournament {
 class UIRewardPercent;
+struct Config_Rewards;
 }  // namespace SoloTournament
 
 namespace SoloTournament {
@@ -30,7 +31,7 @@ public:
 
 class UIRewardPercent : public Component {
 public:
-    Ref<Label> place, percent;
+    Ref<Label> place, percent, coins;
     Ref<UIRect> progressBar;
     Ref<Image> progressBarFill;
     List<Ref<SceneObject>> placeRibbon;
@@ -38,7 +39,7 @@ public:
     int _place = 0;
     int _percent = 0;
 
-    void Initialize(int place, int percent);
+    void Initialize(const Config_Rewards& reward);
     void Animate();
 };
 }  // namespace SoloTournament

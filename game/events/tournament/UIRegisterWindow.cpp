@@ -7,22 +7,25 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/events/live/UIWindowRewards.h"
 #include "game/events/tournament/BoardScene.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/events/tournament/UIInfoWindow.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 namespace SoloTournament {
-FIELDS(UICard, timerLabel, timer, label, button, mainContent, lockedContent, lockedReason, useEntryCost)
+FIELDS(UICard, title, timerLabel, timer, label, button, crown, mainContent, lockedContent, lockedReason, useEntryCost)
 OPERATIONS(UICard, Open, ShowInfo)
 FIELDS(UIRegisterWindow, BASE(UIWindow))
-FIELDS(UIRegisterView, BASE(UIView), description, lookingTime, opponentsJoined, registerContent, cancelContent,
-       registerButton, registerPaidButton)
-OPERATIONS(UIRegisterView, Register, Cancel)
+FIELDS(UIRegisterView, BASE(UIView), titleText, description, lookingTime, opponentsJoined, entryCost, registerContent,
+       cancelContent, registerButton, registerPaidButton, prizes)
+OPERATIONS(UIRegisterView, Register, RegisterPaid, ShowPrizes, Cancel)
 
 using Controller = TournamentController;
 
@@ -35,15 +38,15 @@ static bool IsRunning() { return Controller::Data() && !Controller::IsLookingFor
 // ---- Among the event cards -----------------------------------------------------------------------------------------
 
 void UICard::Init() {
+    title->SetKey(Controller::Name(useEntryCost));
+    crown->SetActive(useEntryCost);
     auto data = Controller::Data();
     _tournamentState = data ? Controller::CurrentState() : State::None;
     bool isTimed = data && data->paid == useEntryCost;
     timer->Object()->SetActive(isTimed);
     timerLabel->Object()->SetActive(isTimed);
     label->SetText(Words(!data ? "register" : IsRunning() ? "open" : "cancel"));
-    timerLabel->SetText(Words(!IsRunning()                        ? "looking_for_opponents"
-                              : _tournamentState == State::Battle ? Controller::BattleEndLabel
-                                                                  : Controller::ResultsEndLabel));
+    timerLabel->SetText(Words(IsRunning() ? Controller::PhaseLabel() : "looking_for_opponents"));
     _counter = 0;
     ValidateAvailability();
 }
@@ -98,10 +101,16 @@ void UIRegisterView::OnOpen() {
     UIView::OnOpen();
     Controller::DataUpdateEvent.Add(this, &UIRegisterView::SetActiveContent);
     bool hasEntryCost = controller->As<UIRegisterWindow>()->hasEntryCost;
+    auto& rules = *Controller::ConfigData()->config;
+    titleText->SetKey(Controller::Name(hasEntryCost));
     registerButton->Object()->SetActive(!hasEntryCost);
-    GameUtility::SafeActive(registerPaidButton, hasEntryCost);
-    description->SetText(StringExtensions::Translate("solo_tournament_register_descirption",
-                                                     {ToText(Controller::ConfigData()->config->players)}));
+    registerPaidButton->Object()->SetActive(hasEntryCost);
+    prizes->Object()->SetActive(hasEntryCost);
+    entryCost->SetText(rules.entryTokens);
+    bool canPay = Player::Inventory()->GetItemCount(Controller::Coin) >= rules.entryTokens;
+    registerPaidButton->SetInteractionState(canPay, canPay ? 1 : 0.5f, canPay ? "" : Words("champions_need_coins"));
+    std::string about = StringExtensions::Translate("solo_tournament_register_descirption", {ToText(rules.players)});
+    description->SetText(hasEntryCost ? about + " " + Words("champions_tournament_about") : about);
     SetActiveContent();
 }
 void UIRegisterView::OnClose() {
@@ -130,11 +139,17 @@ void UIRegisterView::OnFrame() {
 void UIRegisterView::RequestConsume(bool hasEntryCost, const std::string& requestId) {
     Json fields = Json::Object("paid", hasEntryCost);
     if (!requestId.empty()) fields.Set("requestId", requestId);
-    auto take = [](HandledNetworkResponse& answer) {
+    auto take = [hasEntryCost](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        int price = hasEntryCost ? Controller::ConfigData()->config->entryTokens : 0;
+        Player::Inventory()->UpdateItemAmountByID(Controller::Coin, -price);
         Controller::SetData(New<TournamentModel>(answer.GetData<TournamentModel>()));
     };
     Network::HandledRequest()->Request("SoloTournament/StartMatchmaking", New<DataPacket>(fields), Free(take));
+}
+void UIRegisterView::ShowPrizes() {
+    GameUI::GetWindow<UIWindowRewards>()->Open(Controller::ConfigData()->arenaSeason, false, false,
+                                               PopupThemeType::EventYellow);
 }
 void UIRegisterView::Cancel() {
     auto leave = [this](HandledNetworkResponse&) {

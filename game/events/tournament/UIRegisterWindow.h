@@ -10,12 +10,13 @@ namespace SoloTournament {
 // The tournament among the event cards.
 class UICard : public Component {
 public:
-    Ref<Label> timerLabel, timer, label;
+    Ref<Label> title, timerLabel, timer, label;
     Ref<UIGameButton> button;
+    Ref<SceneObject> crown;  // of those that cost something
     Ref<CanvasGroup> mainContent;
     Ref<SceneObject> lockedContent;
     Ref<Label> lockedReason;
-    bool useEntryCost = false;  // the card of those that cost something
+    bool useEntryCost = false;
     State _tournamentState{};
     float _counter = 0;
 
@@ -44,14 +45,16 @@ public:
 
 class UIRegisterView : public UIView {
 public:
-    Ref<Label> description, lookingTime, opponentsJoined;
+    Ref<Label> titleText, description, lookingTime, opponentsJoined, entryCost;
     Ref<SceneObject> registerContent, cancelContent;
-    Ref<UIGameButton> registerButton, registerPaidButton;
+    Ref<UIGameButton> registerButton, registerPaidButton, prizes;
     bool _isLookingForOpponents = false;
     float _timer = 0;
 
     void SetActiveContent();
     void Register() { RequestConsume(false, ""); }
+    void RegisterPaid() { RequestConsume(true, ""); }
+    void ShowPrizes();
     void RequestConsume(bool hasEntryCost, const std::string& requestId);
     void Cancel();
 

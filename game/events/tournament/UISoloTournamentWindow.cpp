@@ -68,7 +68,7 @@ void UISoloTournamentView::OnOpen() {
     UIView::OnOpen();
     Controller::BattlePhaseEnded.Add(this, &UISoloTournamentView::SetTimer);
     Controller::DataUpdateEvent.Add(this, &UISoloTournamentView::SetData);
-    _title->SetText(Words("solo_tournament"));
+    _title->SetText(Words(Controller::Name(Controller::Data()->paid)));
     ToggleNodeInfo(false);
     SetTimer();
     SetData();
@@ -80,13 +80,10 @@ void UISoloTournamentView::OnClose() {
 }
 
 void UISoloTournamentView::SetTimer() {
-    auto tournament = Controller::Data();
-    if (!tournament) return;
-    bool isBattle = Controller::CurrentState() == State::Battle;
-    int64_t grace = isBattle ? Controller::ConfigData()->config->gracePeriod * int64_t(1000) : 0;
-    _timerLabel->SetText(Words(isBattle ? Controller::BattleEndLabel : Controller::ResultsEndLabel) + ":");
-    _timer->Initialize(tournament->endsAt - grace);
-    _timerBackground->SetSprite(isBattle ? _timerBattle : _timerResults);
+    if (!Controller::Data()) return;
+    _timerLabel->SetText(Words(Controller::PhaseLabel()) + ":");
+    _timer->Initialize(Controller::PhaseEnd());
+    _timerBackground->SetSprite(Controller::CurrentState() == State::Battle ? _timerBattle : _timerResults);
 }
 void UISoloTournamentView::SetData() {
     auto tournament = Controller::Data();
