@@ -62,6 +62,9 @@ const List<std::string>& Font::Sources() {
                               "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc"};
         for (const char* own : {"400Regular", "500Medium", "600SemiBold", "700Bold"})
             all.Add("node_modules/@expo-google-fonts/rajdhani/" + std::string(own) + "/Rajdhani_" + own + ".ttf");
+        for (const char* weight : {"400Regular", "700Bold"})
+            all.Add("node_modules/@expo-google-fonts/noto-emoji/" + std::string(weight) + "/NotoEmoji_" + weight +
+                    ".ttf");
         for (const std::string script : Scripts)
             for (const char* weight : {"-Regular", "-Bold"})
                 all.Add("/usr/share/fonts/truetype/noto/Noto" + script + weight + ".ttf");
@@ -94,6 +97,7 @@ Ref<Font> Font::Default() {
     for (const std::string script : Scripts)
         add(script, "Noto" + script + "-Regular.ttf", "Noto" + script + "-Bold.ttf");
     add("SansCJK", "NotoSansCJK-Regular.ttc", "NotoSansCJK-Bold.ttc", 2);
+    add("Emoji", "NotoEmoji_400Regular.ttf", "NotoEmoji_700Bold.ttf");
     add("Symbols", Plain, "DejaVuSans-Bold.ttf");
     return font;
 }

@@ -44,6 +44,8 @@ void AddCode(std::string& text, uint32_t code) {
 }
 
 bool IsPresentationForm(uint32_t c) { return (c >= 0xFB1D && c <= 0xFDFF) || (c >= 0xFE70 && c <= 0xFEFE); }
+// Or what makes one of the letter before. Their spaces are too wide for words.
+bool IsEmoji(uint32_t c) { return c >= 0x1F000 || c == 0xFE0F || c == 0x20E3; }
 bool IsRawRtl(uint32_t c) { return (c >= 0x0590 && c <= 0x08FF) || (c >= 0x10800 && c <= 0x10FFF); }
 bool IsSpace(uint32_t c) { return c == ' ' || c == '\t' || c == 0x3000 || (c >= 0x2000 && c <= 0x200B && c != 0x2007); }
 bool IsIdeograph(uint32_t c) {
@@ -370,7 +372,8 @@ private:
         std::vector<Font*> fonts(count);
         for (size_t i = 0; i < count; i++) {
             uint32_t code = items_[from + i].code;
-            bool stays = font && (IsMark(code) || code == ' ') && font->Has(code);
+            bool stays =
+                font && (IsMark(code) || (code == ' ' && !IsEmoji(items_[from + i - 1].code))) && font->Has(code);
             if (!stays) font = font_->FontFor(code);
             fonts[i] = font;
         }

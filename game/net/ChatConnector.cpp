@@ -80,7 +80,9 @@ void ChatConnector::OnConnected() {
     Log::Info("Chat server: Connected");
     OnRequestUserData();
     didAuthChat = true;
-    if (ChatManager::Instance) ChatManager::Instance->RemoveMessageById(Lost);
+    if (!ChatManager::Instance) return;
+    ChatManager::Instance->RemoveMessageById(Lost);
+    ChatManager::Instance->RejoinRooms();
 }
 void ChatConnector::OnLost() {
     Log::Info("Chat server: Disconnect");
@@ -93,6 +95,7 @@ void ChatConnector::OnLost() {
     line->user->name = "System";
     line->time = TimeHelper::Chat ? TimeHelper::ChatTimestamp() : 0;
     ChatManager::Instance->AddToChat(line);
+    ChatManager::Instance->GiveBack();
 }
 
 // ---- Sending -------------------------------------------------------------------------------------------------------
@@ -124,8 +127,9 @@ void ChatConnector::ReportUser(const std::string& userId) {
 
 void ChatConnector::ReceiveMessage(const std::string& eventName, const Json& json) {
     if (eventName == "SendMessage") {
-        if (json.Has("success") && !json["success"].Bool())
-            SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(json["error_code"].Text()));
+        if (!json.Has("success") || json["success"].Bool()) return;
+        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(json["error_code"].Text()));
+        if (ChatManager::Instance) ChatManager::Instance->GiveBack();
         return;
     }
     static const Map<std::string, void (*)(ChatManager&, const Json&)> lines{

@@ -73,6 +73,11 @@ void ChatContainer::OnCreated() {
 }
 void ChatContainer::OnEnabled() {
     Component::OnEnabled();
+    StartRoutine(ShowNewestOncePlaced());
+}
+Routine ChatContainer::ShowNewestOncePlaced() {
+    ShowNewest();
+    co_await EndOfFrame();  // rows have no height before
     ShowNewest();
 }
 void ChatContainer::ShowNewest() {

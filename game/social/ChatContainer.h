@@ -34,4 +34,5 @@ private:
     void OnScroll(Vector2 position);
     Ptr<SceneObject> MakeRow(int index);
     void ShowNewest();
+    Routine ShowNewestOncePlaced();
 };

@@ -185,7 +185,17 @@ void ChatManager::OnSendMessage() {
     if (Trim(text).empty()) return;
     std::string room = roomType == RoomType::custom ? roomId : roomType == RoomType::alliance ? "alliance" : "global";
     if (!ChatConnector::instance->SendChatMessage(text, room, input->Limit())) return Warn("chat_disconnected");
+    underway_ = text;
     input->SetText("");
+}
+void ChatManager::GiveBack() {
+    std::string text = std::exchange(underway_, "");
+    if (input->Text().empty()) input->SetText(text);
+}
+void ChatManager::RejoinRooms() {
+    for (auto& room : simpleManager->roomList)
+        if (room->roomType == RoomType::custom)
+            ChatConnector::instance->Send("JoinRoom", Json::Object("type", room->customRoomId).Write());
 }
 
 // ---- What the chat server sends ------------------------------------------------------------------------------------
@@ -193,13 +203,15 @@ void ChatManager::OnSendMessage() {
 void ChatManager::InitializeChatHistory(const std::string& text) {
     auto page = New<ChatHistory>(FromJson<ChatHistory>(Json::Parse(text, "chat history")));
     if (page->room == "global") return;
-    int unseen = 0;
+    auto family = simpleManager->GetContainer(RoomType::alliance);
+    int unseen = family->UnseenMessages();
     for (auto& message : page->messages) {
         message->room = page->room;
-        unseen += message->time > Player::Current()->lastLogin && !message->IsThisUser();
+        bool isHere = bool(family->FindMessageData([&](auto& row) { return row.messageID() == message->messageID(); }));
+        unseen += !isHere && message->time > Player::Current()->lastLogin && !message->IsThisUser();
     }
     simpleManager->AddHistory(page);
-    if (page->room == "alliance") simpleManager->GetContainer(RoomType::alliance)->SetUnseenMessages(unseen);
+    if (page->room == "alliance") family->SetUnseenMessages(unseen);
 }
 void ChatManager::OnAddExtraChatMessages(const Json& data) {
     simpleManager->AddOldMessages(New<ChatHistory>(FromJson<ChatHistory>(data)));
@@ -207,6 +219,7 @@ void ChatManager::OnAddExtraChatMessages(const Json& data) {
 void ChatManager::UpdateChatMessageFromServer(const Json& data) { simpleManager->UpdateMessage(data); }
 void ChatManager::RemoveChatMessageFromServer(const Json& data) { simpleManager->RemoveMessage(data["id"].Text()); }
 void ChatManager::AddToChat(const Shared<ServerChatResponse>& message) {
+    if (message->IsThisUser()) underway_.clear();
     simpleManager->AddMessage(message);
     if (message->time > 0 && std::exchange(isFirstMessage, false))
         TimeHelper::Chat = New<TimeHelper::Timestamp>(message->time, float(Time::UnscaledNow()));

@@ -60,6 +60,8 @@ public:
 
     // ---- Input
     void OnSendMessage();
+    void GiveBack();     // to the input, what was sent last and nobody heard
+    void RejoinRooms();  // over a new connection
 
     // ---- What the chat server sends
     void InitializeChatHistory(const std::string& text);
@@ -98,4 +100,6 @@ private:
     void RefreshMuteState();
     void OnMutedPlayers(HandledNetworkResponse& answer);
     void CountUnread();
+
+    std::string underway_;  // sent, and not yet heard
 };

@@ -72,7 +72,7 @@ void ChatMessage::Initialize(const Shared<ServerChatResponse>& message) {
     assignedData = message;
     if (!message->systemMessage) CompleteAuthor();
     if (message->Action() == ChatActionType::ban) ChatConnector::instance->Disconnect();
-    if (text) text->SetText(message->Message());
+    if (text) Write(message->Message());
     UpdateTime();
     if (playerBanner) playerBanner->SetUserDetailsForChat(message);
     if (unitDonationRequest) {
@@ -84,6 +84,13 @@ void ChatMessage::Initialize(const Shared<ServerChatResponse>& message) {
             button->SetInteractionState(AllianceRoles::canRespondToFamilyJoinRequests(), 0.5f, Words("error_rights1"));
     if (percent) ShowReplay();
     if (visit) ShowRevenge();
+}
+// Each line begins where its script does.
+void ChatMessage::Write(const std::string& line) {
+    text->SetText(line);
+    if (text->Align() == engine::TextAlign::Center) return;
+    bool isArabic = LocalizationManager::HasArabicCharacters(line.substr(0, line.find(' ')));
+    text->SetAlign(isArabic ? engine::TextAlign::Right : engine::TextAlign::Left);
 }
 void ChatMessage::UpdateTime() {
     if (time) time->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(assignedData->time));

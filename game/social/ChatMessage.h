@@ -33,6 +33,7 @@ public:
 
 private:
     void CompleteAuthor();
+    void Write(const std::string& line);
     void ShowReplay();
     void ShowRevenge();
     void AnswerJoinRequest(bool accepted);

@@ -254,11 +254,18 @@ TEST_F(SocialRoad, WhatIsSaidComesBackUntilSomebodyIsBlocked) {
     ASSERT_TRUE(Press("buttonYellow"));
     EXPECT_FALSE(ChatManager::Instance->IsMuted(neighbour));
 
+    auto& rooms = *ChatManager::Instance->simpleManager;
+    rooms.OnJoinRoom("solo-tournament:over");
     ChatConnector::instance->Disconnect();
     say("globalTab", "Is anybody there?");
     EXPECT_EQ(ChatManager::Instance->input->Text(), "Is anybody there?");
+    neighbourSays(family, "You missed something");
     ChatConnector::instance->ForcedReconnect();
-    EXPECT_TRUE(Await([] { return ChatConnector::instance->didAuthChat; }));
+    EXPECT_TRUE(Await([&] { return !rooms.GetContainer(RoomType::custom, "solo-tournament:over"); }));
+    EXPECT_EQ(ChatManager::Instance->notif_alliance, 1) << "the others were read before";
     EXPECT_TRUE(Press("sendButton"));
     EXPECT_TRUE(hears("Is anybody there?"));
+
+    for (int i = 0; i < 6; i++) say(nullptr, "Faster than the server likes");
+    EXPECT_TRUE(Await([] { return !ChatManager::Instance->input->Text().empty(); })) << "it comes back";
 }

@@ -59,7 +59,7 @@ void UIQuickChat::Refresh() {
         lines[i]->Object()->SetActive(isUsed);
         if (!isUsed) continue;
         auto line = InitText(*listOfQuickMessages[i]);
-        lines[i]->SetText(line.speaker + line.middle + line.content);
+        lines[i]->SetText(line.speaker + line.middle + Replace(line.content, "\n", " "));
     }
 }
 void UIQuickChat::RemoveAllMessages() {

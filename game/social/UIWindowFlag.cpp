@@ -85,9 +85,10 @@ void UIFlagView::OnSelectFlag(const std::string& id) {
     for (auto& item : listFlags) {
         bool isChosen = item->data->id == id;
         item->ShowFrame(isChosen);
+        item->holderIcon->SetAlpha(item->isBought() ? 1 : 0.45f);
         if (isChosen) selectedFlag = item;
     }
-    if (!selectedFlag && !listFlags.Empty()) selectedFlag = listFlags[0];
+    if (!selectedFlag && !listFlags.Empty()) selectedFlag = listFlags[std::min(2, listFlags.Count() - 1)];
     if (selectedFlag) OnShowFlagInfo();
 }
 

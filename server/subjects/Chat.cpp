@@ -115,15 +115,17 @@ static Json Older(Request& request) {
 static void EnterRoom(Request& request) {
     ServerPlayer& player = request.player;
     std::string room = request.Text("type");
-    if (room != "solo-tournament:" + Tournament::IdOf(player)) throw Refusal("NOT_ALLOWED");
+    if (room != "solo-tournament:" + Tournament::IdOf(player))
+        return player.Push("chat:LeaveRoom", Json::Object("type", room));  // it is over
     player.Edit<ChatState>().tournament = room;
     player.Push("chat:chat-history", History(request.realm, room, 0));
     player.Push("chat:JoinRoom", Json::Object("type", room));
 }
 static void LeaveRoom(Request& request) {
     std::string& room = request.player.Edit<ChatState>().tournament;
-    if (room.empty() || room != request.Text("type")) return;
-    request.player.Push("chat:LeaveRoom", Json::Object("type", std::exchange(room, "")));
+    std::string left = request.Text("type");
+    if (room == left) room.clear();
+    request.player.Push("chat:LeaveRoom", Json::Object("type", left));
 }
 
 bool Chat::IsMuted(ServerPlayer& listener, const std::string& speaker) {

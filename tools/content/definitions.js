@@ -149,7 +149,9 @@ module.exports = function () {
   write('data/Shields.json', { type: 'ShieldDatabase',
     AllShields: items.shields.map((row) => ({ type: 'ShopItemShieldData', _id: row.id, _priceResource: 'Gold', _name: `item_${row.id}name` })) });
   write('data/Flags.json', { type: 'FlagDatabase', nationFlagLastIndex: 0,
-    listOfFlags: [...items.flags, items.flags[0]].map((row, i) => ({ flagSprite: ['wave-crest', 'anchor', 'sun', 'wave-crest'][i], flagSpriteID: i, flagCollectionID: i < 3 ? row.id : '' })) });
+    // The fourth stands in for any that isn't known.
+    listOfFlags: [...items.flags.slice(0, 3), { picture: items.flags[0].picture, id: '' }, ...items.flags.slice(3)]
+      .map((row, i) => ({ flagSprite: row.picture, flagSpriteID: i, flagCollectionID: row.id })) });
   write('data/Leagues.json', { type: 'LeagueDatabase', localRewardStart: '{"items":', localRewardEnd: '}' });
   write('data/Avatars.json', { type: 'AvatarDatabase', listOfAvatars: cast.heroes.slice(0, 6).map((row, i) => ({ avatarID: `${21001 + i}`, unitID: row.id })) });
 };

@@ -58,7 +58,16 @@ const frames = [['Plain', 'Yours after your first promotion.'], ['Bronze', 'Your
   ['Gold', 'Yours in the Gold League.'], ['Emerald', 'Yours in the Diamond League.'], ['Violet', 'Yours in the Masters League.']]
   .map(([name, about], i) => ({ id: `${31001 + i}`, name, about }))
   .concat({ id: '31010', name: 'Champion' }, { id: '31011', name: 'Master' });
-const flags = [{ id: '70076', name: 'Blue Wave' }, { id: '70077', name: 'Red Anchor' }, { id: '70078', name: 'Golden Sun' }];
+// The first three are free. Special ones are prizes of the leagues that they name.
+const flags = [
+  { id: '70076', name: 'Blue Wave', picture: 'wave-crest' }, { id: '70077', name: 'Red Anchor', picture: 'anchor' }, { id: '70078', name: 'Golden Sun', picture: 'sun' },
+  { id: '70079', name: 'Crossed Swords', picture: 'crossed-swords', price: 20000, resource: 'honey' },
+  { id: '70080', name: 'Old Castle', picture: 'castle', price: 60000, resource: 'honey' },
+  { id: '70081', name: 'Wild Rose', picture: 'rose', price: 100, resource: 'rubies' },
+  { id: '70082', name: 'Sea Dragon', picture: 'sea-dragon', price: 250, resource: 'rubies' },
+  { id: '70083', name: 'Laurels', picture: 'laurels', league: 'gold' },
+  { id: '70084', name: 'Lion', picture: 'lion', league: 'masters' },
+];
 
 const price = { type: 'cash_packs', resourcesRange: [100, 1000, 10000, 100000, 1000000, 10000000], sapphireRange: [1, 5, 25, 125, 600, 3000] };
 
@@ -94,7 +103,8 @@ function itemList() {
   add({ id: '80001', type: 'engineer', rarity: 'epic', amount: 1, price: 500, pack_name: '80001' });
   for (const { id, name, group } of avatars) add({ id, type: 'avatars', rarity: group === 'free' ? 'common' : 'rare', category: group, name });
   for (const { id, name } of frames) add({ id, type: 'avatar_frames', rarity: 'common', category: 'normal', name });
-  for (const { id, name } of flags) add({ id, type: 'flags', rarity: 'common', name });
+  for (const { id, name, price, resource, league } of flags)
+    add({ id, type: 'flags', rarity: league ? 'epic' : 'common', category: league && 'special', name, price, resource, desc: league && { type: `league_${league}`, level: 3 } });
   return items;
 }
 
