@@ -110,7 +110,10 @@ void UIMarketEplore::Request(int tab, int offset) {
                                                     wanted.marketFilter, wanted.search, Bound(this, take));
 }
 void UIMarketEplore::OnPage(int tab, int offset, HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
+    if (!answer.IsSuccessfull) {
+        shelves[tab].askedAt = 0;  // whoever comes back asks again
+        return answer.ShowRawErrorMessage();
+    }
     auto page = answer.GetData<MarketCollectionGameResponses>();
     for (auto& collection : page.results) GameLogic::Instance()->UserMarketPlaceManager->UpdateCollection(collection);
     auto& data = *shelves[tab].data;

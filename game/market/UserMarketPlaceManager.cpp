@@ -126,7 +126,7 @@ void UserMarketPlaceManager::RequestUpdateCollection(const std::string& collecti
             UpdateCollection(answer.GetData<Shared<MarketCollectionGame>>());
         if (onCallBack) onCallBack();
     };
-    Network::HandledRequest()->RequestCollectionById(collectionId, Bound(this, take), false, false);
+    Network::HandledRequest()->RequestCollectionById(collectionId, Bound(this, take));
 }
 void UserMarketPlaceManager::UpdateCollection(const Shared<MarketCollectionGame>& collection) {
     dictUpdateCollection.Set(collection->id, TimeHelper::GameTimestamp());

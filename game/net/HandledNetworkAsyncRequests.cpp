@@ -207,10 +207,10 @@ void HandledNetworkAsyncRequests::RequestMarketExplore(int offset, const std::st
                                                        UIMarketPlaceView_RarityFilter rarity,
                                                        UIMarketPlaceView_MarketFilter sort, const std::string& search,
                                                        ResponseCallback callback) {
-    Send("GetMarketExploreV2",
-         Fields("offset", offset, "limit", 50, "type", ToUpper(tab), "category", ToUpper(ToText(category)), "rarity",
-                ToUpper(ToText(rarity)), "sort", ToUpper(ToText(sort)), "search", search),
-         callback);
+    SendAside("GetMarketExploreV2",
+              Fields("offset", offset, "limit", 50, "type", ToUpper(tab), "category", ToUpper(ToText(category)),
+                     "rarity", ToUpper(ToText(rarity)), "sort", ToUpper(ToText(sort)), "search", search),
+              callback, "GetMarketExploreV2_" + tab);
 }
 void HandledNetworkAsyncRequests::UseConsumable(const std::string& itemmId, const std::string& objectId,
                                                 ResponseCallback callback) {
@@ -811,13 +811,13 @@ void HandledNetworkAsyncRequests::RequestPlayerLeague(ResponseCallback callback)
 
 // The market place.
 void HandledNetworkAsyncRequests::RequestMarketSkin(int offset, int limit, ResponseCallback callback) {
-    Send("GetMarketSkins", Fields("offset", offset, "limit", limit), callback);
+    SendAside("GetMarketSkins", Fields("offset", offset, "limit", limit), callback);
 }
 void HandledNetworkAsyncRequests::RequestMarketDecor(int offset, int limit, ResponseCallback callback) {
-    Send("GetMarketDecorations", Fields("offset", offset, "limit", limit), callback);
+    SendAside("GetMarketDecorations", Fields("offset", offset, "limit", limit), callback);
 }
 void HandledNetworkAsyncRequests::RequestMarketConsumable(int offset, int limit, ResponseCallback callback) {
-    Send("GetMarketConsumables", Fields("offset", offset, "limit", limit), callback);
+    SendAside("GetMarketConsumables", Fields("offset", offset, "limit", limit), callback);
 }
 void HandledNetworkAsyncRequests::RequestMarketMyItems(int offset, int limit, ResponseCallback callback,
                                                        bool blockTouch, bool spinner) {
@@ -828,18 +828,17 @@ void HandledNetworkAsyncRequests::RequestMarketMyItems_ListedItem(int offset, in
     Send("GetMarketMyListedItems", Fields("offset", offset, "limit", limit), callback, spinner, blockTouch);
 }
 void HandledNetworkAsyncRequests::RequestMarketMyItems_Activity(int offset, int limit, ResponseCallback callback) {
-    Send("GetMarketMyItemActivity", Fields("offset", offset, "limit", limit), callback);
+    SendAside("GetMarketMyItemActivity", Fields("offset", offset, "limit", limit), callback);
 }
 void HandledNetworkAsyncRequests::GetMarketOwner(const char* list, const std::string& owner,
                                                  ResponseCallback callback) {
     SendAside(std::string("GetMarketOwner") + list, Fields("owner", owner, "offset", 0, "limit", 200), callback);
 }
-void HandledNetworkAsyncRequests::RequestCollectionById(const std::string& collectionId, ResponseCallback callback,
-                                                        bool blockTouch, bool spinner) {
-    Send("GetCollectionById", Fields("id", collectionId), callback, spinner, blockTouch);
+void HandledNetworkAsyncRequests::RequestCollectionById(const std::string& collectionId, ResponseCallback callback) {
+    SendAside("GetCollectionById", Fields("id", collectionId), callback);
 }
-void HandledNetworkAsyncRequests::ListingMarketItem(const std::string& gameCollectionItemId, int64_t price, int duration,
-                                                    ResponseCallback callback) {
+void HandledNetworkAsyncRequests::ListingMarketItem(const std::string& gameCollectionItemId, int64_t price,
+                                                    int duration, ResponseCallback callback) {
     Send("ListingMarketItem",
          Fields("gameCollectionItemId", gameCollectionItemId, "quantity", 1, "price", price, "duration", duration),
          callback);
@@ -855,11 +854,11 @@ void HandledNetworkAsyncRequests::UpdateCostume(const std::string& itemId, bool 
 }
 void HandledNetworkAsyncRequests::GetMarketTopHolder(const std::string& collectionId, int offset,
                                                      ResponseCallback callback) {
-    Send("GetMarketTopHolder", Fields("gameCollectionId", collectionId, "offset", offset, "limit", 20), callback);
+    SendAside("GetMarketTopHolder", Fields("gameCollectionId", collectionId, "offset", offset, "limit", 20), callback);
 }
 void HandledNetworkAsyncRequests::GetMarketItemActivity(const std::string& collectionId, int offset,
                                                         ResponseCallback callback) {
-    Send("GetMarketItemActivity", Fields("id", collectionId, "offset", offset, "limit", 20), callback);
+    SendAside("GetMarketItemActivity", Fields("id", collectionId, "offset", offset, "limit", 20), callback);
 }
 void HandledNetworkAsyncRequests::GetCollectionRelation(const std::string& collectionId, int offset, int limit,
                                                         ResponseCallback callback) {

@@ -299,8 +299,7 @@ public:
     void RequestMarketMyItems_Activity(int offset = 0, int limit = 20, ResponseCallback callback = {});
     // The same of somebody else: "Items", "ListedItems" or "ItemActivity".
     void GetMarketOwner(const char* list, const std::string& owner, ResponseCallback callback);
-    void RequestCollectionById(const std::string& collectionId, ResponseCallback callback = {}, bool blockTouch = true,
-                               bool spinner = true);
+    void RequestCollectionById(const std::string& collectionId, ResponseCallback callback = {});
     void ListingMarketItem(const std::string& gameCollectionItemId, int64_t price, int duration,
                            ResponseCallback callback = {});
     void CancelListingMarketItem(const std::string& id, ResponseCallback callback = {});
