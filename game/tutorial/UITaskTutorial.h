@@ -14,4 +14,6 @@ public:
     }
     void OpenWithText(const std::string& text) { Open(); }
     void OnButtonClaim() { Close(); }
+
+    void InitView(Ptr<UIView> view) override;
 };
