@@ -27,6 +27,7 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Army.h"
 #include "server/subjects/Campaign.h"
 #include "server/subjects/FirstSteps.h"
 #include "server/subjects/Session.h"
@@ -85,11 +86,17 @@ struct TutorialTest : ::testing::Test {
         Realm& server = scene.Server();
         server.Run([&] { change(server.FindPlayer(scene.PlayerId())); });
     }
+    static int Count(const List<UnitData>& army) {
+        int amount = 0;
+        for (auto& units : army) amount += units.amount;
+        return amount;
+    }
     void AgreesWithTheServer() {
         Change([](ServerPlayer& player) {
             for (auto resource : {ResourceType::Cash, ResourceType::Flowers, ResourceType::Gold})
                 EXPECT_EQ(CashManager::ResorceAmount(resource), Purse::Amount(player, resource)) << int(resource);
             EXPECT_EQ(Campaign::Won(player, "55"), Tutorial::Instance()->IsDumboCompleted());
+            EXPECT_EQ(Count(Managers::Recruitment()->currentArmyData.units), Count(player.Get<ArmyState>().army.units));
         });
     }
     void Touch(const Vector3& place) {
@@ -158,6 +165,7 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     scene.Wait(2);
     EXPECT_TRUE(Tutorial::IsDone());
     EXPECT_EQ(Player::Current()->name, "Columbus");
+    EXPECT_FALSE(Tutorial::Instance()->DesyncCombat);
     AgreesWithTheServer();
     scene.Restart();
     scene.Wait(3);

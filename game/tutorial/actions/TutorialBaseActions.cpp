@@ -47,7 +47,10 @@ void TutorialEvents::ForceSpawnBuilder() {
 }
 void TutorialEvents::GunnerRendererSetActive(int state) { Turret()->renderer()->Object()->SetActive(state == 1); }
 
+Session<bool> TutorialEvents::hasLentUnits;
+
 void TutorialEvents::GetUnits(int id, int amount) {
+    hasLentUnits = true;
     auto army = Managers::Recruitment();
     UnitData units;
     units.id = id;
@@ -56,7 +59,11 @@ void TutorialEvents::GetUnits(int id, int amount) {
     auto camp = Home()->GetFreeArmyCamp(1);
     for (int i = 0; i < amount; i++) army->PlaceOnCamp(id, false, camp);
 }
-void TutorialEvents::RemoveAllCampUnits() { Managers::Recruitment()->RemoveAllUnitsForTutorial(); }
+// Whom the player trained stays.
+void TutorialEvents::RemoveAllCampUnits() {
+    if (hasLentUnits) Managers::Recruitment()->RemoveAllUnitsForTutorial();
+    hasLentUnits = false;
+}
 void TutorialEvents::KillSomeUnitsOnPurpose() {
     if (!container->RecruitmentIsFull()) return;
     CharacterInfo dead;

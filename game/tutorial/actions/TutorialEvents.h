@@ -24,6 +24,7 @@ public:
     static inline int tutorialHero3 = 8005;
     static constexpr int FAKE_COMBAT_UNIT_ID = 7007;
     static constexpr int FAKE_COMBAT_UNIT_AMOUNT = 4;
+    static Session<bool> hasLentUnits;  // that only stand here; the server knows nothing of them
     static inline Lasting<int> KilledUnits = 0;
     static inline Vector3 capoDeployPos{-6.7f, 0, -1.8f};
     static inline Vector3 followerDropStart{-7.17f, 0, -3};
