@@ -33,12 +33,12 @@ struct MainRoadWar : Road {
     // The card of the small war.
     void Enter(float wait) {
         for (auto* card : home.root->GetAllBelow<AllianceWarVideoCard>())
-            if (card->Key() == "war_5_5") Tap(card->actionButton, wait);
+            if (card->Key() == "war_5_5") return Tap(card->actionButton, wait);
     }
     // A button that stands on the board itself.
     void TapThere(const std::string& button) {
         for (auto* found : AllianceWarScene::Instance->Object()->GetAllBelow<UIGameButton>())
-            if (found->Object()->name == button) Tap(found);
+            if (found->Object()->name == button) return Tap(found);
     }
     void Choose(const Ref<SceneObject>& node) { Touch(AllianceWar::Board()->_camera, node); }
 };
@@ -64,6 +64,10 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
     Enter(4);
     ASSERT_TRUE(AllianceWar::Board());
     ASSERT_EQ(war()->opponent->team.Count(), 5);
+    Tap("info");
+    Tap("rewards");
+    EXPECT_TRUE(home.root->FindBelow("ParentRewards")->IsActive());
+    Tap("close");
     Choose(AllianceWar::Board()->_nodes.Last());
     TapThere("donate");
     Pass(5);

@@ -66,6 +66,7 @@ FIELDS(WarQueues, families)
 FIELDS(WarService, family)
 
 static constexpr int64_t longestBattle = 300'000;
+static constexpr int mostRaids = 15;  // of a side; each takes the server some milliseconds
 
 // ---- Look-ups ------------------------------------------------------------------------------------------------------
 
@@ -485,10 +486,10 @@ static void Raid(Realm& realm, const std::string& family, const std::string& run
         if (realm.FindPlayer(member.id).Face().isNeighbour) raiders.Add(member.id);
     int64_t passed = std::min(realm.clock.Now(), war->times.results) - war->times.battle;
     float fairness = float(Strength(realm, *Against(realm, *war))) / float(std::max(1, Strength(realm, *war)));
-    auto raids = int64_t(float(raiders.Count()) * std::min(1.f, fairness));
+    int raids = std::min(mostRaids, int(float(raiders.Count()) * std::min(1.f, fairness)));
     int due = passed < 0 ? 0 : int(raids * passed / (war->times.results - war->times.battle));
     while (war->raids < due) {
-        ServerPlayer& raider = realm.FindPlayer(raiders[war->raids++]);
+        ServerPlayer& raider = realm.FindPlayer(raiders[war->raids++ * raiders.Count() / raids]);
         WarMember target = Against(realm, *war)->team.First();
         for (auto& member : Against(realm, *war)->team) {
             auto distance = [&](const WarMember& each) {

@@ -17,10 +17,14 @@ void AllianceWarInfo::OnToggleSection(int section) {
     if (auto view = ViewInstance<UIFamilyWarInfo>()) view->OnToggleSection(section);
 }
 
-void UIFamilyWarInfo::OnToggleSection(int section) {
+void UIFamilyWarInfo::OnOpen() {
+    UIView::OnOpen();
+    tabs->OnTabChange = [this](int section) { ShowSection(section); };
+}
+void UIFamilyWarInfo::OnToggleSection(int section) { tabs->SetActiveTabByIndex(section); }
+void UIFamilyWarInfo::ShowSection(int section) {
     ParentWar->SetActive(section == 0);
     ParentRewards->SetActive(section != 0);
-    tabs->SetActiveTabByIndex(section);
     auto& images = section == 0 ? ruleImages : rewardImages;
     for (int i = 0; i < images.Count(); i++) {
         Tweens::Cancel(images[i]->Object());

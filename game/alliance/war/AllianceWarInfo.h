@@ -19,5 +19,9 @@ public:
     List<Ref<UIRect>> ruleImages, rewardImages;
     Vector2 fromSize, toSize, toSize2;
 
+    void OnOpen() override;
     void OnToggleSection(int section);
+
+private:
+    void ShowSection(int section);
 };
