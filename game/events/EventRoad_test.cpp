@@ -11,9 +11,11 @@
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
+#include "game/events/kinds/UIWindowGemRollEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
+#include "game/events/live/UIPopupSeasonRewards.h"
 #include "game/events/live/UIWindowEventCenter.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/render/camera/SimpleCamera.h"
@@ -144,20 +146,26 @@ TEST_F(EventRoad, HolidayTokensBecomePointsAndPrizes) {
     See("a prize");
 }
 
-TEST_F(EventRoad, HolidaysHaveTheirPlaceOnTheBase) {
-    auto place = WorldManager::PrimaryWorld()->holidayEvent;
-    EXPECT_FALSE(place->IsActive());
-    ComeBackFor("easter_event");
-    place = WorldManager::PrimaryWorld()->holidayEvent;
-    ASSERT_TRUE(place->IsActive());
-    SimpleCamera::Instance->commandCenterPosition = place->Object()->Position();
-    SimpleCamera::Instance->TargetCommandCenter();
-    scene.Wait(3);
-    Picture("an egg");
-    auto at = SimpleCamera::Instance->GameCamera->WorldToScreen(place->Object()->Position() + Vector3{0, 2, 0});
-    engine::Finger().Tap({at.x, at.y});
-    scene.Wait(1);
+TEST_F(EventRoad, HolidaysAndRollsHaveTheirPlacesOnTheBase) {
+    EXPECT_FALSE(WorldManager::PrimaryWorld()->holidayEvent->IsActive());
+    ComeBackFor("halloween_holo");
+    auto tap = [&](Ptr<Component> place, const char* step) {
+        ASSERT_TRUE(place->IsActive()) << step;
+        SimpleCamera::Instance->commandCenterPosition = place->Object()->Position();
+        SimpleCamera::Instance->TargetCommandCenter();
+        scene.Wait(3);
+        Picture(step);
+        auto at = SimpleCamera::Instance->GameCamera->WorldToScreen(place->Object()->Position() + Vector3{0, 2, 0});
+        engine::Finger().Tap({at.x, at.y});
+        scene.Wait(1);
+    };
+    tap(WorldManager::PrimaryWorld()->holidayEvent, "a pumpkin");
     EXPECT_TRUE(scene.Window<UIWindowHolidayEvent>()->isOpen());
+    Picture("lanterns");
+    Tap("close");
+    tap(WorldManager::PrimaryWorld()->gemRoll, "a machine");
+    EXPECT_TRUE(scene.Window<UIWindowGemRollEvent>()->isOpen());
+    Picture("the market");
 }
 
 // Rolls until the cards were played.
@@ -194,6 +202,35 @@ TEST_F(EventRoad, TheFirstRollOfADayIsFree) {
     EXPECT_EQ(Event("gem_roll_event")->meta["currentRoll"].Int(), 1);
     Tap("_rollButton");
     See("a question");
+    Tap("buttonYellow", 3);
+    See("a second prize");
+    EXPECT_EQ(Event("gem_roll_event")->meta["currentRoll"].Int(), 2);
+}
+
+TEST_F(EventRoad, WinterPresentsComeOutOfACase) {
+    ComeBackFor("xmas_roll_event");
+    OpenFromCenter("xmas_roll_event");
+    Tap("_rollButton", 3);
+    See("a present");
+    Tap("chances");
+    See("the odds");
+    EXPECT_EQ(Event("xmas_roll_event")->meta["currentRoll"].Int(), 1);
+}
+
+TEST_F(EventRoad, AllIslandsRiseTogether) {
+    ComeBackFor("together_we_rise");
+    OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 150); });
+    OpenFromCenter("together_we_rise");
+    Tap("btnCollect", 1);
+    EXPECT_TRUE(Event("together_we_rise")->meta["rewards"][0]["claimed"].Bool());
+    Tap("purchasePremiumButton");
+    engine::Store::Answer(engine::StoreAnswer::Pay);
+    scene.Wait(1);
+    EXPECT_TRUE(Event("together_we_rise")->meta["hasPremium"].Bool());
+    Tap("families", 1);
+    See("the best families");
+    Tap("players", 1);
+    See("the best players");
 }
 
 TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
@@ -216,6 +253,13 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     OnServer([](ServerPlayer& player) {
         EXPECT_EQ(WaveEvents::Meta(player, Events::Find(player, "defense_event"))["coins"]["current"].Int(), 1);
     });
+}
+
+TEST_F(EventRoad, TheCenterLeadsToTheSummersTournament) {
+    ComeBackFor("ot_summer");
+    OpenFromCenter("steal_cash_event");
+    Tap("openWar", 2);
+    See("the tournament");
 }
 
 // Founded by the player; some of the server's own come along.
@@ -284,6 +328,13 @@ TEST_F(EventRoad, ASeasonEndsWithPrizes) {
     See("the season");
     Tap("_rewardsButton", 1);
     See("its prizes");
+    EXPECT_EQ(scene.root->GetAllBelow<UISeasonRewardBuildingItem>().Count(), 3);
+    scene.Find<engine::ScrollView>("prizes")->SetNormalizedPosition({0, 0});
+    See("for the base");
+    Tap("close");
+    Tap("familiesTab", 1);
+    Tap("_rewardsButton", 1);
+    See("for families");
 }
 
 TEST_F(EventRoad, EachDayHasItsReward) {

@@ -272,6 +272,8 @@ static const Actions base{
     {"SeasonEnd", [](const Json& push) {
          auto season = Read<SeasonRewardsData>(push);
          Player::Current()->OnCheckForNewBuildings(season->specialBuildings);
+         if (push.Has("newRank")) Player::SetRank(push["newRank"].Int());
+         if (auto panel = Hub()->PlayerUI()) panel->RefreshRank();
          GameUI::GetWindow<UIPopupEndOfSeason>()->OnShow(season);
      }}};
 

@@ -69,16 +69,21 @@ Rules::Grid Home::Cells(ServerPlayer& player) {
     return cells;
 }
 
+static Ptr<OwnedDecoration> Decoration(ServerPlayer& player, const std::string& uniqueId, int id) {
+    return player.Edit<HomeState>().specialBuildings.Find(
+        [&](auto& each) { return each.uniqueId == uniqueId && (!id || each.id == ToText(id)); });
+}
+bool Home::HasStoredDecoration(ServerPlayer& player, int id) {
+    return player.Get<HomeState>().specialBuildings.Any(
+        [&](auto& each) { return each.uniqueId.empty() && each.id == ToText(id); });
+}
 void Home::PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId) {
-    std::string wanted = ToText(id);
-    auto stored = player.Edit<HomeState>().specialBuildings.Find(
-        [&](auto& each) { return each.id == wanted && each.uniqueId.empty(); });
-    if (!stored) throw Refusal("NOT_FOUND");
-    stored->uniqueId = uniqueId;
+    Decoration(player, "", id)->uniqueId = uniqueId;
 }
 void Home::StoreDecoration(ServerPlayer& player, const std::string& uniqueId) {
-    for (auto& each : player.Edit<HomeState>().specialBuildings)
-        if (each.uniqueId == uniqueId) each.uniqueId.clear();
+    auto placed = uniqueId.empty() ? nullptr : Decoration(player, uniqueId, 0);
+    if (!placed) throw Refusal("NOT_ALLOWED");
+    placed->uniqueId.clear();
 }
 
 int64_t Home::Power(ServerPlayer& player) {

@@ -47,10 +47,9 @@ struct Home {
     static int64_t Room(ServerPlayer& player, ResourceType resource);     // all storages together
     static int64_t FreeRoom(ServerPlayer& player, ResourceType resource);
     static void SettleProducers(ServerPlayer& player);  // before their rate changes
-    static bool IsDecoration(int id) { return id >= 40000; }
-    static void PlaceDecoration(ServerPlayer& player, int id,
-                                const std::string& uniqueId);  // refuses when none is stored
-    static void StoreDecoration(ServerPlayer& player, const std::string& uniqueId);
+    static bool HasStoredDecoration(ServerPlayer& player, int id);
+    static void PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId);  // one of those
+    static void StoreDecoration(ServerPlayer& player, const std::string& uniqueId);  // refuses any other building
 
     static int64_t Power(ServerPlayer& player);
 

@@ -128,7 +128,7 @@ static Json Build(Request& request) {
     ServerPlayer& player = request.player;
     int id = request["building_id"].Int(), position = request["position"].Int(-1);
     auto data = DataOf(id);
-    bool given = Home::IsDecoration(id);  // owned before it is placed, and paid already
+    bool given = Home::HasStoredDecoration(player, id);  // paid already
     auto& level = Require(player, *data, 1);
     int standing = player.Get<HomeState>().buildings.CountOf([&](auto& each) { return each.id == id; });
     if (!given && standing >= Rules::AllowedCount(data->available, Home::HeadquartersLevel(player)))
@@ -300,7 +300,6 @@ static Json ClearObstacle(Request& request) {
 static Json StoreDecoration(Request& request) {
     ServerPlayer& player = request.player;
     std::string uniqueId = request.Text("object_id");
-    if (!Home::IsDecoration(Home::Building(player, uniqueId).id)) throw Refusal("NOT_ALLOWED");
     Home::StoreDecoration(player, uniqueId);
     player.Edit<HomeState>().buildings.RemoveAll([&](auto& each) { return each.uniqueId == uniqueId; });
     return Json::Object("cashback", Json::List());

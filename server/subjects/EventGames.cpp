@@ -1,6 +1,7 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/subjects/Events.h"
+#include "server/subjects/Items.h"
 
 // Live events that are games of their own: the board with dice, and the waves that land on the player's shore.
 
@@ -116,16 +117,18 @@ static Json Draw(Request& request) {
 
 // ---- A few rolls a day ---------------------------------------------------------------------------------------------
 
-static constexpr const char* gemEvent = "gem_roll_event";
-
 struct GemRollState {
     int rolls = 0;
     int64_t resetAt = 0;
 };
+struct GemRollStates {
+    Map<std::string, GemRollState> events;
+};
 FIELDS(GemRollState, rolls, resetAt)
+FIELDS(GemRollStates, events)
 
 static GemRollState GemRollsIn(ServerPlayer& player, const EventRun& run) {
-    auto& state = player.Get<GemRollState>();
+    GemRollState state = player.Get<GemRollStates>().events.Get(run.key, {});
     int64_t period = run.rules["rollReset"].Long() * 1000, now = player.Now();
     return state.resetAt > now ? state : GemRollState{0, now - now % period + period};
 }
@@ -133,30 +136,32 @@ Json GemRolls::Meta(ServerPlayer& player, const EventRun& run) {
     GemRollState state = GemRollsIn(player, run);
     return Json::Object("currentRoll", state.rolls, "maxRolls", run.rules["maxRolls"], "resetAt", state.resetAt);
 }
-static Json RollGems(Request& request) {
+
+static Json DrawPrize(ServerPlayer& player, const Json& rules, int best) {
+    if (std::string chest = rules["itemId"].Text(); !chest.empty()) return Items::DrawFrom(player, chest);
+    Random& dice = player.realm.dice;
+    if (dice.Value() < 0.5f) {
+        float part = dice.Value();
+        return Purse::GrantItem(player, "92", std::max(best / 10, int(float(best) * part * part)));
+    }
+    Json others = rules["others"], other = others[dice.Range(0, others.Count())];
+    return Purse::GrantItem(player, other["itemId"].Text(), other["amount"].Int());
+}
+static Json RollGems(Request& request, const std::string& key) {
     ServerPlayer& player = request.player;
-    EventRun run = Events::Running(player, gemEvent);
+    EventRun run = Events::Running(player, key);
     GemRollState state = GemRollsIn(player, run);
     if (Home::HeadquartersLevel(player) < run.rules["minHq"].Int()) throw Refusal("REQUIREMENT_MISSING");
     if (state.rolls >= run.rules["maxRolls"].Int()) throw Refusal("LIMIT_REACHED");
-    Json roll = run.rules["items"][state.rolls], others = run.rules["others"], items = Json::List();
+    Json roll = run.rules["items"][state.rolls], items = Json::List();
     Purse::Take(player, ResourceType::Gold, roll["price"].Int());
     state.rolls++;
-    player.Edit<GemRollState>() = state;
-    int best = roll["best"].Int();
-    if (request.realm.dice.Value() < 0.5f) {
-        float part = request.realm.dice.Value();
-        items.Add(Purse::GrantItem(player, "92", std::max(best / 10, int(float(best) * part * part))));
-    } else {
-        Json other = others[request.realm.dice.Range(0, others.Count())];
-        items.Add(Purse::GrantItem(player, other["itemId"].Text(), other["amount"].Int()));
-    }
+    player.Edit<GemRollStates>().events.Set(key, state);
+    items.Add(DrawPrize(player, run.rules, roll["best"].Int()));
     return Json::Object("event", GemRolls::Meta(player, run), "items", items);
 }
 
 // ---- The waves -----------------------------------------------------------------------------------------------------
-
-static constexpr const char* wavesEvent = "defense_event";
 
 struct WaveState {
     int64_t run = 0;
@@ -165,13 +170,20 @@ struct WaveState {
     int bestWave = 0, bestTime = 0;
     List<int> claimed;  // waves
 };
+struct WaveStates {
+    Map<std::string, WaveState> events;
+};
 FIELDS(WaveState, run, coins, coinsAt, bestWave, bestTime, claimed)
+FIELDS(WaveStates, events)
 
+static void Keep(ServerPlayer& player, const EventRun& run, const WaveState& state) {
+    player.Edit<WaveStates>().events.Set(run.key, state);
+}
 static WaveState WavesIn(ServerPlayer& player, const EventRun& run) {
     Json coins = run.rules["coins"];
     int most = coins["refillLimit"].Int();
     int64_t time = std::max<int64_t>(1, coins["refillTime"].Long()) * 1000, now = player.Now();
-    WaveState state = player.Get<WaveState>();
+    WaveState state = player.Get<WaveStates>().events.Get(run.key, {});
     if (state.run != run.start) state = {run.start, most, now};
     if (int64_t grown = (now - state.coinsAt) / time; state.coins < most) {
         state.coins = int(std::min<int64_t>(most, state.coins + grown));
@@ -195,8 +207,9 @@ Json WaveEvents::Meta(ServerPlayer& player, const EventRun& run) {
 }
 
 static std::optional<EventRun> EventWith(ServerPlayer& player, const std::string& mission) {
-    EventRun run = Events::Find(player, wavesEvent);
-    return run.rules["missionId"].Text() == mission ? std::optional(run) : std::nullopt;
+    for (auto& run : Events::OfGroup(player, "defense"))
+        if (run.rules["missionId"].Text() == mission) return run;
+    return std::nullopt;
 }
 void WaveEvents::Begin(ServerPlayer& player, const std::string& mission) {
     auto run = EventWith(player, mission);
@@ -205,24 +218,25 @@ void WaveEvents::Begin(ServerPlayer& player, const std::string& mission) {
     WaveState state = WavesIn(player, *run);
     if (state.coins < 1) throw Refusal("NOT_ENOUGH_RESOURCES");
     state.coins--;
-    player.Edit<WaveState>() = state;
+    Keep(player, *run, state);
 }
 Json WaveEvents::End(ServerPlayer& player, const std::string& mission, int waves, int seconds) {
     auto run = EventWith(player, mission);
-    if (!run || player.Get<WaveState>().run != run->start) return {};
+    if (!run || player.Get<WaveStates>().events.Get(run->key, {}).run != run->start) return {};
     WaveState state = WavesIn(player, *run);
     state.bestWave = std::max(state.bestWave, waves);
     state.bestTime = std::max(state.bestTime, seconds);
-    player.Edit<WaveState>() = state;
+    Keep(player, *run, state);
+    Events::Join(player, *run);
     Events::Score(player, *run, state.bestWave * int64_t(100'000) + std::min(state.bestTime, 99'999));
     Json meta = Meta(player, *run);
     Events::Tell(player, run->key, meta);
     return meta;
 }
 
-static void BuyCoins(Request& request) {
+static void BuyCoins(Request& request, const std::string& key) {
     ServerPlayer& player = request.player;
-    EventRun run = Events::Running(player, wavesEvent);
+    EventRun run = Events::Running(player, key);
     int amount = request.Amount("amount", 1000);
     Json packs = run.rules["coins"]["prices"];
     for (auto& pack : packs.Items())
@@ -230,14 +244,14 @@ static void BuyCoins(Request& request) {
             Purse::Take(player, ResourceType::Gold, pack["price"].Int());
             WaveState state = WavesIn(player, run);
             state.coins += amount;
-            player.Edit<WaveState>() = state;
+            Keep(player, run, state);
             return;
         }
     throw Refusal("NOT_FOUND");
 }
-static Json ClaimWave(Request& request) {
+static Json ClaimWave(Request& request, const std::string& key) {
     ServerPlayer& player = request.player;
-    EventRun run = Events::Find(player, wavesEvent);
+    EventRun run = Events::Find(player, key);
     if (!run.Runs(player.Now()) && !run.InGrace(player.Now())) throw Refusal("EVENT_HAS_ALREADY_ENDED");
     WaveState state = WavesIn(player, run);
     int wave = request["wave"].Int();
@@ -247,22 +261,41 @@ static Json ClaimWave(Request& request) {
         if (state.bestWave < wave) throw Refusal("REQUIREMENT_MISSING");
         if (state.claimed.Contains(wave)) throw Refusal("ALREADY_DONE");
         state.claimed.Add(wave);
-        player.Edit<WaveState>() = state;
+        Keep(player, run, state);
         Purse::GrantItem(player, reward["itemId"].Text(), reward["amount"].Int());
         return Json::Object("item", Given(reward));
     }
     throw Refusal("NOT_FOUND");
 }
 
+Json WaveEvents::GiveLeftRewards(ServerPlayer& player, const EventRun& run) {
+    WaveState state = WavesIn(player, run);
+    Json given = Json::List(), rewards = run.rules["waveRewards"];
+    for (auto& reward : rewards.Items())
+        if (int wave = reward["wave"].Int(); wave <= state.bestWave && !state.claimed.Contains(wave)) {
+            state.claimed.Add(wave);
+            given.Add(Purse::GrantItem(player, reward["itemId"].Text(), reward["amount"].Int()));
+        }
+    Keep(player, run, state);
+    return given;
+}
+
+static void AddWaves(Subject& on, const std::string& name, const std::string& key) {
+    on.Request(name + "/BuyCoins", [key](Request& request) { BuyCoins(request, key); });
+    on.Request(name + "/ClaimReward", [key](Request& request) { return ClaimWave(request, key); });
+    on.Request(name + "/GetLeaderboard", [key](Request& request) {
+        auto told = [](int64_t value) { return Json::Object("wave", value / 100'000, "time", value % 100'000); };
+        return Events::Leaders(request, Events::Find(request.player, key), told);
+    });
+}
+
 static Subject eventGames("event games", [](Subject& on) {
     on.Request("GemDiceRollEvent/Roll", Roll);
-    on.Request("GemRollEvent/Roll", RollGems);
     on.Request("GemDiceRollEvent/Draw", Draw);
-    on.Request("DefenseEvent/BuyCoins", BuyCoins);
-    on.Request("DefenseEvent/ClaimReward", ClaimWave);
-    on.Request("DefenseEvent/GetLeaderboard", [](Request& request) {
-        return Events::Leaders(request, Events::Find(request.player, wavesEvent), [](int64_t value) {
-            return Json::Object("wave", value / 100'000, "time", value % 100'000);
-        });
-    });
+    for (auto [name, key] : {std::pair("GemRollEvent", "gem_roll_event"),
+                             {"HalloweenRollEvent", "halloween_roll_event"},
+                             {"XmasRollEvent", "xmas_roll_event"}})
+        on.Request(std::string(name) + "/Roll", [key = key](Request& request) { return RollGems(request, key); });
+    AddWaves(on, "DefenseEvent", "defense_event");
+    AddWaves(on, "ZombieDefenseEvent", "zombie_defense_event");
 });

@@ -206,6 +206,7 @@ void Events::Score(ServerPlayer& player, const EventRun& run, int64_t value) {
                  player.id, value);
 }
 
+void Events::Join(ServerPlayer& player, const EventRun& run) { EditProgress(player, run); }
 void Events::Add(ServerPlayer& player, const EventRun& run, int points) {
     auto& progress = EditProgress(player, run);
     progress.points += points;
@@ -251,8 +252,8 @@ Json Events::Leaders(Request& request, const EventRun& run, const std::function<
     for (int i = 0; i < std::min(limit, standings.Count()); i++) {
         ServerPlayer& player = request.realm.FindPlayer(standings[i].player);
         auto& face = player.Face();
-        Json meta = Json::Object("name", face.name, "avatar", face.avatar, "avatarFrame", face.frame, "vipLevel",
-                                 Perks::VipLevel(player), "hasPremium", Perks::Premium(player));
+        Json meta = Json::Object("name", face.name, "avatar", face.avatar, "avatarId", face.avatar, "avatarFrame",
+                                 face.frame, "vipLevel", Perks::VipLevel(player), "hasPremium", Perks::Premium(player));
         items.Add(
             Json::Object("foreignId", player.id, "userId", player.id, "value", told(standings[i].value), "meta", meta));
     }
@@ -293,10 +294,14 @@ static Json Told(ServerPlayer& player, const EventRun& run) {
     if (active || run.InGrace(now)) event.Set("meta", MetaOf(player, run));
     return event;
 }
-static Json All(ServerPlayer& player) {
+// Those of this week: what comes later isn't news yet. Only for wars families prepare earlier.
+static Json Current(ServerPlayer& player) {
+    int64_t now = player.Now(), week = 7 * day;
     Json events = Json::List();
     for (auto& run : Calendar(player))
-        if (run.next || run.Runs(player.Now())) events.Add(Told(player, run));
+        if (run.Runs(now) || run.group == "war" ||
+            (!run.IsPersonal() && (run.next < now + week || now < run.end + week)))
+            events.Add(Told(player, run));
     return events;
 }
 
@@ -332,7 +337,8 @@ static void PayRun(ServerPlayer& player, const EventRun& run) {
     player.Edit<EventState>().runs.RemoveAll(
         [&](auto& each) { return each.key == run.key && each.start == run.start; });
     Json left = GiveLeftRewards(player, run, progress);
-    if (run.group != "rise") {
+    if (run.group == "defense") Events::Send(player, WaveEvents::GiveLeftRewards(player, run));
+    if (!run.IsPersonal()) {
         for (auto& level : left.Items()) Events::Send(player, level["items"]);
     } else if (player.Online()) {  // the client adds these itself
         player.Push("REMOVE_EVENT", Json::Object("key", run.key, "data", Json::Object("rewards", left)));
@@ -403,7 +409,30 @@ static Json Redeem(Request& request) {
     return Json::Object("modifier", modifier);
 }
 
-static constexpr const char* firstSteps = "new_player_event";
+// The product tells whose pass it is.
+static Json UnlockPass(Request& request, const std::string& product) {
+    for (auto& run : Events::OfGroup(request.player, "rise")) {
+        if (run.rules["product"].Text() != product) continue;
+        if (!run.Runs(request.player.Now())) throw Refusal("EVENT_HAS_ALREADY_ENDED");
+        GivePass(request.player, run);
+        return Json::Object("productId", product);
+    }
+    throw Refusal("NOT_FOUND");
+}
+// Ranks players, or with "type": "squad" their families.
+static void AddBigEvent(Subject& on, const std::string& name, const std::string& key) {
+    on.Request(name + "/ClaimReward", [key](Request& request) { return Claim(request, key); });
+    on.Request(name + "/GetLeaderboard", [key](Request& request) {
+        EventRun run = Events::Find(request.player, key);
+        bool families = request["type"].Text() == "squad";
+        Json answer = families ? Showdowns::Families(request, run) : Events::Leaders(request, run);
+        answer.Set("type", families ? "squad" : "user");
+        return answer;
+    });
+    on.Request(name + "/BuyPremium", [](Request& request) {
+        return StoreOrders::Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS", UnlockPass);
+    });
+}
 
 static Subject events("events", [](Subject& on) {
     on.Settle<EventState>(Settle);
@@ -413,7 +442,7 @@ static Subject events("events", [](Subject& on) {
         player.Get<EventState>();
     });
     on.Home([](ServerPlayer& player, Json& home) {
-        Json all = All(player), known = Json::List();
+        Json all = Current(player), known = Json::List();
         for (auto& event : all.Items())
             known.Add(Json::Object("key", event["key"], "name", event["name"], "description", event["description"],
                                    "group", event["group"]));
@@ -422,30 +451,20 @@ static Subject events("events", [](Subject& on) {
     });
     on.Request("GetAllEvents", [](Request& request) {
         request.player.Get<EventState>();
-        return Json::Object("items", All(request.player));
+        return Json::Object("items", Current(request.player));
     });
 
-    for (auto& [name, key] :
-         std::initializer_list<std::pair<const char*, const char*>>{{"StealCashEvent", "steal_cash_event"},
-                                                                    {"StealEnergyEvent", "steal_energy_event"},
-                                                                    {"SpendGemsEvent", "spend_gems_event"},
-                                                                    {"SpeedUpEvent", "speed_up_event"},
-                                                                    {"PowerEvent", "power_event"},
-                                                                    {"BuildingSpeedUpEvent", "building_speed_up_event"},
-                                                                    {"ResearchSpeedUpEvent", "research_speed_up_event"},
-                                                                    {"NewPlayerEvent", firstSteps},
-                                                                    {"TogetherWeRise", "together_we_rise"}})
+    for (auto& [name, key] : std::initializer_list<std::pair<const char*, const char*>>{
+             {"StealCashEvent", "steal_cash_event"},
+             {"StealEnergyEvent", "steal_energy_event"},
+             {"SpendGemsEvent", "spend_gems_event"},
+             {"SpeedUpEvent", "speed_up_event"},
+             {"PowerEvent", "power_event"},
+             {"BuildingSpeedUpEvent", "building_speed_up_event"},
+             {"ResearchSpeedUpEvent", "research_speed_up_event"}})
         AddRace(on, name, key);
-    for (const char* name : {"NewPlayerEvent/BuyPremium", "TogetherWeRise/BuyPremium"})
-        on.Request(name, [](Request& request) {
-            return StoreOrders::Redeem(request, "GOOGLE_PAYMENT_ALREADY_EXISTS",
-                                       [](Request& request, const std::string& product) {
-                                           EventRun run = Events::Running(request.player, firstSteps);
-                                           if (product != run.rules["product"].Text()) throw Refusal("NOT_FOUND");
-                                           GivePass(request.player, run);
-                                           return Json::Object("productId", product);
-                                       });
-        });
+    AddBigEvent(on, "NewPlayerEvent", "new_player_event");
+    AddBigEvent(on, "TogetherWeRise", "together_we_rise");
 
     for (const char* name : {"XmasTree/ClaimReward", "HalloweenHolo/ClaimReward"})
         on.Request(name, [](Request& request) { return Claim(request, Holiday(request.player).key); });

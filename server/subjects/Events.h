@@ -11,8 +11,9 @@ struct EventRun {
 
     bool Runs(int64_t now) const { return start && now < end; }
     bool InGrace(int64_t now) const { return start && end <= now && now < graceEnd; }
+    bool IsPersonal() const { return next == 0; }  // each player has it once, in a time of his own
     // Under which the points of all players are kept.
-    std::string Board() const { return group == "rise" ? key : key + "@" + ToText(start); }
+    std::string Board() const { return IsPersonal() ? key : key + "@" + ToText(start); }
 };
 
 struct EventStanding {
@@ -27,7 +28,8 @@ struct Events {
     // The client merges it into what it knows of the event.
     static void Tell(ServerPlayer& player, const std::string& key, const Json& meta, bool beforeAnswer = false);
     static void Score(ServerPlayer& player, const EventRun& run, int64_t value);
-    static void Add(ServerPlayer& player, const EventRun& run, int points);           // to what he has in this run
+    static void Add(ServerPlayer& player, const EventRun& run, int points);  // to what he has in this run
+    static void Join(ServerPlayer& player, const EventRun& run);             // his place is paid at its end
     static List<EventStanding> Standings(ServerPlayer& player, const EventRun& run);  // the best first
     // With the server's own players. `asBoard` says how the value is told, `isShown` which players stand on it.
     static Json Leaders(Request& request, const EventRun& run, const std::function<Json(int64_t)>& asBoard = {},
@@ -49,12 +51,14 @@ struct WaveEvents {
     // A battle against the waves of this mission costs a coin when it belongs to an event that runs.
     static void Begin(ServerPlayer& player, const std::string& mission);
     static Json End(ServerPlayer& player, const std::string& mission, int waves, int seconds);  // its meta, or none
+    static Json GiveLeftRewards(ServerPlayer& player, const EventRun& run);                     // that nobody claimed
 };
 
 // What families do together.
 struct Showdowns {
     static Json Meta(ServerPlayer& player, const EventRun& run);
     static int Place(ServerPlayer& player, const EventRun& run);  // of the player's family; 0: none
+    static Json Families(Request& request, const EventRun& run);  // the best of them, of any event
 };
 struct FamilyTasks {
     static Json Meta(ServerPlayer& player, const EventRun& run);

@@ -2,6 +2,8 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
+#include "server/subjects/Events.h"
+#include "server/subjects/Families.h"
 
 namespace {
 struct EventsTest : ::testing::Test {
@@ -141,4 +143,30 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     EXPECT_EQ(anna.Refused("DefenseEvent/ClaimReward", Json::Object("wave", 6)), "REQUIREMENT_MISSING");
     realm.clock.Advance(14'400);
     EXPECT_EQ(coins(), 3);
+
+    // The end pays the place among the server's own players, who had more time, and a day later what was left.
+    anna.Change([&](ServerPlayer& player) { WaveEvents::End(player, "7", 999, 100); });
+    int64_t sapphires = anna.Get<PurseState>().sapphires;
+    int boosters = Items("1022");
+    realm.clock.Advance(4 * 86'400);
+    Event("defense_event");
+    EXPECT_EQ(anna.Get<PurseState>().sapphires, sapphires + 300 + 50);
+    EXPECT_EQ(Items("1022"), boosters + 10 + 2);
+}
+
+TEST_F(EventsTest, AllIslandsRiseTogetherAndTheirFamiliesAreRanked) {
+    realm.clock.Advance(15 * 86'400);  // the first steps are over
+    WaitFor("together_we_rise");
+    anna.Change([](ServerPlayer& player) {
+        Families::Found(player, {.name = "Night Owls", .tag = "owl", .flag = "round#blue#owl#gold"});
+        Purse::Grant(player, ResourceType::Power, 1'000'000);
+    });
+    Json families = Json::Object("type", "squad");
+    EXPECT_EQ(anna.Ask("TogetherWeRise/GetLeaderboard")["items"][0]["foreignId"].Text(), anna.id);
+    EXPECT_EQ(anna.Ask("TogetherWeRise/GetLeaderboard", families)["items"][0]["meta"]["name"].Text(), "Night Owls");
+    anna.Ask("TogetherWeRise/ClaimReward", Json::Object("level", 1));
+    int cases = Items("4g2gjvs6pmpw");
+    realm.clock.Advance(15 * 86'400);
+    Event("together_we_rise");
+    EXPECT_EQ(Items("4g2gjvs6pmpw"), cases + 1);
 }

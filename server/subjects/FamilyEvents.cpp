@@ -19,6 +19,7 @@ static constexpr const char* showdown = "alliance_event";
 
 // What the members have, in all families.
 static List<std::pair<std::string, int64_t>> FamilyStandings(ServerPlayer& player, const EventRun& run) {
+    FamilyNeighbours::Settle(player.realm);
     auto standings = Events::Standings(player, run);  // also stores who lives where
     Map<std::string, std::string> families;
     for (auto& row : player.realm.database.Ask("SELECT id, family FROM player WHERE family != ''"))
@@ -78,9 +79,8 @@ static void CountForShowdown(ServerPlayer& player, const Deed& deed) {
     TellFamily(player, showdown, Showdowns::Meta(player, run));
 }
 
-static Json TopFamilies(Request& request) {
+Json Showdowns::Families(Request& request, const EventRun& run) {
     ServerPlayer& player = request.player;
-    EventRun run = Events::Find(player, showdown);
     auto all = FamilyStandings(player, run);
     Json items = Json::List(), answer = Json::Object("currentPosition", 0, "currentScore", 0, "items", items);
     int limit = Clamp(request["limit"].Int(100), 1, 100);
@@ -273,7 +273,8 @@ static Subject familyEvents("familyEvents", [](Subject& on) {
     on.OnDeed(CountForShowdown);
     on.OnDeed(CountForFamily);
     on.OnDeed(CountForClues);
-    on.Request("AllianceEvent/GetTopSquads", TopFamilies);
+    on.Request("AllianceEvent/GetTopSquads",
+               [](Request& request) { return Showdowns::Families(request, Events::Find(request.player, showdown)); });
     on.Request("AllianceEvent/GetTopMembers", TopMembers);
     on.Request("XmasChallengeEvent/ClaimReward", ClaimClue);
     on.Request("XmasChallengeEvent/ClaimDelivery", ClaimPicture);

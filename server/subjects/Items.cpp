@@ -75,33 +75,37 @@ Json Items::Use(ServerPlayer& player, const std::string& id, int amount, const s
     return Json::Object("amount", amount);
 }
 
-// Each item's rarity is drawn by the chest's chances, then one of that rarity out of its list.
-Json Items::OpenChest(ServerPlayer& player, const std::string& chestId) {
-    Json chest = player.realm.content.Row("chests/data.json", "chests", chestId);
+static Json Chest(ServerPlayer& player, const std::string& id) {
+    Json chest = player.realm.content.Row("chests/data.json", "chests", id);
     if (chest.IsNone()) throw Refusal("NOT_FOUND");
+    return chest;
+}
+// Its rarity is drawn by the chest's chances, then one of that rarity out of the list.
+Json Items::DrawFrom(ServerPlayer& player, const std::string& chestId) {
+    Json chest = Chest(player, chestId), chances;
     int headquarters = Home::HeadquartersLevel(player);
-    Json chances;
     for (auto& row : chest["rarity"].Items())
         if (headquarters >= row["range"]["start"].Int() && headquarters <= row["range"]["end"].Int(99))
             chances = row["rarityChances"];
-    Json contents = Json::List();
-    for (int i = 0; i < chest["totalItems"].Int(1); i++) {
-        float drawn = player.realm.dice.Value() * 100;
-        std::string rarity = "common";
-        for (auto& [name, chance] : chances.Members()) {
-            rarity = name;
-            drawn -= chance.Float();
-            if (drawn < 0) break;
-        }
-        List<std::string> fitting;
-        for (auto& id : chest["items"].Items())
-            if (Purse::Item(player.realm, id.Text())["rarity"].Text("common") == rarity) fitting.Add(id.Text());
-        if (fitting.Empty()) fitting.Add(chest["items"][0].Text());
-        std::string id = fitting[player.realm.dice.Range(0, fitting.Count())];
-        // Tokens come in handfuls that grow with the headquarters.
-        int amount = Purse::Item(player.realm, id)["type"].Text() == "keys" ? 4 + 2 * headquarters : 1;
-        contents.Add(Purse::GrantItem(player, id, amount));
+    float drawn = player.realm.dice.Value() * 100;
+    std::string rarity = "common";
+    for (auto& [name, chance] : chances.Members()) {
+        rarity = name;
+        drawn -= chance.Float();
+        if (drawn < 0) break;
     }
+    List<std::string> fitting;
+    for (auto& id : chest["items"].Items())
+        if (Purse::Item(player.realm, id.Text())["rarity"].Text("common") == rarity) fitting.Add(id.Text());
+    if (fitting.Empty()) fitting.Add(chest["items"][0].Text());
+    std::string id = fitting[player.realm.dice.Range(0, fitting.Count())];
+    // Tokens come in handfuls that grow with the headquarters.
+    int amount = Purse::Item(player.realm, id)["type"].Text() == "keys" ? 4 + 2 * headquarters : 1;
+    return Purse::GrantItem(player, id, amount);
+}
+Json Items::OpenChest(ServerPlayer& player, const std::string& chestId) {
+    Json contents = Json::List();
+    for (int i = Chest(player, chestId)["totalItems"].Int(1); i > 0; i--) contents.Add(DrawFrom(player, chestId));
     return contents;
 }
 

@@ -1,8 +1,10 @@
 #include "base/Dates.h"
+#include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Events.h"
-#include "server/subjects/Neighbours.h"
+#include "server/subjects/Families.h"
+#include "server/subjects/Leagues.h"
 
 // A season of the leagues is a month. Who comes back after its end is paid for his division and place.
 
@@ -35,7 +37,14 @@ static void GiveForPlace(ServerPlayer& player, const char* file, int place, Json
             for (auto& item : band["items"].Items())
                 given.Add(Purse::GrantItem(player, item["itemId"].Text(), item["amount"].Int()));
 }
-// From 1 on; a family's by what its members have together.
+// Places from 1 on. The server's own players are at home everywhere.
+static int PlaceIn(ServerPlayer& player, const std::string& country) {
+    auto better = player.realm.database.One(
+        "SELECT count(*) FROM player WHERE rank > ?1 AND (?2 = '' OR country = ?2 OR is_neighbour)", player.Face().rank,
+        country);
+    return 1 + better.Int(0);
+}
+// By what its members have together.
 static int PlaceOfFamily(ServerPlayer& player) {
     if (player.Face().family.empty()) return 0;
     int place = 0;
@@ -47,22 +56,52 @@ static int PlaceOfFamily(ServerPlayer& player) {
     return 0;
 }
 
-static void End(ServerPlayer& player) {
-    Neighbours::Settle(player.realm);
+// The best players of the world get something for their base, and each member of the best families a flag.
+static void GiveBuilding(ServerPlayer& player, int place) {
+    Json bands = player.realm.content.Read("sessions/unlock_session_buildings.json");
+    for (int i = 0; i < bands["position_start"].Count(); i++)
+        if (bands["position_start"][i].Int() <= place && place <= bands["position_end"][i].Int())
+            player.Edit<HomeState>().specialBuildings.Add({bands["unlocked_buildings"][i].Text()});
+}
+static void GiveFlag(ServerPlayer& player, const std::string& season, int place, Json given) {
+    Json flags = player.realm.content.Read("sessions/flags.json")[Split(season, '_')[0]];
+    if (place < 1 || place > flags.Count()) return;
+    std::string flag = flags[place - 1].Text();
+    if (Purse::Items(player, flag) == 0) given.Add(Purse::GrantItem(player, flag, 1));
+}
+
+// Everybody above the first rank of the top league starts from there again.
+static bool ResetRank(ServerPlayer& player, const Json& divisions) {
+    std::string top = divisions[divisions.Count() - 1]["league"].Text();
+    for (auto& division : divisions.Items()) {
+        if (division["league"].Text() != top) continue;
+        int above = player.Face().rank - division["min"].Int();
+        if (above > 0) Leagues::ChangeRank(player, -above);
+        return above > 0;
+    }
+    return false;
+}
+
+static void End(ServerPlayer& player, const std::string& season) {
+    FamilyNeighbours::Settle(player.realm);
     player.realm.Flush();
-    int rank = player.Face().rank;
-    int place = 1 + player.realm.database.One("SELECT count(*) FROM player WHERE rank > ?", player.Face().rank).Int(0);
+    int rank = player.Face().rank, place = PlaceIn(player, ""), localPlace = PlaceIn(player, player.Face().country);
     Json divisions = player.realm.content.Read("leagues/leagues.json")["items"], division, given = Json::List();
     for (auto& each : divisions.Items())
         if (each["min"].Int() <= rank) division = each["key"];
     GiveForDivision(player, division, given);
     if (given.Empty()) return;  // the lowest leagues have no seasons
-    GiveForPlace(player, "sessions/local_rewards.json", place, given);
-    GiveForPlace(player, "sessions/alliance_rewards.json", PlaceOfFamily(player), given);
+    int family = PlaceOfFamily(player);
+    GiveForPlace(player, "sessions/local_rewards.json", localPlace, given);
+    GiveForPlace(player, "sessions/alliance_rewards.json", family, given);
+    GiveFlag(player, season, family, given);
+    GiveBuilding(player, place);
     Events::Send(player, given);
-    int shown = place > 100 ? 0 : place;
-    player.Push("SeasonEnd", Json::Object("specialBuildings", Json::List(), "rank", rank, "localPlace", shown,
-                                          "globalPlace", shown, "league", division, "rankChanged", false));
+    bool isLower = ResetRank(player, divisions);
+    auto shown = [](int place) { return place > 100 ? 0 : place; };
+    player.Push("SeasonEnd", Json::Object("specialBuildings", ToJson(player.Get<HomeState>().specialBuildings), "rank",
+                                          rank, "localPlace", shown(localPlace), "globalPlace", shown(place), "league",
+                                          division, "rankChanged", isLower, "newRank", player.Face().rank));
 }
 
 static Subject seasons("seasons", [](Subject& on) {
@@ -76,6 +115,6 @@ static Subject seasons("seasons", [](Subject& on) {
         std::string now = SeasonAt(player.Now()), before = player.Get<SeasonState>().season;
         if (before == now) return;
         player.Edit<SeasonState>().season = now;
-        if (!before.empty()) End(player);
+        if (!before.empty()) End(player, before);
     });
 });

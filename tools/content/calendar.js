@@ -1,6 +1,7 @@
 // What comes again every day, week and season.
 const { write } = require('./files');
 const { room, round } = require('./economy');
+const { flags } = require('./items');
 
 // What counts is a deed and what it was about. "times" counts how often it was done, "level" the level that was reached.
 
@@ -75,8 +76,9 @@ module.exports = function () {
   const bands = [[1, 1, 500], [2, 2, 300], [3, 3, 200], [4, 10, 100], [11, 50, 50], [51, 100, 20]];
   write('config/sessions/rewards.json', { league: ['bronze', 'silver', 'gold', 'diamond', 'masters'].flatMap((league) => [league, league, league]), division: [3, 2, 1, 3, 2, 1, 3, 2, 1, 3, 2, 1, 3, 2, 1],
     itemid: Array(15).fill('92'), amount: Array.from({ length: 15 }, (_, i) => 20 * (i + 1)) });
-  write('config/sessions/unlock_session_buildings.json', { position_start: [1, 2, 3], position_end: [1, 2, 10], unlocked_buildings: [3, 2, 1] });
-  write('config/sessions/flags.json', { 1: ['70077', '70078'] });
+  // Decorations of the base, and by month the flags of the best families.
+  write('config/sessions/unlock_session_buildings.json', { position_start: [1, 2, 4], position_end: [1, 3, 10], unlocked_buildings: [6006, 6007, 6008] });
+  write('config/sessions/flags.json', Object.fromEntries(Array.from({ length: 12 }, (_, month) => [month + 1, flags.filter((flag) => flag.place).map((flag) => flag.id)])));
   for (const [file, factor] of [['local', 1], ['alliance', 2]])
     write(`config/sessions/${file}_rewards.json`, bands.map(([min, max, amount]) => ({ min, max, items: [{ itemId: '92', itemType: 'resources', amount: amount * factor }] })));
   const rubies = (base) => [2, 3].map((level, i) => ({ level, ruby: base * (i + 1) }));

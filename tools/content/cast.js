@@ -119,6 +119,13 @@ const buildings = [
     time: 20, about: 'Full of water, mostly.' },
   { id: 6005, name: 'Clock House', type: 'DumbHouse', group: 'Obstacle', size: 3, from: 5, levels: 1, allowed: '0 0 0 0 1 2', price: 'gold 5',
     time: 20, about: 'Always right, twice a day at least.' },
+  // Won, never bought.
+  { id: 6006, name: 'Champion Statue', model: 'garden-statue', type: 'Decor', group: 'Obstacle', size: 3, from: 1, levels: 1,
+    about: 'For the best player of a season. It looks a little like you.' },
+  { id: 6007, name: 'Festival Fountain', model: 'fountain', type: 'Decor', group: 'Obstacle', size: 3, from: 1, levels: 1,
+    about: 'For the second and third place of a season. The water is free.' },
+  { id: 6008, name: 'Festival Lanterns', model: 'lantern-row', type: 'Decor', group: 'Obstacle', size: 3, from: 1, levels: 1,
+    about: 'For the best ten players of a season, who stay up late.' },
   { id: 6100, name: 'Pine', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'Green all year, and in the way all year.' },
   { id: 6101, name: 'Oak', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'Older than your headquarters.' },
   { id: 6102, name: 'Bush', type: 'Obstacle', group: 'Obstacle', size: 1, removeCost: 50, removeTime: 5, about: 'Something rustles in it.' },

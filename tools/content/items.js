@@ -32,7 +32,7 @@ const tokens = [
   { id: '110', name: 'Holiday Ball', icon: 'pine-tree', rarity: 'rare', text: 'item_christmas_balls_desc', about: 'Decorate the holiday tree with it.' },
   { id: '111', name: 'Arcade Ticket', icon: 'treasure-map', rarity: 'rare', text: 'lucky_arcade_ticket_desc', about: 'One throw in the lucky arcade.' },
   { id: '112', name: 'Painted Egg', icon: 'easter-egg', rarity: 'rare', text: 'item_easter_eggs_desc', about: 'Somebody hid it well.' },
-  { id: '120', name: 'Party Hat', icon: 'party-popper', rarity: 'rare', about: 'Worn once a year.' },
+  { id: '120', name: 'Little Lantern', icon: 'pumpkin-lantern', rarity: 'rare', about: 'Keeps the dark away for one night.' },
   { id: '121', name: 'Piece of Cake', icon: 'cake-slice', rarity: 'rare', about: 'From the anniversary cake.' },
 ];
 
@@ -58,7 +58,7 @@ const frames = [['Plain', 'Yours after your first promotion.'], ['Bronze', 'Your
   ['Gold', 'Yours in the Gold League.'], ['Emerald', 'Yours in the Diamond League.'], ['Violet', 'Yours in the Masters League.']]
   .map(([name, about], i) => ({ id: `${31001 + i}`, name, about }))
   .concat({ id: '31010', name: 'Champion' }, { id: '31011', name: 'Master' });
-// The first three are free. Special ones are prizes of the leagues that they name.
+// The first three are free. Special ones are prizes of the leagues that they name, or of a season's best families.
 const flags = [
   { id: '70076', name: 'Blue Wave', picture: 'wave-crest' }, { id: '70077', name: 'Red Anchor', picture: 'anchor' }, { id: '70078', name: 'Golden Sun', picture: 'sun' },
   { id: '70079', name: 'Crossed Swords', picture: 'crossed-swords', price: 20000, resource: 'honey' },
@@ -67,6 +67,9 @@ const flags = [
   { id: '70082', name: 'Sea Dragon', picture: 'sea-dragon', price: 250, resource: 'rubies' },
   { id: '70083', name: 'Laurels', picture: 'laurels', league: 'gold' },
   { id: '70084', name: 'Lion', picture: 'lion', league: 'masters' },
+  { id: '70085', name: 'Crown of the Season', picture: 'laurel-crown', place: 1 },
+  { id: '70086', name: 'Silver Wings', picture: 'feathered-wing', place: 2 },
+  { id: '70087', name: 'Bronze Shield', picture: 'checked-shield', place: 3 },
 ];
 
 const price = { type: 'cash_packs', resourcesRange: [100, 1000, 10000, 100000, 1000000, 10000000], sapphireRange: [1, 5, 25, 125, 600, 3000] };
@@ -103,8 +106,8 @@ function itemList() {
   add({ id: '80001', type: 'engineer', rarity: 'epic', amount: 1, price: 500, pack_name: '80001' });
   for (const { id, name, group } of avatars) add({ id, type: 'avatars', rarity: group === 'free' ? 'common' : 'rare', category: group, name });
   for (const { id, name } of frames) add({ id, type: 'avatar_frames', rarity: 'common', category: 'normal', name });
-  for (const { id, name, price, resource, league } of flags)
-    add({ id, type: 'flags', rarity: league ? 'epic' : 'common', category: league && 'special', name, price, resource, desc: league && { type: `league_${league}`, level: 3 } });
+  for (const { id, name, price, resource, league, place } of flags)
+    add({ id, type: 'flags', rarity: league || place ? 'epic' : 'common', category: (league || place) && 'special', name, price, resource, desc: league && { type: `league_${league}`, level: 3 } });
   return items;
 }
 

@@ -77,7 +77,7 @@ const blackMarket = [deal('19', 5, 60), deal('20', 2, 64), deal('8', 5, 80), dea
 const shown = { Hammer: true, Season: true, Growth: true }; // those of headquarters and VIP levels have a place of their own
 const products = [
   ...sapphirePacks.map((price, i) => ({ data: { type: 'InAppPurchaseGoldData', _googleId: `sapphires_${i + 1}`, _appleId: `sapphires_${i + 1}`, _price: `${price}`, _gold: prices[price] } })),
-  ...[['vip_wheel', 1.99], ['new_player_premium', 4.99]].map(([id, price]) => ({ data: { type: 'InAppPurchaseData', _googleId: id, _appleId: id, _price: `${price}` } })),
+  ...[['vip_wheel', 1.99], ['new_player_premium', 4.99], ['rise_premium', 4.99]].map(([id, price]) => ({ data: { type: 'InAppPurchaseData', _googleId: id, _appleId: id, _price: `${price}` } })),
   { data: { type: 'InAppPurchaseSubcription', _googleId: 'vip_premium', _appleId: 'vip_premium', _price: '4.99' }, Type: 2 },
   ...[...offers, { packageId: 'd_growth_pack', price: 9.99, look: 'Growth', stays: true }, { packageId: 'd_recharge_pack_1', price: 0.99, look: 'Recharge', stays: true }, ...bundles, weekly].map(({ packageId, price, look, stays }) => ({
     data: { type: 'InAppPurchaseOfferData', _googleId: packageId, _appleId: packageId, _price: `${price}`, _showInShop: shown[look], _removeAfterPurchase: stays ? undefined : true,

@@ -60,7 +60,7 @@ TEST(Leagues, FindASeasonsPrizesForEveryDivision) {
     EXPECT_EQ(leagues->playerLocalRewards->items[0]->min, 1);
     EXPECT_FALSE(leagues->AllianceGlobalRewards->items.Empty());
     EXPECT_FALSE(leagues->flags.Empty());
-    EXPECT_EQ(leagues->buildingSeasonRewards[0].second, 3);
+    EXPECT_EQ(leagues->buildingSeasonRewards[0].building, 6006);
     EXPECT_THROW(leagues->AddSeasonRewards(R"({"league": ["gold"], "division": []})"), Error);
 }
 

@@ -1,6 +1,5 @@
 #include "game/data/definitions/LeagueDatabase.h"
 
-#include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 
 FIELDS(RewardItemNew, id, amount)
@@ -79,19 +78,11 @@ void LeagueDatabase::AddSeasonRewards(const std::string& json) {
                 division.seasonRewards = *found;
         }
 }
-static std::string PlacesLabel(int start, int end) {
-    auto place = [](int number) { return List<std::string>{ToText(number), GameUtility::GetOrdinal(number)}; };
-    if (start == end && start >= 1 && start <= 3) return StringExtensions::Translate("rank_ordinal", place(start));
-    auto both = place(start);
-    both.AddRange(place(end));
-    return StringExtensions::Translate("rank_range_ordinal", both);
-}
 void LeagueDatabase::AddSeasonBuildingRewards(const std::string& json) {
     buildingSeasonRewards.Clear();
     auto bands = FromJson<SeasonBuildingColumns>(Json::Parse(json));
     for (int i = 0; i < bands.position_start.Count(); i++)
-        buildingSeasonRewards.Add(
-            {PlacesLabel(bands.position_start[i], bands.position_end[i]), bands.unlocked_buildings[i]});
+        buildingSeasonRewards.Add({bands.position_start[i], bands.position_end[i], bands.unlocked_buildings[i]});
 }
 void LeagueDatabase::AddSeasonFlagRewards(const std::string& json) {
     flags.Clear();

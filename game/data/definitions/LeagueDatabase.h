@@ -60,6 +60,12 @@ struct LeagueDatabase_LocalRewardsContainer {
     List<Shared<LeagueDatabase_LocalRewardsContainerItem>> items;
 };
 
+struct LeagueDatabase_SeasonBuilding {  // what a band of places gets for its base
+    int min = 0;
+    int max = 0;
+    int building = 0;
+};
+
 // Leagues by rank, and what a season brings.
 class LeagueDatabase : public DataAsset {
 public:
@@ -71,7 +77,7 @@ public:
     Shared<Divisions> divisions;
     Map<int, List<std::string>> flags;  // by season: those of the top alliances
     List<Shared<LeagueData>> _leagues;
-    List<std::pair<std::string, int>> buildingSeasonRewards;  // band of places, number of buildings
+    List<LeagueDatabase_SeasonBuilding> buildingSeasonRewards;
     Shared<MatchmakingJsonData> matchmakingData;
     Shared<LocalRewardsContainer> playerLocalRewards;
     Shared<LocalRewardsContainer> AllianceGlobalRewards;

@@ -14,7 +14,6 @@
 #include "game/data/definitions/ShopPackDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
-#include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/PendingPopups.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -25,6 +24,7 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 ENUM(TriggerEnum, MissionCompleted, MissionLost, UpgradedBuilding, GameSession, BuildBuilding, HeroUnlock)
 FIELDS(TriggerManager, BASE(BaseBehaviour), id_specialStartOffer, lose_mission_count)
@@ -114,7 +114,7 @@ void TriggerManager::OnBuildingUpgrade(BuildingType type, int level) {
         badges->OnInitWeekly();
         Player::Current()->OnCheckForFreeChezz();
     }
-    if (auto event = Player::PrimaryWorld()->Object()->GetBelow<SpecialGemRoll>()) event->OnCoreUpgraded();
+    if (auto home = WorldManager::PrimaryWorld()) home->InitializeGemRollEvent();
 }
 
 static constexpr const char* FirstHeroPlaced = "DID_HIRE_HERO_NEW";

@@ -18,12 +18,25 @@ private:
     Shared<EventDataModels_Event> event_;
 };
 
+// The machine that stands there while sapphires are rolled for. A touch opens the event.
+class HalloweenGemRoll : public Component {
+public:
+    int lastId = -1;  // waits for its end
+
+    void Init();
+    void OpenHalloweenGemRoll();
+
+private:
+    Shared<EventDataModels_Event> event_;
+};
+
 // Never seen, but its kind of event is the base's special one.
 class SpecialGemRoll : public Component {
 public:
+    std::string eventId;
     Ref<GemRollEventData> eventData;
 
-    void Init() { Object()->SetActive(false); }
+    void Init();
     void OnCoreUpgraded() { Object()->SetActive(false); }
     void OpenGemRollEvent() { Object()->SetActive(false); }
 };

@@ -12,6 +12,7 @@
 #include "game/events/kinds/RewardTrack.h"
 #include "game/events/kinds/ShowdownLeaderboard.h"
 #include "game/events/kinds/UINewPlayerEventLeader.h"
+#include "game/events/kinds/UIWindowBigEventLeaderboard.h"
 #include "game/events/kinds/UIWindowEventLeaderboard.h"
 #include "game/events/live/EventData.h"
 #include "game/events/live/EventDataModels.h"
@@ -28,9 +29,9 @@
 FIELDS(BigEventStructureUpdateStructure, key, totalValue, lastLevel, value, claimed, levels)
 FIELDS(UIWindowBigEvent, BASE(UIWindow))
 FIELDS(UINewPlayerEventEventView, BASE(UIView), eventHasEnded, rewardList, bigEventStatusText, purchasePremiumTitle,
-       purchasePremiumButton, _eventEndsIn, powerText, bigEventTitle, bigEventPremiumPrice, _leaders, _price,
+       purchasePremiumButton, families, _eventEndsIn, powerText, bigEventTitle, bigEventPremiumPrice, _leaders, _price,
        _localData)
-OPERATIONS(UINewPlayerEventEventView, BuyPremium, OpenRewards, OpenLeadrboard, Refresh)
+OPERATIONS(UINewPlayerEventEventView, BuyPremium, OpenRewards, OpenLeadrboard, OpenFamilies, Refresh)
 FIELDS(BigEventStructure, key, title, description, prepStartDate, startDate, endDate, removeDate, trackedValue,
        premiumPassPrice, hasPremium, totalValue, rewards)
 FIELDS(UIBigEvent, BASE(UIGameButton), simpleTimer, title)
@@ -115,6 +116,7 @@ void UINewPlayerEventEventView::OnOpen() {
     Refresh(false);
     LIB::SetIAPPrice(_localData->_data->product, _price);
     secondsSinceOpenView = 0;
+    GameUtility::SafeActive(families, event.key != newPlayers);  // these begin on days of their own
 }
 void UINewPlayerEventEventView::OnFrame() { secondsSinceOpenView += Time::Delta(); }
 
@@ -182,6 +184,22 @@ void UINewPlayerEventEventView::OpenLeadrboard() {
                                                             PopupThemeType::Blue);
     };
     controller->GoTo(GameUI::GetWindow<UIWindowEventLeaderboard>(), controller, open);
+}
+void UINewPlayerEventEventView::OpenFamilies() {
+    auto board = GameUI::GetWindow<UIWindowBigEventLeaderboard>();
+    auto ask = [board, request = NamesOf(*WindowOf(*this)._eventData).requests + "/GetLeaderboard"](const char* type) {
+        return [board, request, type] {
+            auto take = [board, type](HandledNetworkResponse& answer) {
+                answer.responseObject.Set("type", type);  // a refusal doesn't tell
+                board->OnGetLeaderboardData(answer);
+            };
+            Network::HandledRequest()->Request(request, New<DataPacket>(Json::Object("limit", 100, "type", type)),
+                                               Bound(board.Get(), take), false);
+        };
+    };
+    board->Initialize(ask("user"), ask("squad"), false, Words("best_players"), Words("best_families"),
+                      Words(_localData->id + "_gather"));
+    controller->GoTo(board, controller);
 }
 
 // ---- The countdown button ------------------------------------------------------------------------------------------

@@ -43,7 +43,7 @@ public:
     Ref<SceneObject> eventHasEnded;
     Ref<UIBigEventRewardList> rewardList;
     Ref<Label> bigEventStatusText, purchasePremiumTitle;
-    Ref<UIGameButton> purchasePremiumButton;
+    Ref<UIGameButton> purchasePremiumButton, families;
     Ref<SimpleUITimer> _eventEndsIn;
     Ref<Label> powerText, bigEventTitle, bigEventPremiumPrice;
     List<Ref<UINewPlayerEventLeader>> _leaders;
@@ -55,6 +55,7 @@ public:
     void BuyPremium();
     void OpenRewards();
     void OpenLeadrboard();
+    void OpenFamilies();
     void OnButtonClaimRewards(int level, Ptr<SceneObject> target);
     void Refresh(bool doAnimation);
 

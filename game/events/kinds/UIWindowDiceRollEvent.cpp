@@ -172,6 +172,9 @@ Routine UIDiceRollEventView::Type(std::string text, float speed) {
 
 void UIDiceRollEventView::OnRoll() { Roll(false); }
 void UIDiceRollEventView::OnGoldenRoll() { Roll(true); }
+void UIDiceRollEventView::OnFrame() {
+    if (Input::KeyDown(engine::Key::Space) && rollButton->IsInteractable()) OnRoll();
+}
 void UIDiceRollEventView::Roll(bool isGolden) {
     if (!rollCompleted) return;
     int price = isGolden ? DoubleRollPrice() : RollPrice();

@@ -95,6 +95,7 @@ public:
     void OnClickedOnSpecialWeaponInfo();
 
     void OnClose() override;
+    void OnFrame() override;
 
 private:
     void Roll(bool isGolden);

@@ -1,7 +1,9 @@
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 
+#include "engine/input/Input.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/events/live/EventData.h"
@@ -24,7 +26,8 @@
 
 FIELDS(UIWindowGemRollEvent, BASE(UIWindow))
 FIELDS(UIGemRollEventView, BASE(UIView), _title, _bestReward, _rollPrice, _remainingChances, _endTime, _newChanceTime,
-       _rollButton, FreeText, ParentPriceContainer, _chest, _glow, _reward)
+       _rollButton, FreeText, ParentPriceContainer, bestRewardContainer1, bestRewardContainer2Christmas, _case, _chest,
+       _glow, _reward)
 OPERATIONS(UIGemRollEventView, Roll, ShowInfo, ShowChances)
 
 template <class... Args>
@@ -53,6 +56,7 @@ void UIGemRollEventView::OnOpen() {
     auto event = controller->As<UIWindowGemRollEvent>()->_data;
     _eventMetadata = event->GetMeta<EventDataModels::GemRollMeta>();
     _title->SetText(Definition()->Name());
+    GameUtility::SafeSprite(_chest, Definition()->largeGraphic);
     _endTime->Initialize(event->endsAt);
     _reward->Object()->SetActive(false);
     Refresh();
@@ -64,6 +68,9 @@ void UIGemRollEventView::Refresh() {
                                       rolls.maxRolls, Words(isSpecial ? "chances_remaining" : "rolls_remaining")));
     _newChanceTime->Initialize(rolls.resetAt);
     _rollButton->mainText->SetText(Words(isSpecial ? "create" : "roll_now"));
+    bestRewardContainer1->SetActive(!isSpecial);
+    bestRewardContainer2Christmas->SetActive(isSpecial);
+    if (isSpecial) _case->SetText(Words("chest_" + Definition()->_data->itemId + "_name"));
     FreeText->SetActive(rolls.currentRoll == 0);
     ParentPriceContainer->SetActive(rolls.currentRoll > 0 && rolls.HasRolls());
     if (auto next = Definition()->GetGemRollItemByRoll(rolls.currentRoll)) {
@@ -88,6 +95,10 @@ void UIGemRollEventView::Roll() {
     Network::HandledRequest()->RequestGemRoll(Bound(this, take), *Definition());
 }
 
+void UIGemRollEventView::OnFrame() {
+    if (Input::KeyDown(engine::Key::Space) && _rollButton->IsInteractable()) Roll();
+}
+
 // The player has the prize at once; what is seen of it follows.
 void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
     if (!obj.IsSuccessfull) {
@@ -110,7 +121,7 @@ void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
     constexpr float shaking = 1.6f;
     _reward->Object()->SetActive(false);
     _rollButton->SetInteractionState(false, 0.5f);
-    Tweens::ShakeRotation(_chest, {0, 0, 14}, shaking, 14, 10, false).Owner(this);
+    Tweens::ShakeRotation(_chest->Object(), {0, 0, 14}, shaking, 14, 10, false).Owner(this);
     Tweens::After(shaking, this, [this, item = prize.item, amount = prize.amount] { ShowPrize(item, amount); });
 }
 void UIGemRollEventView::ShowPrize(const std::string& item, int amount) {

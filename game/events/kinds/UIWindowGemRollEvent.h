@@ -33,7 +33,9 @@ public:
     Ref<SimpleUITimer> _endTime, _newChanceTime;
     Ref<UIGameButton> _rollButton;
     Ref<SceneObject> FreeText, ParentPriceContainer;
-    Ref<SceneObject> _chest;
+    Ref<SceneObject> bestRewardContainer1, bestRewardContainer2Christmas;  // of usual events, and of the base's
+    Ref<Label> _case;
+    Ref<Image> _chest;
     Ref<CanvasGroup> _glow;
     Ref<UIItemInfo> _reward;
     Shared<EventDataModels::GemRollMeta> _eventMetadata;
@@ -47,6 +49,7 @@ public:
     void ShowChances();
 
     void OnOpen() override;
+    void OnFrame() override;
 
 private:
     Ptr<GemRollEventData> Definition() const;

@@ -175,7 +175,7 @@ void UIHolidayEventView::BuyPremium() {
     };
     Network::HandledRequest()->Request("XmasTree/BuyPremium", New<DataPacket>(), Bound(this, take), false);
 }
-void UIHolidayEventView::ClaimFrom(const std::string& request, int level, Ptr<SceneObject> animationTarget) {
+void UIHolidayEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> animationTarget) {
     auto take = [this, level, from = Ref<SceneObject>(animationTarget)](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
         auto& window = WindowOf(*this);
@@ -186,11 +186,9 @@ void UIHolidayEventView::ClaimFrom(const std::string& request, int level, Ptr<Sc
         NotificationRegistry::Instance->RemoveFromSequence(key, 1, 2, ToText(level));
         Refresh(true);
     };
-    Json claim = Json::Object("key", WindowOf(*this)._eventData->key, "level", level);
-    Network::HandledRequest()->Request(request, New<DataPacket>(claim), Bound(this, take));
-}
-void UIHolidayEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> animationTarget) {
-    ClaimFrom("XmasTree/ClaimReward", level, animationTarget);
+    std::string key = WindowOf(*this)._eventData->key;
+    Network::HandledRequest()->Request(key == "halloween_holo" ? "HalloweenHolo/ClaimReward" : "XmasTree/ClaimReward",
+                                       New<DataPacket>(Json::Object("key", key, "level", level)), Bound(this, take));
 }
 void UIHolidayEventView::OpenRewards() {
     GameUI::GetWindow<UIWindowRewards>()->Open(_localData->Rewards(), false, true, _popupTheme);

@@ -57,9 +57,6 @@ public:
     void Refresh(bool doAnimation);
 
     void OnOpen() override;
-
-protected:
-    void ClaimFrom(const std::string& request, int level, Ptr<SceneObject> animationTarget);
 };
 
 // The burst that shows what a redeem was multiplied by.

@@ -32,6 +32,7 @@ Session<List<int>> GameEvents::delayedEventIds;
 Session<bool> GameEvents::_eventUpdateRequested = false;
 
 static constexpr const char* NewPlayers = "new_player_event";
+static const Map<std::string, int> bigEvents{{NewPlayers, 4}, {"together_we_rise", 1}};  // and where their badges stand
 static const Set<std::string> holidays{"xmas_tree_event", "anniversary", "easter_event", "halloween_holo"};
 
 Shared<LiveEvent> GameEvents::FindEvent(const std::string& key) {
@@ -112,7 +113,7 @@ static void UpdateTrack(LiveEvent& event, const std::string& id) {
     auto meta = event.GetMeta<HolidayEventMeta>();
     if (!meta) return;
     meta->RefreshRewardListValues();
-    if (id == NewPlayers) return AnnounceLevels(event, *meta, "event_together_we_rise", 4);
+    if (auto place = bigEvents.Find(id)) return AnnounceLevels(event, *meta, "event_together_we_rise", *place);
     event.meta = ToJson(*meta);
     AnnounceLevels(event, *meta, id, 2);
     GameEvents::UpdateHolidayEventVisuals(id);
@@ -132,14 +133,15 @@ void GameEvents::UpdateEvent(const std::string& key, const Json& meta) {
         event->meta.IsObject() ? event->meta.Merge(meta) : void(event->meta = meta);
         event->CheckRewardNotification();
     }
-    if (IsGemRollOfTheBase(id)) WorldManager::PrimaryWorld()->InitializeGemRollEvent();
+    if (auto home = WorldManager::PrimaryWorld(); home && event && event->group == "gems")
+        home->InitializeGemRollEvent();
     if (id == "defense_event" || id == "zombie_defense_event")
         if (auto window = GameUI::GetWindow<UIWindowDefenseEvent>()) window->ResetInit();
     if (id == "alliance_challenge_event") RefreshChallenge();
     if (id == "alliance_event" && meta.Has("gained") && meta["show"].Bool())
         SystemMessages::AddMessage(
             LocalizationManager::GetLocalizedValue("alliance_event_points_gained", meta["gained"].Int()));
-    if (event && (id == NewPlayers || holidays.Contains(id))) UpdateTrack(*event, id);
+    if (event && (bigEvents.Contains(id) || holidays.Contains(id))) UpdateTrack(*event, id);
     if (event && event->group == "gather") NotificationRegistry::Instance->CheckGatherEventNotification(event);
 }
 

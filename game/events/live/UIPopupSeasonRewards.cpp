@@ -1,42 +1,59 @@
 #include "game/events/live/UIPopupSeasonRewards.h"
 
+#include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/events/live/EventData.h"
 #include "game/events/live/UIWindowRewards.h"
 #include "game/worldentry/selection/UILeague.h"
 
 FIELDS(UIPopupSeasonRewards, BASE(UIWindow), isPlayerRewards, isLocalRewards)
-FIELDS(UISeasonRewardsView, BASE(UIView), _leagueTemplate, _placeTemplate)
+FIELDS(UISeasonRewardsView, BASE(UIView), _leagueTemplate, _buildingTemplate, _placeTemplate)
 FIELDS(UIItemSeasonLeagueReward, _badge, _name, _requirement, _rewardList)
+FIELDS(UISeasonRewardBuildingItem, _picture, _name, _place)
+
+template <class Row>
+static Ref<Row> NewRow(const Ref<Row>& sample) {
+    Ref<Row> row = SceneObject::CopyOf(sample, sample->Object()->Parent());
+    row->Object()->SetActive(true);
+    return row;
+}
 
 void UISeasonRewardsView::OnOpen() {
     UIView::OnOpen();
     auto window = controller->As<UIPopupSeasonRewards>();
-    _leagueTemplate->Object()->SetActive(false);
-    _placeTemplate->Object()->SetActive(false);
     auto leagues = Database::LeagueDatabase();
-    if (!window->isPlayerRewards) return ShowPlaces(*leagues->AllianceGlobalRewards);
+    int month = ParseInt(Split(Player::Current()->seasonRewards->currentSession, '_')[0]).value_or(0);
+    if (!window->isPlayerRewards) return ShowPlaces(*leagues->AllianceGlobalRewards, leagues->flags.Get(month, {}));
     if (window->isLocalRewards) return ShowPlaces(*leagues->playerLocalRewards);
-    for (int league = leagues->Leagues().Count() - 1; league > 0; league--)
-        for (int i = leagues->GetLeagueDataById(league)->divisions.Count() - 1; i >= 0; i--) {
-            if (leagues->GetLeagueDataById(league)->divisions[i]->seasonRewards.Empty()) continue;
-            Ref<UIItemSeasonLeagueReward> row =
-                SceneObject::CopyOf(_leagueTemplate, _leagueTemplate->Object()->Parent());
-            row->Object()->SetActive(true);
-            row->Init(league, i);
-        }
+    ShowDivisions();
+    for (auto& [min, max, building] : leagues->buildingSeasonRewards)
+        NewRow(_buildingTemplate)->Init(TitleOfPlaces(min, max), building);
 }
-void UISeasonRewardsView::ShowPlaces(const LeagueDatabase::LocalRewardsContainer& bands) {
+void UISeasonRewardsView::ShowDivisions() {
+    auto leagues = Database::LeagueDatabase();
+    for (int league = leagues->Leagues().Count() - 1; league > 0; league--) {
+        auto& divisions = leagues->GetLeagueDataById(league)->divisions;
+        for (int i = divisions.Count() - 1; i >= 0; i--)
+            if (!divisions[i]->seasonRewards.Empty()) NewRow(_leagueTemplate)->Init(league, i);
+    }
+}
+void UISeasonRewardsView::ShowPlaces(const LeagueDatabase::LocalRewardsContainer& bands,
+                                     const List<std::string>& flags) {
     for (int i = 0; i < bands.items.Count(); i++) {
         auto& band = *bands.items[i];
         List<Shared<ShowdownEventData_Item>> items;
         for (auto& item : band.items)
             items.Add(New<ShowdownEventData_Item>(ShowdownEventData_Item{item->itemId, item->amount, item->itemType}));
-        Ref<UIRewardTier> row = SceneObject::CopyOf(_placeTemplate, _placeTemplate->Object()->Parent());
-        row->Object()->SetActive(true);
-        row->Init(TitleOfPlaces(band.min, band.max), items, band.min == band.max ? band.min - 1 : -1);
+        if (i < flags.Count()) items.Add(New<ShowdownEventData_Item>(ShowdownEventData_Item{flags[i], 1}));
+        NewRow(_placeTemplate)
+            ->Init(TitleOfPlaces(band.min, band.max), items, band.min == band.max ? band.min - 1 : -1);
     }
 }
 
@@ -47,4 +64,9 @@ void UIItemSeasonLeagueReward::Init(int league, int currentDivision) {
     _name->SetText(data->Name());
     _requirement->SetText(Format("{0:N0}+", division.min));
     for (auto& reward : division.seasonRewards) _rewardList->AddItem(reward->id, reward->amount);
+}
+void UISeasonRewardBuildingItem::Init(const std::string& place, int buildingId) {
+    _picture->SetRenderType(BuildingType::None, ToText(buildingId), 0);
+    _name->SetText(Database::Buildings()->GetBuildingDataById(buildingId)->Name());
+    _place->SetText(place);
 }

@@ -5,7 +5,9 @@
 class UIGenericRewardList;
 class UIItemSeasonLeagueReward;
 class UILeagueBadge;
+class UIBuildingRender;
 class UIRewardTier;
+class UISeasonRewardBuildingItem;
 
 // What the season brings each division, and the best players and families.
 class UIPopupSeasonRewards : public UIWindow {
@@ -23,12 +25,15 @@ public:
 class UISeasonRewardsView : public UIView {
 public:
     Ref<UIItemSeasonLeagueReward> _leagueTemplate;
+    Ref<UISeasonRewardBuildingItem> _buildingTemplate;
     Ref<UIRewardTier> _placeTemplate;
 
     void OnOpen() override;
 
 private:
-    void ShowPlaces(const LeagueDatabase::LocalRewardsContainer& bands);
+    void ShowDivisions();
+    // The first places get the flags, too.
+    void ShowPlaces(const LeagueDatabase::LocalRewardsContainer& bands, const List<std::string>& flags = {});
 };
 
 class UIItemSeasonLeagueReward : public Component {
@@ -38,4 +43,13 @@ public:
     Ref<UIGenericRewardList> _rewardList;
 
     void Init(int league, int currentDivision);
+};
+
+// What the best players of the world get for their base.
+class UISeasonRewardBuildingItem : public Component {
+public:
+    Ref<UIBuildingRender> _picture;
+    Ref<Label> _name, _place;
+
+    void Init(const std::string& place, int buildingId);
 };

@@ -44,7 +44,7 @@
 
 FIELDS(UIWindowEventCenter, BASE(UIWindow), skipMusicChange)
 OPERATIONS(UIWindowEventCenter, OnOnSkipMusic)
-FIELDS(UIEventCenterView, BASE(UIView), _cardParent, _cardTemplate, _dailyLoginCard, _videoContent)
+FIELDS(UIEventCenterView, BASE(UIView), _cardParent, _cardTemplate, _summerCard, _dailyLoginCard, _videoContent)
 OPERATIONS(UIEventCenterView, Init)
 FIELDS(UIEventCard, _theme, _largeBanner, _smallBanner, _background, _backgroundWidthStretch, _effectParent, _title,
        _description, _button, _buttonLabel, _infoButton, _timer, _timerLabel, _notificationTarget, _badge, _badgeText,
@@ -117,6 +117,10 @@ void UIEventCenterView::Init() {
             card->Init(event);
             _intantiatedCards.Add(card);
         }
+    }
+    if (_summerCard) {
+        _summerCard->Open();
+        _summerCard->Object()->SetLastSibling();
     }
     if (_dailyLoginCard) _dailyLoginCard->SetLastSibling();
 }
@@ -312,8 +316,9 @@ static LiveEvent SummerTournament() {
 void UIEventCardCommandCenter::Open() {
     if (!isSummerCard) return;
     auto event = SummerTournament();
-    Object()->SetActive(event != nullptr);
-    if (!event) return;
+    bool isShown = event && event->CanShowInEventCenter();
+    Object()->SetActive(isShown);
+    if (!isShown) return;
     ShowBadge(event->CurrentState(), _badge, _badgeText);
     _badge->Object()->SetActive(true);
 }

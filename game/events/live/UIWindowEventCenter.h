@@ -5,6 +5,7 @@ class NotificationTarget;
 class SimpleUITimer;
 class UIBackgroundReferences;
 class UIEventCard;
+class UIEventCardCommandCenter;
 class UIEventCenterView;
 class UIGameButton;
 struct EventDataModels_Event;
@@ -25,6 +26,7 @@ class UIEventCenterView : public UIView {
 public:
     Ref<SceneObject> _cardParent;
     Ref<UIEventCard> _cardTemplate;
+    Ref<UIEventCardCommandCenter> _summerCard;
     Ref<SceneObject> _dailyLoginCard;
     Ref<SceneObject> _videoContent;
     List<Ref<UIEventCard>> _intantiatedCards;
@@ -76,8 +78,6 @@ public:
     void Open();
     void OnClick();
     void OnInfo();
-
-    void OnFirstFrame() override { Open(); }
 };
 
 // Changes a picture or a text, or the object's presence, while an event is listed.

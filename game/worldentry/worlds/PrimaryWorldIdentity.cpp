@@ -17,7 +17,7 @@
 #include "game/worldentry/districts/DeliveryArea.h"
 
 FIELDS(PrimaryWorldIdentity, BASE(WorldIdentity), NewsObject, nightEffect, misc, dockArea, dockEnviroment, newsButton,
-       newsDisplay, holidayEvent, SpecialGemRollEvent, notificationCanvases)
+       newsDisplay, holidayEvent, SpecialGemRollEvent, gemRoll, notificationCanvases)
 OPERATIONS(PrimaryWorldIdentity, OnShowDeliveryScreen, OnShowDeliveryInfo, OpenNews, OpenWars)
 FIELDS(GroundChanger, SwapDelay, Materials, Particles, plane, PlaneWhereThereSupposedToBeAHole)
 
@@ -50,6 +50,7 @@ void PrimaryWorldIdentity::InitializeEvents() {
 }
 void PrimaryWorldIdentity::InitializeGemRollEvent() {
     if (SpecialGemRollEvent) SpecialGemRollEvent->Init();
+    if (gemRoll) gemRoll->Init();
 }
 bool PrimaryWorldIdentity::SpecialGemRollIsActive(std::string& currentId) const {
     bool isActive = SpecialGemRollEvent && SpecialGemRollEvent->eventData;
@@ -59,6 +60,7 @@ bool PrimaryWorldIdentity::SpecialGemRollIsActive(std::string& currentId) const 
 void PrimaryWorldIdentity::InitHolidayEventForVisit(int level) {
     if (holidayEvent) holidayEvent->InitForVisit(level);
     if (SpecialGemRollEvent) SpecialGemRollEvent->Object()->SetActive(false);
+    if (gemRoll) gemRoll->Object()->SetActive(false);
 }
 
 static List<VisitEvent> EventsOfShownBase() {

@@ -2,6 +2,7 @@
 #include "game/worldentry/worlds/WorldManager.h"
 
 class DeliveryArea;
+class HalloweenGemRoll;
 class HolidayEventWorldObject;
 class NewsDisplay;
 class SpecialGemRoll;
@@ -24,6 +25,7 @@ public:
     Ref<NewsDisplay> newsDisplay;
     Ref<HolidayEventWorldObject> holidayEvent;
     Ref<SpecialGemRoll> SpecialGemRollEvent;
+    Ref<HalloweenGemRoll> gemRoll;
     List<Ref<Canvas>> notificationCanvases;
 
     Ptr<DeliveryArea> TheDock() const { return dockArea; }

@@ -1,0 +1,36 @@
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/TestRealm.h"
+#include "server/subjects/Families.h"
+
+TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    anna.Ask("HomeDataInitDone");
+    anna.Change([](ServerPlayer& player) {
+        Families::Found(player, {.name = "Night Owls", .tag = "owl", .flag = "round#blue#owl#gold"});
+        player.EditFace().rank = 100'000;
+    });
+    realm.clock.Advance(32 * 86'400);
+    anna.Ask("HomeDataInitDone");
+    Json end = anna.Pushed("SeasonEnd");
+    EXPECT_EQ(end["globalPlace"].Int(), 1);
+    EXPECT_EQ(end["rank"].Int(), 100'000);
+    EXPECT_TRUE(end["rankChanged"].Bool());
+    EXPECT_EQ(end["newRank"].Int(), 2950);
+    EXPECT_EQ(end["specialBuildings"].Write(), R"([{"id":"6006","uniqueId":"","title":""}])");
+    EXPECT_EQ(anna.Get<PurseState>().items.Get("70085", 0), 1);
+
+    // The statue can stand on the base, once.
+    int place = 0;
+    anna.Change([&](ServerPlayer& player) { place = Home::Cells(player).Nearest(0, 3); });
+    Json statue = Json::Object("building_id", 6006, "position", place);
+    std::string placed = anna.Ask("EnvironmentPurchase", statue)["uniqueId"].Text();
+    EXPECT_EQ(anna.Refused("EnvironmentPurchase", statue), "LIMIT_REACHED");
+    anna.Ask("RemoveDecoration", Json::Object("object_id", placed));
+    anna.Ask("EnvironmentPurchase", statue);
+
+    int64_t sapphires = anna.Get<PurseState>().sapphires;
+    anna.Ask("HomeDataInitDone");
+    EXPECT_EQ(anna.Get<PurseState>().sapphires, sapphires);
+}
