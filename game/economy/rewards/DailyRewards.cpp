@@ -1,6 +1,7 @@
 #include "game/economy/rewards/DailyRewards.h"
 
 #include "engine/input/Input.h"
+#include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
@@ -167,5 +168,7 @@ void DailyPrizeItem::Receive(const Json& answer, Ptr<SceneObject> from) {
             fly->RunFloatingInventoryItem(item, amount, 0, from, JobTargetCamera::ui);
         Player::Vip()->AddVipPoints(item->amount * amount);
     }
-    if (answer["opened"].Present()) ShowCase(answer["opened"]);
+    if (answer["opened"].IsNone()) return;
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_VIP_BOX_COLLECTED");
+    ShowCase(answer["opened"]);
 }

@@ -39,7 +39,7 @@ void UIItemWheel::Turn() {
 }
 void UIItemWheel::OnFrame() {
     untilTurn_ -= Time::Delta();
-    if (_items.Count() <= itemSlots.Count() || untilTurn_ > 0) return;
+    if (_items.Empty() || untilTurn_ > 0) return;
     untilTurn_ = pauseTime + animationTime;
     Turn();
 }

@@ -56,7 +56,7 @@ void UIAddVipListItem::Refresh() {
 }
 void UIAddVipListItem::OnUseClickUI() { VipPoints::Use(*_data, MultiUseSlider->CurrentValue()); }
 void UIAddVipListItem::OnGoldClickUI() {
-    auto again = [this] { OnGoldClickUI(); };
+    std::function<void()> again = Bound(this, &UIAddVipListItem::OnGoldClickUI);
     if (GameUI::GetWindow<UIWindowAddVIP>()->PurchasePrecheck(_data->price, again, ResourceType::Gold))
         VipPoints::Buy(_data);
 }

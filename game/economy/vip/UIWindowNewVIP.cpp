@@ -1,5 +1,6 @@
 #include "game/economy/vip/UIWindowNewVIP.h"
 
+#include "game/account/Analytics.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -16,6 +17,9 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/shop/UIWindowVIP.h"
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TuturialStepContainer.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -46,6 +50,11 @@ void UIWindowNewVIP::Open() {
 
 enum Section { Rewards, Perks };
 
+static void Teach() {
+    auto lessons = Tutorial::Instance();
+    auto lesson = lessons ? lessons->GetAcademyItemById("Window/VIP") : nullptr;
+    if (lesson && !Player::Vip()->claimedFree && lesson->CouldRunAcademy()) lesson->RunAcademy();
+}
 void UIVipView::OnOpen() {
     UIView::OnOpen();
     tabs->OnTabChange = Bound(this, &UIVipView::OnToggleSection);
@@ -53,6 +62,8 @@ void UIVipView::OnOpen() {
     VipInfo::OnChanged.AddOnce(this, &UIVipView::ShowLevel);
     ShowLevel();
     Network::UnhandledRequest()->TrackSalesV2("vip_screen", 0);
+    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_VIP");
+    Teach();
 }
 void UIVipView::OnToggleSection(int section) {
     sectionRewards->SetActive(section == Rewards);
