@@ -7,7 +7,7 @@ FIELDS(UIWindowSuperBingo, BASE(UIWindow))
 
 void UISuperBingoView::OnOpen() {
     UIView::OnOpen();
-    reel->ShowAt(0);
+    reel->OnRestart();
 }
 void UIWindowSuperBingo::Open(const std::string& chestId, std::function<void()> shown) {
     Open();

@@ -16,8 +16,9 @@ FIELDS(FakeSpinScript, slowDownLoopTime, targetItem, activeAnimator, callbackOnI
 OPERATIONS(FakeSpinScript, OnSetLastItem, OnStartSpin, OnCheckItemSet, OnSetItemFromRoll, OnSetSorting, OnPlayTickSound,
            OnCanFinishSpin, OnAssignTargetItem, OnCallCallback)
 FIELDS(SuperBingoData, icon, backgroundColor, group)
-FIELDS(SuperBingo, stopOnVisited, spinTime, cooldownOnEnd, itemWidthWithOffset, textHeader, listOfChests,
-       HolderRewardObj, HolderRewardLine)
+FIELDS(SuperBingo, maxRotateSpeed, minRotateSpeed, spinUpSpeed, spinDownSpeed, stopOnVisited, cooldownOnEnd,
+       itemWidthWithOffset, textHeader, listOfChests, HolderRewardObj, HolderRewardLine)
+OPERATIONS(SuperBingo, OnRestart, OnSlowDownSpin)
 
 // ---- The wheel that ends on what was won ---------------------------------------------------------------------------
 
@@ -83,50 +84,94 @@ void FakeSpinScript::OnCallCallback() { callbackOnItemAssign.Run(); }
 
 // ---- The reel of briefcases ----------------------------------------------------------------------------------------
 
-void SuperBingo::OnStartSpin(const std::string& chestId, std::function<void()> done) {
-    stopOnChestID = chestId;
+void SuperBingo::OnRestart() {
+    spinState = Waiting;
+    velocity = 0;
+    currentIndex = userViewedChests = 0;
     HolderRewardObj->SetActive(false);
-    for (auto& card : listOfChests) card->place = -1;
-    Tweens::Value(0, float(stopOnVisited) * itemWidthWithOffset, spinTime, [this](float way) { ShowAt(way); })
-        .Owner(this)
-        .Easing(engine::Ease::CubicInOut)
-        .OnComplete([this, done] { OnHighlightReward(done); });
-}
-// A card that leaves on the left comes back on the right, as the next one of the reel.
-void SuperBingo::ShowAt(float way) {
-    int cards = listOfChests.Count();
-    float reel = float(cards) * itemWidthWithOffset;
-    for (int i = 0; i < cards; i++) {
-        float from = float(i) * itemWidthWithOffset - way;
-        int round = int(std::ceil((-reel / 2 - from) / reel));
-        float x = from + float(round) * reel;
+    for (int i = 0; i < listOfChests.Count(); i++) {
         auto& card = *listOfChests[i];
-        SetVisual(card, i + round * cards);
-        card.Object()->Rect()->SetAnchoredX(x);
-        bool isCentre = std::abs(x) < itemWidthWithOffset / 2;
-        card.group->SetAlpha(isCentre ? 1 : 0.4f);
-        if (!isCentre || textHeader->Text() == card.chestName) continue;
-        textHeader->SetText(card.chestName);
-        if (auto tick = Database::Audio()->CarousellTick) tick->Play(nullptr);
+        card.x = itemWidthWithOffset * float(i - listOfChests.Count() / 2);
+        ShowNext(card);
+    }
+    Move(0);
+}
+void SuperBingo::OnStartSpin(const std::string& chestId, std::function<void()> done) {
+    OnRestart();
+    stopOnChestID = chestId;
+    onSpinCompleted = std::move(done);
+    spinState = SpeedingUp;
+}
+void SuperBingo::OnFrame() {
+    if (spinState == Waiting || spinState == Stopped) return;
+    if (spinState == SpeedingUp) {
+        velocity = std::min(maxRotateSpeed, velocity + spinUpSpeed * Time::Delta());
+        if (velocity >= maxRotateSpeed) spinState = Fast;
+    } else if (spinState == Fast) {
+        if (userViewedChests >= stopOnVisited) OnSlowDownSpin();
+    } else if (spinState == SlowingDown) {
+        velocity -= spinDownSpeed * Time::Delta();
+        if (velocity <= minRotateSpeed) ChooseTarget();
+    } else {
+        float left = targetRect->x - targetRectGoalX;
+        velocity = minRotateSpeed * Clamp(left / startDistance, 0.0f, 1.0f);
+        if (left < 30) return OnHighlightReward();
+    }
+    Move(velocity * 60 * Time::Delta());
+}
+
+// A card that leaves on the left comes back on the right, as the next one of the reel.
+void SuperBingo::Move(float way) {
+    float reel = itemWidthWithOffset * float(listOfChests.Count());
+    for (auto& card : listOfChests) {
+        card->x -= way;
+        if (card->x <= -reel / 2) {
+            card->x += reel;
+            userViewedChests++;
+            ShowNext(*card);
+        }
+        card->Object()->Rect()->SetAnchoredX(card->x);
+        bool isCentre = std::abs(card->x) < itemWidthWithOffset / 2;
+        card->group->SetAlpha(isCentre ? 1 : 0.4f);
+        if (isCentre && currentChestObject != card) ShowCentre(*card);
     }
 }
-void SuperBingo::SetVisual(SuperBingoData& card, int place) {
-    if (std::exchange(card.place, place) == place) return;
-    auto& all = Database::Chests()->listOfPredefinedChests;
-    int count = all.Count();
-    Ptr<ChestData> chest = all[(place % count + count) % count];
-    if (place == stopOnVisited)
-        if (auto won = Database::Chests()->GetChestDataByID(stopOnChestID)) chest = won;
-    card.chestName = chest->Name();
-    card.backgroundColor->SetColor(Database::Colors()->GetRarityColor(chest->rarity));
-    if (auto look = chest->ChestVisual()) card.icon->SetSprite(look->icon);
+void SuperBingo::ShowCentre(SuperBingoData& card) {
+    currentChestObject = &card;
+    textHeader->SetText(card.chestName);
+    if (auto tick = Database::Audio()->CarousellTick; tick && spinState != Waiting) tick->Play(nullptr);
 }
-void SuperBingo::OnHighlightReward(const std::function<void()>& done) {
+void SuperBingo::SetChestVisual(SuperBingoData& card, const ChestData& chest) {
+    card.chestName = chest.Name();
+    card.backgroundColor->SetColor(Database::Colors()->GetRarityColor(chest.rarity));
+    if (auto look = chest.ChestVisual()) card.icon->SetSprite(look->icon);
+}
+void SuperBingo::ShowNext(SuperBingoData& card) {
+    auto& all = Database::Chests()->listOfPredefinedChests;
+    SetChestVisual(card, *all[currentIndex++ % all.Count()]);
+}
+
+// The next card that comes in from the right is the wanted one. It seldom stops right in the middle.
+void SuperBingo::ChooseTarget() {
+    targetRect = listOfChests[0];
+    for (auto& card : listOfChests)
+        if (card->x > targetRect->x) targetRect = card;
+    if (auto won = Database::Chests()->GetChestDataByID(stopOnChestID)) SetChestVisual(*targetRect, *won);
+    targetRectGoalX = float(Random::Shared().Range(-100, 100));
+    startDistance = targetRect->x - targetRectGoalX;
+    spinState = Gliding;
+}
+void SuperBingo::OnHighlightReward() {
+    spinState = Stopped;
+    velocity = 0;
+    for (auto& light : {HolderRewardObj, Ref<SceneObject>(HolderRewardLine->Object()->Parent())})
+        light->Rect()->SetAnchoredX(targetRect->x);
     HolderRewardObj->SetActive(true);
     HolderRewardObj->SetLocalScale(0);
     Tweens::Scale(HolderRewardObj, 1, 0.4f).Easing(engine::Ease::BackOut);
     HolderRewardLine->Sweep();
-    for (auto& card : listOfChests)
-        if (card->place == stopOnVisited) Tweens::PunchScale(card->Object(), {0.15f, 0.15f, 0}, 0.8f, 3);
-    Tweens::After(cooldownOnEnd, this, done);
+    Tweens::PunchScale(targetRect->Object(), {0.15f, 0.15f, 0}, 0.8f, 3);
+    Tweens::After(cooldownOnEnd, this, [this] {
+        if (auto done = std::exchange(onSpinCompleted, {})) done();
+    });
 }

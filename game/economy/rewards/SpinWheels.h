@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Game.h"
 
+class ChestData;
 class UIItemInfo;
 class UISweap;
 struct CollectionItem;
@@ -52,25 +53,42 @@ public:
     Ref<Image> icon, backgroundColor;
     Ref<CanvasGroup> group;
     std::string chestName;
-    int place = -1;  // on the reel, counted on and on
+    float x = 0;  // from the middle of the reel
 };
 
-// A reel of briefcases that runs by itself and stops on the wanted one.
+// A reel of briefcases that runs by itself: it speeds up, lets many pass, slows down and glides to the wanted one.
 class SuperBingo : public Component {
 public:
-    int stopOnVisited = 20;  // so many pass before
-    float spinTime = 4, cooldownOnEnd = 1;
+    enum Phase { Waiting, SpeedingUp, Fast, SlowingDown, Gliding, Stopped };
+
+    float maxRotateSpeed = 30, minRotateSpeed = 24;  // canvas units in a sixtieth of a second
+    float spinUpSpeed = 30, spinDownSpeed = 10;      // what that changes by in a second
+    int stopOnVisited = 8;                           // so many pass before it slows down
+    float cooldownOnEnd = 1;
     float itemWidthWithOffset = 340;
     Ref<Label> textHeader;
     List<Ref<SuperBingoData>> listOfChests;  // the cards
     Ref<SceneObject> HolderRewardObj;        // the light behind the won one
     Ref<UISweap> HolderRewardLine;           // and the one that runs over it
+    Phase spinState = Waiting;
+    float velocity = 0;
+    int currentIndex = 0, userViewedChests = 0;
+    Ref<SuperBingoData> currentChestObject, targetRect;  // in the middle, and the wanted one
+    float targetRectGoalX = 0, startDistance = 0;
     std::string stopOnChestID;
+    std::function<void()> onSpinCompleted;
 
+    void OnRestart();
     void OnStartSpin(const std::string& chestId, std::function<void()> done);
-    void ShowAt(float way);  // that it has run
+    void OnSlowDownSpin() { spinState = SlowingDown; }
+
+    void OnFrame() override;
 
 private:
-    void SetVisual(SuperBingoData& card, int place);
-    void OnHighlightReward(const std::function<void()>& done);
+    void Move(float way);
+    void SetChestVisual(SuperBingoData& card, const ChestData& chest);
+    void ShowNext(SuperBingoData& card);
+    void ShowCentre(SuperBingoData& card);
+    void ChooseTarget();
+    void OnHighlightReward();
 };

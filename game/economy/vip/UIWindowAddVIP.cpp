@@ -80,14 +80,18 @@ void UIAddVipView::OnOpen() {
     uiRing->newFart = Database::Sprites()->GeVipIcon(lastLevel, vip->hasPremium);
     uiRing->SwapImages();
     intCounter->Initialize(vip->vipPoints);
-    VipInfo::OnChanged.AddOnce(this, &UIAddVipView::Refresh);
+    VipInfo::OnChanged.AddOnce(this, &UIAddVipView::RunAddAnimation);
+    Refresh();
+}
+void UIAddVipView::RunAddAnimation() {
+    auto vip = Player::Vip();
+    bool isNew = std::exchange(lastLevel, vip->vipLevel) != vip->vipLevel;
+    isNew ? uiRing->RankUp(lastLevel, vip->hasPremium) : uiRing->Jiggle();
     Refresh();
 }
 void UIAddVipView::Refresh() {
     auto vip = Player::Vip();
     for (auto& row : Items) row->Refresh();
-    bool isNew = std::exchange(lastLevel, vip->vipLevel) != vip->vipLevel;
-    isNew ? uiRing->RankUp(lastLevel, vip->hasPremium) : uiRing->Jiggle();
     intCounter->RunTo(vip->vipPoints, 1);
     auto levels = Database::PlayerDatabase();
     bool isMost = levels->maxVipLevel(lastLevel);

@@ -35,6 +35,7 @@ public:
     int lastLevel = 0;
 
     void Refresh();
+    void RunAddAnimation();  // points came in
 
     void OnOpen() override;
 };
