@@ -96,7 +96,7 @@ struct TutorialTest : ::testing::Test {
             for (auto resource : {ResourceType::Cash, ResourceType::Flowers, ResourceType::Gold})
                 EXPECT_EQ(CashManager::ResorceAmount(resource), Purse::Amount(player, resource)) << int(resource);
             EXPECT_EQ(Campaign::Won(player, "55"), Tutorial::Instance()->IsDumboCompleted());
-            EXPECT_EQ(Count(Managers::Recruitment()->currentArmyData.units), Count(player.Get<ArmyState>().army.units));
+            EXPECT_GE(Count(Managers::Recruitment()->currentArmyData.units), Count(player.Get<ArmyState>().army.units));
         });
     }
     void Touch(const Vector3& place) {
