@@ -12,13 +12,15 @@ FIELDS(UIMarketChart, unitsPerDivisionWeek, unitsPerDivisionMonth, unitsPerDivis
 FIELDS(UIViewChart, chartType, chart, noDataObj, txtRuby, txtPrice, iconPrice)
 
 static constexpr double day = 86'400;
-static std::string ShortDate(double time) { return DateTime::FromUnixSeconds(ToLong(time)).Format("MMM dd"); }
+static std::function<std::string(double)> Dates(const char* format) {
+    return [format](double time) { return DateTime::FromUnixSeconds(ToLong(time)).Format(format); };
+}
 static double TimeOf(const ChartPointResponse& point) {
     return double(DateTime::ParseIso(point.key).value_or(DateTime()).UnixSeconds());
 }
 
 void UIMarketChart::OnCreated() {
-    chart->SetFormat(Axis::X, ShortDate);
+    chart->SetFormat(Axis::X, Dates("MMM dd"));
     chart->SetFormat(Axis::Y, [](double value) { return GameUtility::EvenShorterNumber(ToLong(value)); });
     InitChart({}, ChartType::Week);
 }
@@ -68,8 +70,9 @@ void UIViewChart::ShowData(const List<Shared<ChartPointResponse>>& points) {
     auto first = double(points[0]->value), last = double(points.Last()->value);
     MarketChange::Show(txtPrice, iconPrice, float(100 * (first == 0 ? last : (last - first) / first)));
 
-    constexpr int Dates = 7, Prices = 5, DaysBetween[] = {1, 5, 57, 57};
-    double step = day * DaysBetween[int(chartType)], width = step * (Dates - 1), begin = TimeOf(*points.Last()) - width;
+    constexpr int Labels = 7, Prices = 5, DaysBetween[] = {1, 5, 57, 57};
+    double step = day * DaysBetween[int(chartType)], width = step * (Labels - 1),
+           begin = TimeOf(*points.Last()) - width;
     double highest = 1;
     chart->BeginChanges();
     chart->ClearCategory("Chart");
@@ -78,7 +81,7 @@ void UIViewChart::ShowData(const List<Shared<ChartPointResponse>>& points) {
         highest = std::max(highest, value);
         chart->AddPoint("Chart", begin + (points.Count() > 1 ? width * i / (points.Count() - 1) : width), value);
     }
-    chart->SetFormat(Axis::X, ShortDate);
+    chart->SetFormat(Axis::X, Dates("M/d"));
     chart->SetFormat(Axis::Y, [](double price) { return CashManager::GetCashString(Truncate(price), true, 2); });
     chart->SetDivision(Axis::X, step);
     chart->SetDivision(Axis::Y, std::max(1.0, highest / Prices));

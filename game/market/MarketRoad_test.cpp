@@ -1,7 +1,9 @@
+#include "engine/draw/Camera.h"
 #include "engine/ui/DropDown.h"
 #include "game/boot/GameLogic.h"
 #include "game/boot/StartTest.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
@@ -9,18 +11,22 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HomeControls.h"
 #include "game/layout/LandPlotManager.h"
+#include "game/layout/WorldMoveHolder.h"
 #include "game/market/MarketCharts.h"
 #include "game/market/MarketConsumables.h"
 #include "game/market/MarketFilters.h"
 #include "game/market/MarketMyItems.h"
 #include "game/market/SkinLogic.h"
 #include "game/market/UIWindowListForSale.h"
+#include "game/market/UIWindowSelectDecoration.h"
 #include "game/market/UIWindowTopOwner.h"
 #include "game/market/UIWindowViewItemDetail.h"
 #include "game/market/UIWindowViewProfile.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/buildings/LandPlot.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 #include "server/core/Purse.h"
 
 // From the base to the market and back, with a finger, beside the real server.
@@ -81,6 +87,17 @@ protected:
     }
     Json Buy(const std::string& player, const std::string& offer) {
         return Ask(player, "BuyMarketItem", Json::Object("listingId", offer, "quantity", 1));
+    }
+    // Its details are open then.
+    bool BuyDecoration(const char* id) {
+        if (!Press("market") || !Tap("decorTab")) return false;
+        auto shelf = GameUI::GetWindow<UIWindowMarketPlace>()->ViewInstance<UIMarketPlaceView>()->marketDecor;
+        if (!Await([&] { return !shelf->datas.Empty(); })) return false;
+        auto wanted = shelf->datas.Find([&](auto& item) { return item->id == id; });
+        GameUI::GetWindow<UIWindowViewItemDetail>()->TryOpenWithData(*wanted, true);
+        return Tap("btnBuyNow") && Tap("btnBuy") && Tap("btnYes") &&
+               Await([] { return Market()->MyItems()->results.Count() == 1; }) && Tap("close") && Tap("myItemsTab") &&
+               Tap("MarketItem");
     }
     void Arrive() {
         Serve();
@@ -257,16 +274,7 @@ TEST_F(MarketRoad, ADecorationIsBoughtPlacedAndTakenAway) {
     land->UnlockLandPlot(plot);
     ASSERT_TRUE(Await([&] { return plot->IsAvailable(); }));
 
-    ASSERT_TRUE(Press("market"));
-    ASSERT_TRUE(Tap("decorTab"));
-    ASSERT_TRUE(Tap("MarketItem"));
-    ASSERT_TRUE(Tap("btnBuyNow"));
-    ASSERT_TRUE(Tap("btnBuy"));
-    ASSERT_TRUE(Tap("btnYes"));
-    ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Count() == 1; }));
-    ASSERT_TRUE(Tap("close"));
-    ASSERT_TRUE(Tap("myItemsTab"));
-    ASSERT_TRUE(Tap("MarketItem"));
+    ASSERT_TRUE(BuyDecoration("d20001"));
     Picture("decoration");
     ASSERT_TRUE(Tap("btnDetailDecor"));
     Picture("decoration-details");
@@ -286,4 +294,20 @@ TEST_F(MarketRoad, ADecorationIsBoughtPlacedAndTakenAway) {
     ASSERT_TRUE(Tap("btnUnequipDecor"));
     ASSERT_TRUE(Await([&] { return plot->IsAvailable(); }));
     Picture("decoration-stored");
+}
+
+TEST_F(MarketRoad, AFountainStandsOnTheBase) {
+    Arrive();
+    ASSERT_TRUE(BuyDecoration("d40011"));
+    ASSERT_TRUE(Tap("btnEquipDecor"));
+    ASSERT_TRUE(Tap("button"));
+    ASSERT_TRUE(Await([] { return GameUI::TotalOpenWindows() == 0; }));
+    Picture("fountain-place");
+    auto accept = WorldMoveHolder::Instance->ButtonAccept->Position();
+    engine::Finger().Tap(Velmo::Game::Instance->MainCamera()->WorldToScreen(accept).XY());
+    ASSERT_TRUE(Await([] { return Player::Current()->IsSpecialBuildingBuilt("40011"); }));
+    auto fountain = Player::PrimaryWorld()->GetPlacedDecorationType(40011);
+    ASSERT_TRUE(fountain);
+    fountain->Select(true);
+    Picture("fountain");
 }

@@ -14,6 +14,7 @@
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/economy/resources/CashManager.h"
@@ -135,6 +136,21 @@ void UserMarketPlaceManager::UpdateCollection(const Shared<MarketCollectionGame>
             if (item->collectionId == collection->id) item->UpdateCollection(collection);
 }
 
+// Decorations of the base are also offered among the buildings.
+static bool StandsOnBase(const MarketPlaceItemData& item) {
+    return item.category == MarketItemCategory::DECORATION &&
+           item.numberId >= DecorationDatabase::BaseDecorationIdStart;
+}
+static void AddToBuildings(const MarketPlaceItemData& item) {
+    if (StandsOnBase(item)) Player::Current()->AddSpecialBuilding(ToText(item.numberId), "");
+}
+static void TakeFromBuildings(const MarketPlaceItemData& item) {
+    auto& owned = Player::Current()->specialBuildings;
+    int stored =
+        owned.FindIndex([&](auto& each) { return each->id == ToText(item.numberId) && each->uniqueId.empty(); });
+    if (StandsOnBase(item) && stored >= 0) owned.RemoveAt(stored);
+}
+
 // ---- Trade ---------------------------------------------------------------------------------------------------------
 
 void UserMarketPlaceManager::ListingMarketItem(const Shared<MarketPlaceItemData>& item, int64_t price, int duration,
@@ -145,7 +161,10 @@ void UserMarketPlaceManager::ListingMarketItem(const Shared<MarketPlaceItemData>
     if (item->availableQuantity == 1 && inUse) return Warn("item_is_equipped");
     auto take = [this, id = item->id, onCallback](HandledNetworkResponse& answer) {
         if (!Worked(answer)) return;
-        if (auto mine = FindItem(myItems, id)) mine->availableQuantity--;
+        if (auto mine = FindItem(myItems, id)) {
+            mine->availableQuantity--;
+            TakeFromBuildings(*mine);
+        }
         if (Json listing = answer.responseObject["listing"]; listing.IsObject()) {
             auto offered = MarketPlaceItemData::From(FromJson<Shared<ListingItemGame>>(listing));
             offered->IsSelling = true;
@@ -166,6 +185,7 @@ void UserMarketPlaceManager::CancelListingMarketItem(const std::string& listingI
         } else if (listing.collectionItem) {
             TakeItem(MarketPlaceItemData::From(listing.collectionItem));
         }
+        if (listing.collectionItem) AddToBuildings(*MarketPlaceItemData::From(listing.collectionItem));
         RemoveItem(myListingItems, listing.id);
         if (onCallback) onCallback(answer);
     };
@@ -304,6 +324,7 @@ void UserMarketPlaceManager::RequestUseConsumable(const Shared<MarketPlaceItemDa
 void UserMarketPlaceManager::MarketplacePurchaseUpdate(const Json& push) {
     auto item = MarketPlaceItemData::From(FromJson<MarketplacePurchaseUpdateResponse>(push).buyerCollectionItem);
     TakeItem(item);
+    AddToBuildings(*item);
     if (OnPurchaseItemSuccess) OnPurchaseItemSuccess(item);
     SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("toast_buy_market_item_success"));
 }
@@ -317,7 +338,9 @@ void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
 }
 void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) {
     auto listing = FromJson<ListingItemGame>(push["item"]);
-    TakeItem(MarketPlaceItemData::From(listing.collectionItem));
+    auto item = MarketPlaceItemData::From(listing.collectionItem);
+    TakeItem(item);
+    AddToBuildings(*item);
     RemoveItem(myListingItems, listing.id);
 }
 void UserMarketPlaceManager::WebCronRunFinished(const Json& push) {

@@ -10,7 +10,7 @@
 #include "server/core/Subjects.h"
 
 FIELDS(HomeBuilding, id, uniqueId, position, level, state, isRepaired, capacity, since, honey, flowers)
-FIELDS(OwnedDecoration, id, uniqueId, title)
+FIELDS(OwnedDecoration, id, uniqueId, title, piece, isForSale)
 FIELDS(HomeState, buildings, obstacles, specialBuildings)
 
 static BuildingType TypeOf(int id) { return ExtraBuildingData::Of(id).type; }
@@ -69,21 +69,29 @@ Rules::Grid Home::Cells(ServerPlayer& player) {
     return cells;
 }
 
-static Ptr<OwnedDecoration> Decoration(ServerPlayer& player, const std::string& uniqueId, int id) {
-    return player.Edit<HomeState>().specialBuildings.Find(
-        [&](auto& each) { return each.uniqueId == uniqueId && (!id || each.id == ToText(id)); });
+static Ptr<OwnedDecoration> Stored(ServerPlayer& player, int id, const std::string& piece) {
+    return player.Edit<HomeState>().specialBuildings.Find([&](auto& each) {
+        return each.uniqueId.empty() && !each.isForSale && each.id == ToText(id) &&
+               (piece.empty() || each.piece == piece);
+    });
 }
 bool Home::HasStoredDecoration(ServerPlayer& player, int id) {
     return player.Get<HomeState>().specialBuildings.Any(
-        [&](auto& each) { return each.uniqueId.empty() && each.id == ToText(id); });
+        [&](auto& each) { return each.uniqueId.empty() && !each.isForSale && each.id == ToText(id); });
 }
-void Home::PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId) {
-    Decoration(player, "", id)->uniqueId = uniqueId;
+void Home::PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId, const std::string& piece) {
+    auto stored = Stored(player, id, piece);
+    if (!stored) throw Refusal("DECORATION_IN_USE");
+    stored->uniqueId = uniqueId;
 }
 void Home::StoreDecoration(ServerPlayer& player, const std::string& uniqueId) {
-    auto placed = uniqueId.empty() ? nullptr : Decoration(player, uniqueId, 0);
-    if (!placed) throw Refusal("NOT_ALLOWED");
+    auto placed = player.Edit<HomeState>().specialBuildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
+    if (uniqueId.empty() || !placed) throw Refusal("NOT_ALLOWED");
     placed->uniqueId.clear();
+}
+
+Json Home::Decorations(ServerPlayer& player) {
+    return ToJson(player.Get<HomeState>().specialBuildings.Where([](auto& each) { return !each.isForSale; }));
 }
 
 int64_t Home::Power(ServerPlayer& player) {
@@ -105,6 +113,9 @@ BuildingDataJson Home::ForClient(ServerPlayer& player, const HomeBuilding& build
     sent.honey = building.honey;
     sent.flowers = building.flowers;
     sent.capacity = Held(player, building);
+    if (building.id >= 40000)
+        for (auto& each : player.Get<HomeState>().specialBuildings)
+            if (each.uniqueId == building.uniqueId) sent.decorationId = each.piece;
     sent.isProcessing = Processes::On(player, building.uniqueId) != nullptr;
     Subjects::FillBuilding(player, sent);
     return sent;
@@ -218,7 +229,7 @@ static Subject home("home", [](Subject& on) {
             for (auto& building : *list) sent.Add(ToJson(Home::ForClient(player, building)));
             document.Set(list == &home.buildings ? "buildings" : "obstacles", sent);
         }
-        document["player"].Set("specialBuildings", ToJson(home.specialBuildings));
+        document["player"].Set("specialBuildings", Decorations(player));
         document.Set("settings",
                      Json::Object("sizeWidth", Rules::Grid::Width, "sizeHeight", Rules::Grid::Width, "mapSizeWidth",
                                   170, "mapSizeHeight", 170, "isHomeWorld", true, "hasCitizens", true));

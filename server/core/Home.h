@@ -19,6 +19,8 @@ struct HomeBuilding {
 // A decoration that the player owns; `uniqueId` is the placed building's, empty while it is stored.
 struct OwnedDecoration {
     std::string id, uniqueId, title;
+    std::string piece;  // tells it from others of its kind
+    bool isForSale = false;
 };
 
 // The player's base.
@@ -47,8 +49,10 @@ struct Home {
     static int64_t Room(ServerPlayer& player, ResourceType resource);     // all storages together
     static int64_t FreeRoom(ServerPlayer& player, ResourceType resource);
     static void SettleProducers(ServerPlayer& player);  // before their rate changes
+    static Json Decorations(ServerPlayer& player);      // for the client; without those that are for sale
     static bool HasStoredDecoration(ServerPlayer& player, int id);
-    static void PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId);  // one of those
+    static void PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId,
+                                const std::string& piece = "");                      // one of those
     static void StoreDecoration(ServerPlayer& player, const std::string& uniqueId);  // refuses any other building
 
     static int64_t Power(ServerPlayer& player);

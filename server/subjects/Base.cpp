@@ -148,7 +148,7 @@ static Json Build(Request& request) {
         resource = ResourceType::Flowers;
     }
     if (given)
-        Home::PlaceDecoration(player, id, building.uniqueId);
+        Home::PlaceDecoration(player, id, building.uniqueId, request.Text("decorationId"));
     else
         Purse::Take(player, resource, level.buildCost);
     if (seconds > 0) NeedBuilder(player);

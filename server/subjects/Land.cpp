@@ -1,6 +1,7 @@
 #include "server/subjects/Land.h"
 
 #include "game/combat/sim/records/VillageRecords.h"
+#include "server/core/Home.h"
 #include "server/core/Purse.h"
 
 // The plots around the base, and what stands on them.
@@ -57,8 +58,8 @@ static UnlockedPlot& Plot(Request& request) {
 }
 static LandDecoration& Piece(Request& request) {
     std::string id = request.Text("decorationId");
-    auto piece = request.player.Edit<LandState>().decorations.Find(
-        [&](auto& each) { return each.id == id && !each.isForSale; });
+    auto piece =
+        request.player.Edit<LandState>().decorations.Find([&](auto& each) { return each.id == id && !each.isForSale; });
     if (!piece) throw Refusal("NOT_FOUND");
     return *piece;
 }
@@ -68,11 +69,28 @@ static Json KindOf(ServerPlayer& player, int kind) {
 
 // ---- The market ----------------------------------------------------------------------------------------------------
 
+// Decorations of the base are kept with it.
+static bool IsOfBase(int kind) { return kind >= 40000; }
+static Ptr<OwnedDecoration> StoredOfBase(ServerPlayer& player, int kind, bool isForSale) {
+    auto piece = player.Edit<HomeState>().specialBuildings.Find(
+        [&](auto& each) { return each.id == ToText(kind) && each.isForSale == isForSale && each.uniqueId.empty(); });
+    if (!piece) throw Refusal("DECORATION_IN_USE");
+    return piece;
+}
+
 void Land::Receive(ServerPlayer& player, int kind) {
-    player.Edit<LandState>().decorations.Add({player.realm.NewId("land"), kind});
+    std::string id = player.realm.NewId("land");
+    if (IsOfBase(kind))
+        player.Edit<HomeState>().specialBuildings.Add({ToText(kind), "", "", id});
+    else
+        player.Edit<LandState>().decorations.Add({id, kind});
 }
 // The least precious one goes first.
 void Land::Offer(ServerPlayer& player, int kind) {
+    if (IsOfBase(kind)) {
+        StoredOfBase(player, kind, false)->isForSale = true;
+        return;
+    }
     auto& land = player.Edit<LandState>();
     Ptr<LandDecoration> chosen;
     for (auto& piece : land.decorations) {
@@ -87,10 +105,16 @@ static Ptr<LandDecoration> ForSale(ServerPlayer& player, int kind) {
     return player.Edit<LandState>().decorations.Find(
         [&](auto& piece) { return piece.decorationType == kind && piece.isForSale; });
 }
-void Land::TakeBack(ServerPlayer& player, int kind) { ForSale(player, kind)->isForSale = false; }
+void Land::TakeBack(ServerPlayer& player, int kind) {
+    (IsOfBase(kind) ? StoredOfBase(player, kind, true)->isForSale : ForSale(player, kind)->isForSale) = false;
+}
 void Land::Give(ServerPlayer& player, int kind) {
-    std::string id = ForSale(player, kind)->id;
-    player.Edit<LandState>().decorations.RemoveAll([&](auto& piece) { return piece.id == id; });
+    bool ofBase = IsOfBase(kind);
+    std::string id = ofBase ? StoredOfBase(player, kind, true)->piece : ForSale(player, kind)->id;
+    if (ofBase)
+        player.Edit<HomeState>().specialBuildings.RemoveAll([&](auto& each) { return each.piece == id; });
+    else
+        player.Edit<LandState>().decorations.RemoveAll([&](auto& piece) { return piece.id == id; });
 }
 
 // ---- The plots -----------------------------------------------------------------------------------------------------
@@ -150,15 +174,19 @@ static Subject land("land", [](Subject& on) {
         return Json::Object("userId", user, "landPlots", Plots(request.realm.FindPlayer(user)));
     });
     on.Request("GetDecorationList", [](Request& request) {
-        int kind = request["decorationType"].Int();
+        ServerPlayer& player = request.player;
+        int wanted = request["decorationType"].Int();
         Json items = Json::List();
-        for (auto& piece : request.player.Get<LandState>().decorations) {
-            if (piece.isForSale || (kind != 0 && piece.decorationType != kind)) continue;
-            Json data = KindOf(request.player, piece.decorationType);
-            items.Add(Json::Object("id", piece.id, "decorationType", piece.decorationType, "level", piece.level,
-                                   "maxLevel", data["levels"].Int(), "rarity", data["rarity"].Text("common"),
-                                   "webType", 0));
-        }
+        auto add = [&](const std::string& id, int kind, int level) {
+            if (wanted != 0 && kind != wanted) return;
+            Json data = KindOf(player, kind);
+            items.Add(Json::Object("id", id, "decorationType", kind, "level", level, "maxLevel", data["levels"].Int(),
+                                   "rarity", data["rarity"].Text("common"), "webType", 0));
+        };
+        for (auto& piece : player.Get<LandState>().decorations)
+            if (!piece.isForSale) add(piece.id, piece.decorationType, piece.level);
+        for (auto& piece : player.Get<HomeState>().specialBuildings)
+            if (!piece.isForSale && !piece.piece.empty()) add(piece.piece, ParseInt(piece.id).value_or(0), 1);
         return Json::Object("decorationItems", items);
     });
 });

@@ -99,9 +99,9 @@ static void End(ServerPlayer& player, const std::string& season) {
     Events::Send(player, given);
     bool isLower = ResetRank(player, divisions);
     auto shown = [](int place) { return place > 100 ? 0 : place; };
-    player.Push("SeasonEnd", Json::Object("specialBuildings", ToJson(player.Get<HomeState>().specialBuildings), "rank",
-                                          rank, "localPlace", shown(localPlace), "globalPlace", shown(place), "league",
-                                          division, "rankChanged", isLower, "newRank", player.Face().rank));
+    player.Push("SeasonEnd", Json::Object("specialBuildings", Home::Decorations(player), "rank", rank, "localPlace",
+                                          shown(localPlace), "globalPlace", shown(place), "league", division,
+                                          "rankChanged", isLower, "newRank", player.Face().rank));
 }
 
 static Subject seasons("seasons", [](Subject& on) {

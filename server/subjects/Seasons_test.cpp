@@ -18,7 +18,7 @@ TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     EXPECT_EQ(end["rank"].Int(), 100'000);
     EXPECT_TRUE(end["rankChanged"].Bool());
     EXPECT_EQ(end["newRank"].Int(), 2950);
-    EXPECT_EQ(end["specialBuildings"].Write(), R"([{"id":"6006","uniqueId":"","title":""}])");
+    EXPECT_EQ(end["specialBuildings"][0]["id"].Text(), "6006");
     EXPECT_EQ(anna.Get<PurseState>().items.Get("70085", 0), 1);
 
     // The statue can stand on the base, once.

@@ -136,9 +136,9 @@ const buildings = [
 
 // Decorations that stand on the base like buildings. How many a player may place is in his own record.
 const decorations = [
-  { id: 40011, name: 'Fountain', type: 'Decor', about: 'Cool water and a few lucky coins.' },
-  { id: 40012, name: 'Garden Statue', type: 'Decor', about: 'Nobody knows who it shows. Everybody has a theory.' },
-  { id: 40013, name: 'Lantern Row', type: 'Decor', about: 'A warm light for late homecomers.' },
+  { id: 40011, name: 'Fountain', type: 'Decor', rarity: 'common', about: 'Cool water and a few lucky coins.' },
+  { id: 40012, name: 'Garden Statue', type: 'Decor', rarity: 'rare', about: 'Nobody knows who it shows. Everybody has a theory.' },
+  { id: 40013, name: 'Lantern Row', type: 'Decor', rarity: 'common', about: 'A warm light for late homecomers.' },
   { id: 40014, name: 'Golden Statue', type: 'VelmoGoldProductionStatue', about: 'Your gold collectors work harder while it watches.' },
 ];
 

@@ -1,6 +1,6 @@
 // The market: colours to wear, decorations, and consumables.
 const { write } = require('./files');
-const { buildings, landDecorations, units, heroes, dressed } = require('./cast');
+const { buildings, decorations, landDecorations, units, heroes, dressed } = require('./cast');
 const arabic = require('./arabic.json');
 
 // What a consumable of levels 1, 2 and 3 does: a percentage, or seconds of a shield. `lasts` and `again` are seconds; who
@@ -40,8 +40,12 @@ module.exports = function () {
   const skins = dressed.concat(9696).flatMap((id) => looks.map(([color, theme, rarity], i) => (
     kind(`s${id}-${color.toLowerCase()}`, 'SKIN', id === 9696 ? 'citizens_name' : `${buildings.some((one) => one.id === id) ? 'building' : 'unit'}_${id}name`,
       id === 9696 ? 'Citizens' : nameOf(id), rarity, { type: id, numberId: id, level: 1, color, theme, createdAt: weeks(4 * i) }))));
-  const decor = landDecorations.map(({ id, name, rarity }) => kind(`d${id}`, 'DECORATION', `decoration${id}_name`, name, rarities.indexOf(rarity.toUpperCase()), { type: id, numberId: id, level: 1, createdAt: weeks(20) }));
+  const sold = [...landDecorations, ...decorations.filter((one) => one.rarity)];
+  const decor = sold.map(({ id, name, rarity }) => kind(`d${id}`, 'DECORATION', `decoration${id}_name`, name, rarities.indexOf(rarity.toUpperCase()), { type: id, numberId: id, level: 1, createdAt: weeks(20) }));
   write('config/ruby_market/collections.json', { collections: [...boosts, ...skins, ...decor] });
-  write('config/land_decoration/kinds.json', { kinds: landDecorations.map(({ id, rarity }) => ({ id: `${id}`, rarity, levels: 3 })) });
+  write('config/land_decoration/kinds.json', { kinds: sold.map(({ id, rarity }) => ({ id: `${id}`, rarity, levels: id < 40000 ? 3 : 0 })) });
+  for (const { id } of decorations)
+    write(`config/buildings/${id}.json`, { id, name: `decoration${id}_name`, desc: `decoration${id}_desc`, size: 3, available: [],
+      levels: [{ hitpoints: 1, power: 0, visualLevel: 1, baseLevelReq: 1, buildCost: 0, buildResource: 'Cash', buildTime: 0 }] });
 };
 module.exports.texts = () => ({ citizens_name: 'Citizens', ...Object.fromEntries(consumables.map(({ kind, name }) => [`consumable_${kind}_name`, name])) });

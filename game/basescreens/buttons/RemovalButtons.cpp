@@ -78,6 +78,7 @@ void UIButtonEnvironmentRemove::SetObstacle(Ptr<Obstacle> target) {
     auto resource = RemovalResource(target);
     GameUtility::SafeActive(textPrice, true);
     GameUtility::SafeActive(textPriceShadow, true);
+    GameUtility::SafeActive(iconResource, true);
     ShowPrice({textPrice, textPriceShadow, iconResource, iconTween}, removePrice, resource,
               CashManager::EnoughResources(removePrice, resource));
 }
@@ -86,6 +87,7 @@ void UIButtonEnvironmentRemove::SetDecor(Ptr<Velmo::Building> target) {
     removeDecor = true;
     GameUtility::SafeActive(textPrice, false);
     GameUtility::SafeActive(textPriceShadow, false);
+    GameUtility::SafeActive(iconResource, false);
 }
 void UIButtonEnvironmentRemove::OnEvent() {
     if (!Environment::IsSelected()) return;
@@ -109,7 +111,7 @@ static void TakeOffTheBase(Ptr<Velmo::Building> building) {
         effect->Destroy(3);
     }
     for (auto& special : Player::Current()->specialBuildings)
-        if (special->id == ToText(building->id())) special->uniqueId.clear();  // it can be placed again
+        if (special->uniqueId == building->hashId()) special->uniqueId.clear();  // it can be placed again
     building->RemoveInstantly();
 }
 void UIButtonEnvironmentRemove::OnDecorRemoved(HandledNetworkResponse& response, Ptr<Velmo::Building> building) {

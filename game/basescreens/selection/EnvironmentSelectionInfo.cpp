@@ -188,7 +188,7 @@ void EnvironmentSelectionInfo::OnEnvironmentSelected(Ptr<Environment> environmen
 }
 void EnvironmentSelectionInfo::OnEnvironmentDeselecting(Ptr<Environment> environment) { Deselect(false); }
 void EnvironmentSelectionInfo::OnWindowClose() {
-    if (Environment::IsSelected()) OnEnvironmentSelected(Environment::selected());
+    if (Environment::IsSelected() && !WorldMoveHolder::IsBuilding()) OnEnvironmentSelected(Environment::selected());
 }
 void EnvironmentSelectionInfo::OnRefreshForce() {
     RefreshNameText();
