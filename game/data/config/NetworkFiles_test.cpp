@@ -12,6 +12,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "server/core/ContentFiles.h"
@@ -128,7 +129,9 @@ TEST_F(ConfigurationTest, FillsTheDefinitions) {
         EXPECT_TRUE(!Contains(line, "configuration") || Contains(line, "530") || Contains(line, "packs.json")) << line;
 
     for (auto& path : Files::FilesIn("content/config/buildings")) {
-        auto building = Database::Buildings()->GetBuildingDataById(std::stoi(path.substr(path.rfind('/') + 1)));
+        int id = std::stoi(path.substr(path.rfind('/') + 1));
+        Ptr<BuildingData> building = Database::Buildings()->GetBuildingDataById(id);
+        if (!building) building = As<BuildingData>(Database::Decorations()->GetDecoration(id));
         ASSERT_TRUE(building) << path;
         EXPECT_EQ(building->sheetData != nullptr, building->id() != 5300 && building->id() != 5301) << path;
     }
