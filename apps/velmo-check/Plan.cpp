@@ -81,8 +81,8 @@ private:
         for (const Json& each : definitions.Items())
             Expect(defined.insert(each["_id"].Int()).second, "data/Buildings.json", IdOf(each["_id"]),
                    "is defined twice");
-        for (const Json& each : Content::ReadJson("data/Decorations.json")["baseDecorations"].Items())
-            defined.insert(each["_id"].Int());
+        Json decorations = Content::ReadJson("data/Decorations.json")["baseDecorations"];
+        for (const Json& each : decorations.Items()) defined.insert(each["_id"].Int());
         for (auto& [id, record] : buildings_)
             Expect(defined.contains(id), "data/Buildings.json", std::to_string(id), "has a file, but no definition");
         for (int id : defined)

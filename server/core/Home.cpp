@@ -69,18 +69,15 @@ Rules::Grid Home::Cells(ServerPlayer& player) {
     return cells;
 }
 
-static Ptr<OwnedDecoration> Stored(ServerPlayer& player, int id, const std::string& piece) {
-    return player.Edit<HomeState>().specialBuildings.Find([&](auto& each) {
-        return each.uniqueId.empty() && !each.isForSale && each.id == ToText(id) &&
-               (piece.empty() || each.piece == piece);
-    });
+static bool IsStored(const OwnedDecoration& decoration, int id) {
+    return decoration.uniqueId.empty() && !decoration.isForSale && decoration.id == ToText(id);
 }
 bool Home::HasStoredDecoration(ServerPlayer& player, int id) {
-    return player.Get<HomeState>().specialBuildings.Any(
-        [&](auto& each) { return each.uniqueId.empty() && !each.isForSale && each.id == ToText(id); });
+    return player.Get<HomeState>().specialBuildings.Any([id](auto& each) { return IsStored(each, id); });
 }
 void Home::PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId, const std::string& piece) {
-    auto stored = Stored(player, id, piece);
+    auto stored = player.Edit<HomeState>().specialBuildings.Find(
+        [&](auto& each) { return IsStored(each, id) && (piece.empty() || each.piece == piece); });
     if (!stored) throw Refusal("DECORATION_IN_USE");
     stored->uniqueId = uniqueId;
 }
@@ -229,7 +226,7 @@ static Subject home("home", [](Subject& on) {
             for (auto& building : *list) sent.Add(ToJson(Home::ForClient(player, building)));
             document.Set(list == &home.buildings ? "buildings" : "obstacles", sent);
         }
-        document["player"].Set("specialBuildings", Decorations(player));
+        document["player"].Set("specialBuildings", Home::Decorations(player));
         document.Set("settings",
                      Json::Object("sizeWidth", Rules::Grid::Width, "sizeHeight", Rules::Grid::Width, "mapSizeWidth",
                                   170, "mapSizeHeight", 170, "isHomeWorld", true, "hasCitizens", true));

@@ -83,6 +83,16 @@ TEST(Market, SellsDecorationsThatStandNowhere) {
     ben.Buy(anna.Offer(item, 40, 7));
     EXPECT_EQ(pieces(anna).Count(), 0);
     EXPECT_EQ(pieces(ben)[0]["maxLevel"].Int(), 3);
+
+    item = anna.Buy("workshop:d40011");
+    Json fountain = Json::Object("building_id", 40011, "position", 5, "decorationId", pieces(anna)[0]["id"]);
+    std::string placed = anna.Ask("EnvironmentPurchase", fountain)["uniqueId"].Text();
+    offer.Set("gameCollectionItemId", item);
+    EXPECT_EQ(anna.Refused("ListingMarketItem", offer), "DECORATION_IN_USE");
+    anna.Ask("RemoveDecoration", Json::Object("object_id", placed));
+    ben.Buy(anna.Offer(item, 40, 7));
+    EXPECT_EQ(anna.Refused("EnvironmentPurchase", fountain), "LIMIT_REACHED");
+    EXPECT_EQ(pieces(ben).Count(), 2);
 }
 
 TEST(Market, DressesPlayersInOneSkinOfAKind) {
