@@ -2,6 +2,7 @@
 
 #include "game/account/Analytics.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/util/TextHelpers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
@@ -74,7 +75,7 @@ void TutorialValidator::Export() {
 }
 
 bool TuturialStepContainer::RunAcademyUnsafe() {
-    SystemMessages::AddMessage("must_do_build_something");
+    SystemMessages::AddMessage(StringExtensions::Translate("must_do_build_something"));
     return false;
 }
 void TuturialStepContainer::RunThis() { Tutorial::Instance()->RunTutorial(Id); }
