@@ -181,6 +181,7 @@ public:
     void OnDragBegin(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnDragEnd(PointerEvent& event) override;
+    void OnResized() override { UpdatePosition(position_); }
     void OnFrame() override;
 
     WidgetEvent<float> moved;

@@ -4,8 +4,10 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/ShopPacks.h"
@@ -14,9 +16,11 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/economy/rewards/UIItemWheel.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/shop/PreviewStrips.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPopupShopChestBuy.h"
 #include "game/shop/UIWindowShop.h"
@@ -30,7 +34,7 @@ FIELDS(UIBriefcaseItem, _briefcaseImage, _name, _price, _txtContains, _btnBuy, _
        _timerFreeIn, wheel)
 OPERATIONS(UIBriefcaseItem, OpenInfo, Buy, GetFree, RefreshFreeChest)
 FIELDS(UIBriefcases, _briefcaseItem, _packExtraHolder, _packHeader, _packCooldown, _packCooldownHolder, _packGems,
-       _packChests, _packPrice, _packBuyButton)
+       _packChests, _packPrice, _packBuyButton, wheelPreview)
 OPERATIONS(UIBriefcases, OnWeeklyDealAvailable, OnPurchaseWeeklyDeal)
 
 // ---- A chest -------------------------------------------------------------------------------------------------------
@@ -93,8 +97,18 @@ void UIBriefcaseItem::BuyResponse(Ptr<ChestData> chest, HandledNetworkResponse& 
 
 // ---- All chests, and the weekly deal -------------------------------------------------------------------------------
 
+static List<WheelCell> OnTheWheel() {
+    auto& levels = Database::PlayerDatabase()->freeWheelInfo->items;
+    List<WheelCell> cells;
+    for (auto& each : levels[Clamp(Player::Vip()->vipLevel, 0, levels.Count() - 1)]->chests)
+        if (auto chest = Database::Chests()->GetChestDataByID(each->chestId); chest && each->chance > 0)
+            cells.Add({chest->ChestVisual()->icon, chest->id, int(chest->rarity)});
+    return cells;
+}
 void UIBriefcases::OnEnabled() {
     secondsSinceOpenView = 0;
+    wheelPreview->OnInitWheelPreviewItems(OnTheWheel());
+    wheelPreview->OnForceUpdate();
     auto sold = Database::Chests()->listOfPredefinedChests.Where([](auto& chest) { return chest->ShowInShop(); });
     GameUtility::ShowCachedViews(_briefcaseItem, sold, cards,
                                  [](Ptr<UIBriefcaseItem> card, const Ref<ChestData>& chest) { card->Init(chest); });

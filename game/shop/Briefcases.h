@@ -6,6 +6,7 @@ class ChestData;
 class SimpleUITimer;
 class UIGameButton;
 class UIItemWheel;
+class WheelScene;
 struct HandledNetworkResponse;
 struct ShopPacks_Item;
 
@@ -51,6 +52,7 @@ public:
     Ref<SceneObject> _packCooldownHolder;
     Ref<Label> _packGems, _packChests, _packPrice;
     Ref<UIGameButton> _packBuyButton;
+    Ref<WheelScene> wheelPreview;  // what the wheel can bring
 
     List<Ref<UIBriefcaseItem>> cards;
     Shared<UIBriefcases_BriefcaseServerData> weeklyDeal;

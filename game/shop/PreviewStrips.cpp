@@ -1,5 +1,10 @@
 #include "game/shop/PreviewStrips.h"
 
+#include "game/core/util/GameUtility.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/ui/effects/GraphicEffects.h"
+
 FIELDS(PreviewCell, BASE(ListCell))
 FIELDS(ChestShopScrollViewCell, BASE(PreviewCell), desc, icon)
 FIELDS(UpgradeScrollViewCell, BASE(PreviewCell), textDesc, textLevel, icon, iconBackground)
@@ -8,6 +13,7 @@ FIELDS(PreviewStrip, scrollPositionController)
 FIELDS(ChestShopScrollView, BASE(PreviewStrip))
 FIELDS(UpgradeScrollView, BASE(PreviewStrip))
 FIELDS(WheelScrollView, BASE(PreviewStrip))
+FIELDS(SimpleScrollItem, outlineSelected, completedContainer, textDesc, textTime, textLevel, icon, iconBackground)
 FIELDS(ChestShopScene, scrollView)
 FIELDS(UpgradeScene, scrollView)
 FIELDS(WheelScene, scrollView)
@@ -33,8 +39,8 @@ void UpgradeScrollViewCell::Show(const UpgradeCell& data) {
 }
 void WheelScrollViewCell::Show(const WheelCell& data) {
     icon->SetSprite(data.visual);
-    effect->SetTexture(data.effectTexture);
-    effect->Object()->SetActive(isKing && data.effectTexture);
+    effect->SetRarityEffect(data.rarity);
+    effect->Object()->SetActive(isKing);
     id = data.id;
 }
 void WheelScrollViewCell::UpdatePosition(float position) {
@@ -42,7 +48,22 @@ void WheelScrollViewCell::UpdatePosition(float position) {
     bool isInMiddle = position > 0.4f && position < 0.6f;
     if (std::exchange(isKing, isInMiddle) == isInMiddle) return;
     if (isKing) Object()->SetLastSibling();
-    effect->Object()->SetActive(isKing && effect->GetTexture());
+    effect->Object()->SetActive(isKing);
+}
+
+void SimpleScrollItem::OnInit(const std::string& desc, int level, Ptr<Sprite> sprite, Color backColor, bool locked,
+                              int highlightIndex, const std::string& time, bool completed) {
+    _level = level;
+    textDesc->SetText(desc);
+    textLevel->SetText(ToText(level));
+    textTime->SetText(time);
+    icon->SetSprite(sprite);
+    iconBackground->SetColor(backColor);
+    for (auto& image : {icon, iconBackground})
+        image->SetMaterial(locked ? Database::Materials()->UIGrayscale : nullptr);
+    outlineSelected->SetActive(!locked && highlightIndex + 1 == level);
+    completedContainer->SetActive(completed);
+    Object()->SetActive(true);
 }
 
 // ---- Strips

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/Game.h"
 
+class UIEffectRenderImage;
+
 // Strips of pictures that slide by, one after the other; a finger holds them, and can move them.
 
 struct ChestShopCell {
@@ -15,7 +17,7 @@ struct UpgradeCell {
 struct WheelCell {
     Ref<Sprite> visual;
     std::string id;
-    Ref<Texture> effectTexture;
+    int rarity = 0;
 };
 
 // Smaller and paler the farther it is from the middle.
@@ -40,7 +42,7 @@ public:
 class WheelScrollViewCell : public PreviewCell {
 public:
     Ref<Image> icon;
-    Ref<RawImage> effect;  // behind the cell in the middle
+    Ref<UIEffectRenderImage> effect;  // behind the cell in the middle
     std::string id;
     bool isKing = false;  // in the middle
 
@@ -80,6 +82,19 @@ public:
 class WheelScrollView : public PreviewStrip {
 public:
     void UpdateData(const List<WheelCell>& data) { Fill<WheelScrollViewCell>(data); }
+};
+
+// One of several steps: what it looks like, how long it takes, whether it was taken.
+class SimpleScrollItem : public Component {
+public:
+    Ref<SceneObject> outlineSelected, completedContainer;
+    Ref<Label> textDesc, textTime, textLevel;
+    Ref<Image> icon, iconBackground;
+
+    int _level = 0;
+
+    void OnInit(const std::string& desc, int level, Ptr<Sprite> sprite, Color backColor, bool locked,
+                int highlightIndex, const std::string& time, bool completed);
 };
 
 class ChestShopScene : public Component {

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/ui/widgets/UIGameButton.h"
 
-class BuildingData;
 class GraphicFader;
 class PurchaseStorageRefillData;
 enum class ResourceType;
@@ -34,26 +33,16 @@ public:
     void FadeSelection(float target);
 };
 
-class UIButtonShopBuilding : public UIButtonShopItem {
-public:
-    Ref<BuildingData> _buildingData;
-    Ref<Label> _textTitle, _textPrice, _textTime, _textAvailable, _textInformation;
-    Ref<SceneObject> _constructionInformation;
-    Ref<Image> _iconResource, _iconItem;
-
-    bool enoughCash() const;
-    void RefreshConstructionInformation();
-    int GetBuildingID() const;
-};
-
+// Fills a part of the storages.
 class UIButtonShopResource : public UIButtonShopItem {
 public:
     Ref<PurchaseStorageRefillData> _data;
     Ref<Label> _textTitle, _textHoney, _textPrice;
-    bool _updateValue = false;
+    Ref<Image> _iconItem;
 
-    void OnFrame() override;
+    void OnInit(Ptr<PurchaseStorageRefillData> data);
     void Refresh();
+    void OnBuy();
 };
 
 class UIButtonShopShield : public UIButtonShopItem {
@@ -62,6 +51,6 @@ public:
     Ref<Label> _textTitle, _textPrice;
     Ref<Image> _iconResource;
 
-    void Refresh();
+    void OnInit(Ptr<ShopItemShieldData> data);
     void OnPurchaseShield();
 };

@@ -15,6 +15,7 @@
 #include "game/shop/Briefcases.h"
 #include "game/shop/GrowthFund.h"
 #include "game/shop/MarketLists.h"
+#include "game/shop/ShopItemButtons.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPackIcon.h"
 #include "game/shop/UIRechargePack.h"
@@ -246,7 +247,17 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
         break;
     }
     AgreesWithTheServer();
-    scene.root->GetBelow<UINewShopView>()->Object()->GetBelow<ScrollView>()->SetVerticalPosition(0);
+    auto sections = scene.root->GetBelow<UINewShopView>()->Object()->GetBelow<ScrollView>();
+    sections->Reveal(scene.Find<UIButtonShopResource>("refillTemplate")->Object()->Rect());
+    scene.Wait();
+    Picture("supplies");
+    int64_t oil = CashManager::ResorceAmount(ResourceType::Flowers);
+    scene.Tap(scene.Find<UIButtonShopResource>("refillTemplate"));
+    scene.Wait(1);
+    Tap("buy", 1);
+    EXPECT_GT(CashManager::ResorceAmount(ResourceType::Flowers), oil);
+    AgreesWithTheServer();
+    sections->SetVerticalPosition(0);
     scene.Wait();
     Picture("market");
     Tap("holderButton");

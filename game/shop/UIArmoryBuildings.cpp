@@ -1,5 +1,6 @@
 #include "game/shop/UIArmoryBuildings.h"
 
+#include "engine/content/AssetStore.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/processes/UIWindowActiveProcesses.h"
 #include "game/basescreens/stats/UIStat.h"
@@ -9,18 +10,22 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/shop/PreviewStrips.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(UIArmoryBuildings_BuildingDetails, model, buildingUIGrayScale, title, type, description, builtAmount, buildTime,
        price, price1, limitationInfo, currency, currency1, orText, buildButton, buildButton1, limitation, checkMark,
-       stats)
+       stats, looks, levelTemplate)
 FIELDS(UIArmoryBuildings, tabs, shopSections, buildingDetails, smallDetailsObjects, fullDetailsObjects)
 OPERATIONS(UIArmoryBuildings, OpenResources, OpenArmy, OpenDefenses, OpenDecorations, OpenTraps, Build, Build1,
            OpenBuildingDetails, CloseBuildingDetails)
@@ -71,6 +76,30 @@ void UIArmoryBuildings_BuildingDetails::BuildWith(ResourceType resource) {
         return Build(resource != Data->constructionResource());
     SystemMessages::AddWarningMessage(
         LocalizationManager::GetLocalizedValue("warning_resourcesNotEnough", CashManager::GetResourceName(resource)));
+}
+
+// What it becomes: its looks slide by, and each level tells what it takes.
+void UIArmoryBuildings_BuildingDetails::ShowLevels() {
+    List<Ref<Sprite>> pictures;
+    for (auto& look : Data->LevelPrefabRefs)
+        pictures.Add(engine::AssetStore::Get<Sprite>(Replace(look.key, "looks/", "models/")));
+    int best = 0, headquarters = std::max(1, Player::HeadquarterLevel());
+    for (auto* building : Player::PrimaryWorld()->GetBuildingsById(Data->id()))
+        best = std::max(best, building->level());
+    List<UpgradeCell> cells;
+    List<int> steps;
+    for (int level = 1; level <= Data->levelCount(); level++) steps.Add(level);
+    GameUtility::ShowCachedViews(levelTemplate, steps, levels, [&](Ptr<SimpleScrollItem> row, const int& level) {
+        auto data = Data->GetLevelData(level);
+        int look = Clamp(data->visualLevel, 1, std::max(pictures.Count(), 1));
+        auto picture = pictures.Empty() ? nullptr : pictures[look - 1].Get();
+        Color back = Database::Colors()->GetRarityColor(CollectionItemRarity(Clamp(look - 1, 0, 3)));
+        if (picture && look > cells.Count()) cells.Add({picture, "", Translated("core_level_short", level), back});
+        bool isLocked = data->mainBaseReq > headquarters;
+        row->OnInit(isLocked ? Translated("core_level", data->mainBaseReq) : "", level, picture, back, isLocked, best,
+                    TimeUtility::SecondsToReadableTime(data->ConstructionTime()), level <= best);
+    });
+    looks->OnInitPreviewItems(cells);
 }
 
 // ---- The shelf -----------------------------------------------------------------------------------------------------
@@ -127,4 +156,5 @@ void UIArmoryBuildings::Build1() { buildingDetails.BuildWith(Other(buildingDetai
 void UIArmoryBuildings::ShowFullDetails(bool isFull) {
     for (auto& part : smallDetailsObjects) part->SetActive(!isFull);
     for (auto& part : fullDetailsObjects) part->SetActive(isFull);
+    if (isFull) buildingDetails.ShowLevels();
 }

@@ -5,7 +5,9 @@ class BuildingData;
 class UIBuildingRender;
 class UIGrayScale;
 class UIStats;
+class SimpleScrollItem;
 class UITabs;
+class UpgradeScene;
 
 // What is known of a kind of building before it is built.
 struct UIArmoryBuildings_BuildingDetails {
@@ -15,12 +17,16 @@ struct UIArmoryBuildings_BuildingDetails {
     Ref<Image> currency, currency1;
     Ref<SceneObject> orText, buildButton, buildButton1, limitation, checkMark;
     Ref<UIStats> stats;
+    Ref<UpgradeScene> looks;  // how it looks later
+    Ref<SimpleScrollItem> levelTemplate;
     Ref<BuildingData> Data;
+    List<Ref<SimpleScrollItem>> levels;
 
     int Built() const;
     int LevelBuildLimit() const;
     int TotalBuildLimit() const;
     void ToggleBuildButton();
+    void ShowLevels();
     void Build(bool isSwitchResource);
     void BuildWith(ResourceType resource);  // when the player has enough of it
 };

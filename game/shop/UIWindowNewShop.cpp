@@ -1,11 +1,16 @@
 #include "game/shop/UIWindowNewShop.h"
 
+#include "engine/content/AssetStore.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/definitions/ShopPackDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/data/records/ShopPacks.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/economy/vip/VipInfo.h"
@@ -15,7 +20,11 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/MarketItem.h"
+#include "game/shop/PreviewStrips.h"
 #include "game/shop/RewardItemUtility.h"
+#include "game/shop/ShopItemButtons.h"
+#include "game/shop/UIPackIcon.h"
+#include "game/shop/UIWindowShop.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -31,9 +40,9 @@ FIELDS(NewShopItem, item, textItemName, textCost, currencyImage, holderFree, hol
 OPERATIONS(NewShopItem, OnBuyItem)
 FIELDS(NewShopSection, timeLeft, dealItemTemplate)
 FIELDS(MarketStock, items, discount, refreshAt, refreshPrice)
-FIELDS(UINewShopView, BASE(UIView), dailySection, weeklySection, market, marketClosed, marketTemplate, marketTimer,
-       textRefreshPrice)
-OPERATIONS(UINewShopView, AskForDeals, AskForMarket, RefreshMarket)
+FIELDS(UINewShopView, BASE(UIView), dailySection, weeklySection, offers, refillTemplate, shieldTemplate, market,
+       marketClosed, marketTemplate, marketTimer, textRefreshPrice)
+OPERATIONS(UINewShopView, AskForDeals, AskForMarket, RefreshMarket, OpenOffer)
 FIELDS(UIWindowNewShop, BASE(UIWindow))
 
 // ---- Deals ---------------------------------------------------------------------------------------------------------
@@ -86,7 +95,31 @@ void UINewShopView::OnOpen() {
     UIView::OnOpen();
     market->SetActive(false);
     marketClosed->SetActive(!HasMarket());
+    ShowOffers();
+    ShowSupplies();
     AskForDeals();
+}
+void UINewShopView::ShowOffers() {
+    List<ChestShopCell> cells;
+    for (auto& pack : Player::ShopPacksData->offerPacks) {
+        auto picture = UIPackIcon::PictureOf(pack->PackageId());
+        if (!pack->isAvailable || !picture) continue;
+        offerIds.Add(pack->PackageId());
+        cells.Add({picture, pack->Title()});
+    }
+    offers->Object()->SetActive(!cells.Empty());
+    if (!cells.Empty()) offers->OnInitChestPreviewItems(cells);
+}
+void UINewShopView::OpenOffer() {
+    auto shop = GameUI::GetWindow<UIWindowShop>();
+    std::string id = offerIds[offers->scrollView->scrollPositionController->Index()];
+    controller->GoTo(shop, controller, [shop, id] { shop->Open(id); });
+}
+void UINewShopView::ShowSupplies() {
+    GameUtility::ShowCachedViews(refillTemplate, engine::AssetStore::GetAll<PurchaseStorageRefillData>("data/refills"),
+                                 refills, [](Ptr<UIButtonShopResource> card, auto& refill) { card->OnInit(refill); });
+    GameUtility::ShowCachedViews(shieldTemplate, Database::Shields()->AllShields, shields,
+                                 [](Ptr<UIButtonShopShield> card, auto& shield) { card->OnInit(shield); });
 }
 void UINewShopView::AskForDeals() {
     Network::HandledRequest()->Request("GetShopDeals", New<DataPacket>(), Bound(this, &UINewShopView::OnDeals));

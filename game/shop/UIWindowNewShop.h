@@ -2,8 +2,11 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+class ChestShopScene;
 class MarketItem;
 class SimpleUITimer;
+class UIButtonShopResource;
+class UIButtonShopShield;
 class UIGameButton;
 class UIItemInfo;
 enum class ResourceType;
@@ -83,20 +86,29 @@ struct MarketStock {
 class UINewShopView : public UIView {
 public:
     Ref<NewShopSection> dailySection, weeklySection;
+    Ref<ChestShopScene> offers;  // slide by; a press leads to the one in the middle
+    Ref<UIButtonShopResource> refillTemplate;
+    Ref<UIButtonShopShield> shieldTemplate;
     Ref<SceneObject> market, marketClosed;
     Ref<MarketItem> marketTemplate;
     Ref<SimpleUITimer> marketTimer;
     Ref<Label> textRefreshPrice;
 
     List<Ref<MarketItem>> marketItems;
+    List<Ref<UIButtonShopResource>> refills;
+    List<Ref<UIButtonShopShield>> shields;
+    List<std::string> offerIds;
     int refreshPrice = 0;
 
     void OnOpen() override;
     void AskForDeals();
     void AskForMarket();
     void RefreshMarket();
+    void OpenOffer();
 
 private:
+    void ShowOffers();
+    void ShowSupplies();
     void OnDeals(HandledNetworkResponse& response);
     void OnMarket(HandledNetworkResponse& response);
 };

@@ -17,17 +17,19 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/render/ui/ObjectRenderer.h"
+#include "game/shop/BriefcaseOpen.h"
+#include "game/shop/CardInfos.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/objects/Environment.h"
 
 FIELDS(UILootboxOpenView, BASE(UIView), _title, _chest, prizes, _prizeHolder, _buttonForceShowItem, _exits,
-       _briefcaseRewardItem, _buttonCollect, _buttonOpenAnother, openAnotherCount, caseHelper, pop_rarity_rect,
-       pop_top_glow, pop_anim, pop_top_holder, pop_text_header, _lightningParticles)
+       _briefcaseRewardItem, _buttonCollect, _buttonOpenAnother, openAnotherCount, caseHelper, cardsHelper, cardInfos,
+       pop_rarity_rect, pop_top_glow, pop_anim, pop_top_holder, pop_text_header, _lightningParticles)
 OPERATIONS(UILootboxOpenView, ForceShowNextItem, RepeatLastAction)
 FIELDS(CaseHelper, TapToOpenText, tutorialGroup)
-FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), _camera, _content, _holder)
+FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), _camera, _content, _holder, opener)
 FIELDS(UIWindowWheelOfFortune, BASE(UIWindow))
 FIELDS(UIBriefcaseRewardItem, BASE(ButtonItemBase), itemName)
 OPERATIONS(UIBriefcaseRewardItem, OnClick)
@@ -108,12 +110,26 @@ void UILootboxOpenView::CreateRewards(const List<Shared<ChestItem>>& prizeList) 
 Routine UILootboxOpenView::Pause(float seconds) {
     for (float left = seconds; left > 0 && !_forceShowItem; left -= Time::Delta()) co_await NextFrame();
 }
+// Its best prize makes it tremble.
+Routine UILootboxOpenView::OpenCase() {
+    auto best = CollectionItemRarity::common;
+    for (auto& card : _instantiatedRewards) best = std::max(best, card->assignedData->rarity());
+    auto opener = BriefcaseOpenManager::instance->opener;
+    opener->OnTapBriefcase(ChestType(Clamp(int(best), 0, 3) + 1));
+    co_await Pause(opener->timeTension);
+    if (opener->timeTension > 0) opener->OnOpenBriefcase();
+    _forceShowItem = false;
+}
 Routine UILootboxOpenView::PlaceItemsOnScreen() {
+    cardsHelper->HideFinger();
+    cardInfos->Object()->SetActive(false);
     co_await Seconds(0.6f);  // the case falls in
+    if (_chest->IsActive()) co_await OpenCase();
     _title->SetKey("congradulations");
     for (int i = 0; i < _instantiatedRewards.Count(); i++) {
         Reveal(*_instantiatedRewards[i]);
         co_await Pause(0.5f);
+        cardInfos->Object()->SetActive(false);
         MovePrizeToPlace(*_instantiatedRewards[i]);
         co_await Pause(0.25f);
         _forceShowItem = false;
@@ -121,6 +137,8 @@ Routine UILootboxOpenView::PlaceItemsOnScreen() {
         shown->Object()->SetActive(false);
     }
     _buttonForceShowItem->SetActive(false);
+    if (!CardsHelper::IsKnown() && !_instantiatedRewards.Empty())
+        cardsHelper->ShowFinger(_instantiatedRewards.First()->Object());
     ShowExits();
 }
 void UILootboxOpenView::Reveal(const UIBriefcaseRewardItem& card) {
@@ -133,6 +151,8 @@ void UILootboxOpenView::Reveal(const UIBriefcaseRewardItem& card) {
     Tweens::Cancel(prize);
     prize->SetActive(true);
     shown->Init(card.assignedData, card._chestItem, true);
+    cardInfos->Object()->SetActive(true);
+    cardInfos->Show(*card.assignedData, card._chestItem->amount);
     prize->Rect()->SetAnchoredPosition({0, -120});
     prize->SetLocalScale(0);
     Tweens::Scale(prize, 1.25f, 0.25f).Easing(engine::Ease::BackOut);
@@ -193,6 +213,8 @@ void UIBriefcaseRewardItem::Init(const Shared<CollectionItem>& item, const Share
     GameUtility::SafeText(itemName, item->GetName());
 }
 void UIBriefcaseRewardItem::OnClick() {
+    CardsHelper::Learn();
+    if (auto view = Object()->GetAbove<UILootboxOpenView>()) view->cardsHelper->HideFinger();
     if (assignedData->IsAttachment())
         return GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(_chestItem, assignedData);
     HoveringPopups::BasicInfo()
@@ -246,6 +268,7 @@ void BriefcaseOpenManager::Jump() {
 }
 void BriefcaseOpenManager::Clear() {
     Tweens::Cancel(_holder);
+    opener->OnCompletedBriefcaseOpen();
     ObjectRenderer::ClearMemory(_camera);
     if (_case) _case->Destroy();
     _content->SetActive(false);

@@ -4,6 +4,9 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+class BriefcaseOpen;
+class CardInfos;
+class CardsHelper;
 class UIBriefcaseRewardItem;
 class UIFlareFx;
 class UIGameButton;
@@ -32,6 +35,8 @@ public:
     Ref<UIGameButton> _buttonCollect, _buttonOpenAnother;
     Ref<Label> openAnotherCount;
     Ref<CaseHelper> caseHelper;
+    Ref<CardsHelper> cardsHelper;
+    Ref<CardInfos> cardInfos;          // of the prize that appears
     Ref<SceneObject> pop_rarity_rect;  // where a prize appears
     Ref<engine::Rays> pop_top_glow;    // behind a rare one, in its colour
     Ref<UIFlareFx> pop_anim;
@@ -56,6 +61,7 @@ public:
 private:
     void CreateRewards(const List<Shared<ChestItem>>& prizeList);
     Routine PlaceItemsOnScreen();
+    Routine OpenCase();
     Routine Pause(float seconds);  // ends early when the player asks for the next prize
     void Reveal(const UIBriefcaseRewardItem& card);
     void Burst(CollectionItemRarity rarity);
@@ -70,6 +76,7 @@ public:
 
     Ref<Camera> _camera;
     Ref<SceneObject> _content, _holder, _case;
+    Ref<BriefcaseOpen> opener;
 
     Ptr<Texture> InitBriefcase(const std::string& briefcaseID);  // what is filmed of it
     void Jump();
