@@ -85,7 +85,7 @@ TEST(Market, SellsDecorationsThatStandNowhere) {
     EXPECT_EQ(pieces(ben)[0]["maxLevel"].Int(), 3);
 
     item = anna.Buy("workshop:d40011");
-    Json fountain = Json::Object("building_id", 40011, "position", 5, "decorationId", pieces(anna)[0]["id"]);
+    Json fountain = Json::Object("building_id", 40011, "position", 30 * 46 + 8, "decorationId", pieces(anna)[0]["id"]);
     std::string placed = anna.Ask("EnvironmentPurchase", fountain)["uniqueId"].Text();
     offer.Set("gameCollectionItemId", item);
     EXPECT_EQ(anna.Refused("ListingMarketItem", offer), "DECORATION_IN_USE");
