@@ -303,9 +303,12 @@ TEST_F(MarketRoad, AFountainStandsOnTheBase) {
     ASSERT_TRUE(Tap("button"));
     ASSERT_TRUE(Await([] { return GameUI::TotalOpenWindows() == 0; }));
     Picture("fountain-place");
-    auto accept = WorldMoveHolder::Instance->ButtonAccept->Position();
-    engine::Finger().Tap(Velmo::Game::Instance->MainCamera()->WorldToScreen(accept).XY());
-    ASSERT_TRUE(Await([] { return Player::Current()->IsSpecialBuildingBuilt("40011"); }));
+    auto stands = [] { return Player::Current()->IsSpecialBuildingBuilt("40011"); };
+    for (int i = 0; i < 3 && !stands(); i++) {  // the camera may still move
+        auto accept = WorldMoveHolder::Instance->ButtonAccept->Position();
+        engine::Finger().Tap(Velmo::Game::Instance->MainCamera()->WorldToScreen(accept).XY());
+        App::StepFor(2);
+    }
     auto fountain = Player::PrimaryWorld()->GetPlacedDecorationType(40011);
     ASSERT_TRUE(fountain);
     fountain->Select(true);

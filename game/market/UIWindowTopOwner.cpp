@@ -2,6 +2,7 @@
 
 #include "game/core/hub/GameUI.h"
 #include "game/market/MarketRecords.h"
+#include "game/market/MarketRowList.h"
 #include "game/market/UIWindowViewProfile.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -26,13 +27,12 @@ void UITopOwnerView::OnOwners(HandledNetworkResponse& answer) {
     LoadTab(10);
 }
 void UITopOwnerView::LoadTab(int top) {
-    List<Shared<ScrollRectStatistics_ItemData>> rows;
-    for (int i = 0; i < std::min(top, listTop100.Count()); i++) {
-        auto row = New<ScrollRectStatistics_ItemData>(ScrollRectStatistics_ItemData::From(*listTop100[i], i + 1));
-        row->OnClick = [this, i] { ShowOwner(i); };
-        rows.Add(row);
-    }
-    MarketRows::Show<ScrollRectStatistics>(owners, rows);
+    MarketRowList::Show<ScrollRectStatistics_Cell>(
+        owners, std::min(top, listTop100.Count()), true, [this](ScrollRectStatistics_Cell& cell, int i) {
+            auto row = ScrollRectStatistics::ItemData::From(*listTop100[i], i + 1);
+            row.OnClick = [this, i] { ShowOwner(i); };
+            cell.UpdateContent(row);
+        });
 }
 void UITopOwnerView::ShowOwner(int index) {
     auto profile = GameUI::GetWindow<UIWindowViewProfile>();

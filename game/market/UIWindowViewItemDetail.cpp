@@ -64,6 +64,7 @@ void UIWindowViewItemDetail::TryOpenWithData(const Item& itemData, bool needGetB
 
 void UIViewItemDetail::OnOpen() {
     UIView::OnOpen();
+    Market()->OnPurchaseItemSuccess = Market()->OnSoldItemSuccess = Bound(this, &UIViewItemDetail::OnMyItemChanged);
     auto window = controller->As<UIWindowViewItemDetail>();
     Show(window->ItemData, window->NeedGetBestPrice);
 }
@@ -88,6 +89,12 @@ void UIViewItemDetail::OnBestPrice(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull || answer.responseObject["error"].Present()) return;
     selectedUnitData = MarketPlaceItemData::From(answer.GetData<Shared<ListingItemGame>>());
     selectedUnitData->IsSelling = true;
+    Refresh();
+}
+
+void UIViewItemDetail::OnMyItemChanged(const Item& item) {
+    if (item->id != selectedUnitData->id) return;
+    selectedUnitData = item;
     Refresh();
 }
 

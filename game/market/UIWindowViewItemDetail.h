@@ -68,6 +68,7 @@ private:
     void ShowCooldown();
     void ShowTab(Tab tab);
     void OnBestPrice(HandledNetworkResponse& answer);
+    void OnMyItemChanged(const Shared<MarketPlaceItemData>& item);
     void AskToBuy(const Shared<MarketPlaceItemData>& offer);
     void RequestChart(int days);
     void RequestListings(int offset);

@@ -4,9 +4,7 @@
 
 class UIGameButton;
 
-// The rows of the market place's long lists. Only those in view exist:
-//
-//     MarketRows::Show<ScrollRectOffers>(offers, rows);
+// The rows of the market place's long lists, which MarketRowList shows.
 
 // Who holds most of an item.
 struct ScrollRectTopHolder_ItemData {
@@ -106,16 +104,4 @@ public:
 struct ScrollRectActivity {
     using ItemData = ScrollRectActivity_ItemData;
     using Cell = ScrollRectActivity_Cell;
-};
-
-struct MarketRows {
-    template <class Kind>
-    static void Show(Ptr<RecyclingList> list, const List<Shared<typename Kind::ItemData>>& rows) {
-        list->SetUp(rows.Count(), [rows](RecyclingList& view, int index) -> Ptr<SceneObject> {
-            if (index < 0 || index >= rows.Count()) return nullptr;
-            auto cell = view.NewRow<typename Kind::Cell>();
-            cell->UpdateContent(*rows[index]);
-            return cell->Object();
-        });
-    }
 };
