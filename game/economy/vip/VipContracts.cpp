@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/RewardHelper.h"
 #include "game/data/definitions/Database.h"
@@ -153,7 +154,9 @@ void VIP_Contracts::OnEnabled() {
     EventManager::StartListening(GameEvent::DailyJobProgress, this, &VIP_Contracts::OnUpdateQuest);
     JobManager::JobsInitEvent.AddOnce(this, &VIP_Contracts::OnRefresh);
     OnRefresh();
-    if (!Jobs()->dailyJobsReward) Jobs()->LoadNextDay();  // the headquarters have only now reached their level
+    auto& today = Jobs()->dailyJobs;
+    bool isOver = !today.Empty() && TimeUtility::TimestampReached(today[0]->expires);  // the device may have slept
+    if (!Jobs()->dailyJobsReward || isOver) Jobs()->LoadNextDay();  // or the headquarters have just reached their level
 }
 void VIP_Contracts::OnDisabled() {
     EventManager::StopListening(GameEvent::DailyJobProgress, this, &VIP_Contracts::OnUpdateQuest);
