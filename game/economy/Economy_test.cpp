@@ -19,6 +19,7 @@
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/UIPopupNewVipLevel.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/gear/items/CollectionItem.h"
@@ -98,6 +99,24 @@ TEST_F(PurchaseTest, ComesAfterTheNextStartWhenTheStoreIsLate) {
     Validation()->OnCheckPurchaseFollow();  // as when the home data is there
     scene.Wait(1);
     EXPECT_EQ(Sapphires(), before + 650) << "the store was earlier than the connection";
+}
+
+TEST_F(PurchaseTest, ComesLaterHoweverManyAreLate) {
+    int64_t before = Sapphires();
+    for (auto [id, type, answer] : {std::tuple("sapphires_1", PurchaseType::SAPPHIRE, StoreAnswer::Lose),
+                                    {"vip_premium", PurchaseType::SUBSCRIPTION, StoreAnswer::Defer},
+                                    {"vip_premium", PurchaseType::SUBSCRIPTION, StoreAnswer::Lose}}) {
+        LIB::System()->Purchasing->UserInteraction();
+        LIB::PurchaseProduct(id, type, {});
+        Store::Answer(answer);
+        scene.Wait();
+    }
+    LIB::System()->Purchasing->pendingProducts.Clear();
+    LIB::System()->Purchasing->InitializePurchasing(true);
+    scene.Wait(3);
+    EXPECT_EQ(Sapphires(), before + 100);
+    EXPECT_NEAR(double(Player::Vip()->premiumTimeLeft - TimeHelper::GameTimestamp()) / 86'400'000, 14, 0.1);
+    EXPECT_FALSE(Settings::Has("LAST_BUY_R"));
 }
 
 TEST_F(PurchaseTest, AnAnswerSettlesOnlyItsOwnPurchase) {
@@ -194,6 +213,17 @@ TEST(Vip, LevelsFollowPointsAndSomePerksNeedPremium) {
     EXPECT_EQ(text, Format("+{0:0.##}%", value));
     BonusInfo::GetCurrentVipBonusValue(first, VipPerkEnum::None, text, value);
     EXPECT_EQ(text, "0%");
+}
+
+TEST(Vip, OneNewLevelTakesThePlaceOfAnother) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    for (const char* level : {"VIP level 1", "VIP level 2"}) {
+        Player::Vip()->AddVipPoints(100);
+        scene.Wait(1);
+        auto shown = scene.Window<UIPopupNewVipLevel>()->ViewInstance<UIVipLevelupView>();
+        EXPECT_EQ(shown->textHeaderLevel->Text(), level);
+    }
 }
 
 TEST(Vip, PerksSayWhatTheyGive) {

@@ -186,7 +186,10 @@ void StoreInappPurchase::Follow(const StoreProduct& product, PurchaseType kind, 
 void StoreInappPurchase::ContinueInterrupted(const StoreProduct& product) {
     bool promotion = GameNetworkPurchasing::PlayStoreReceipt(product.receipt)["orderId"].Text().empty();
     bool known = Settings::Text("PURCHASE_START_SPECID") == product.id;
-    auto began = known ? PurchaseType(Settings::Int("PURCHASE_START_TYPE")) : PurchaseType::GOLD;
+    bool isSubscription = product.kind == engine::ProductKind::Subscription;
+    auto began = known            ? PurchaseType(Settings::Int("PURCHASE_START_TYPE"))
+                 : isSubscription ? PurchaseType::SUBSCRIPTION
+                                  : PurchaseType::STARTER_PACK;  // as which sapphires are granted, too
     Follow(product, promotion ? PurchaseType::PROMO : began, !promotion);
     if (known) OnClearPurchaseTrack();
 }

@@ -52,8 +52,14 @@ static Shared<ShopPacks_Pack> PackOf(int level, const std::string& id) {
 }
 void UIVipLevelupView::OnOpen() {
     UIView::OnOpen();
-    Initialize(Player::Vip()->vipLevel, "");
+    playerLevel = Player::Vip()->vipLevel;
+    Initialize(playerLevel, "");
+    VipInfo::OnChanged.AddOnce(this, &UIVipLevelupView::OnVipChanged);
     ShopVisits::View("new_vip_reached");
+}
+void UIVipLevelupView::OnVipChanged() {
+    int level = Player::Vip()->vipLevel;
+    std::exchange(playerLevel, level) == level ? RefreshVIP() : Initialize(level, "");
 }
 void UIVipLevelupView::Initialize(int level, const std::string& iAP) {
     shownLevel = level;
@@ -129,8 +135,5 @@ void UIVipLevelupView::OnPackBought(const Json& answer) {
 }
 void UIVipLevelupView::OnPurchasePremium() {
     if (std::exchange(purchasingSomething, true)) return;
-    VipPremium::Buy(Bound(this, [this](bool hasIt) {
-        purchasingSomething = false;
-        RefreshVIP();
-    }));
+    VipPremium::Buy(Bound(this, [this](bool) { purchasingSomething = false; }));
 }

@@ -20,7 +20,7 @@ public:
     Ref<Label> textPackValue, textBonusValue;
     Ref<SceneObject> holderLooser, holderVIP;  // without premium, and with it
     Ref<Label> premiumPrice;
-    int shownLevel = 0;
+    int shownLevel = 0, playerLevel = 0;
     std::string currentPackID;
     Shared<ShopPacks_Pack> currentPackData;
     bool purchasingSomething = false;
@@ -35,6 +35,7 @@ public:
     void OnFrame() override { timeElapsed += Time::UnscaledDelta(); }
 
 private:
+    void OnVipChanged();  // also when the next level comes at once
     void CreatePerks();
     void RefreshVIP();
     void CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items);
