@@ -314,3 +314,48 @@ TEST_F(MarketRoad, AFountainStandsOnTheBase) {
     fountain->Select(true);
     Picture("fountain");
 }
+
+TEST_F(MarketRoad, ABoostIsUsedFromItsBuilding) {
+    Arrive();
+    Buy(Player::Current()->id, "workshop:c6001");
+    ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Count() == 1; }));
+    auto collector = Player::PrimaryWorld()->GetBuildingById(5201);
+    collector->Select(true);
+    Picture("collector");
+    ASSERT_TRUE(Press("boost"));
+    ASSERT_TRUE(Await([] { return Shown("button"); }));
+    Picture("boosts");
+    ASSERT_TRUE(Tap("button"));
+    ASSERT_TRUE(Tap("buttonYellow"));
+    ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Empty() && GameUI::TotalOpenWindows() == 0; }));
+    collector->Select(true);
+    Picture("boosted");
+
+    Buy(Player::Current()->id, "workshop:c5001");
+    ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Count() == 1; }));
+    auto headquarters = Player::PrimaryWorld()->GetBuildingById(5000);
+    headquarters->Select(true);
+    ASSERT_TRUE(Press("upgrade"));
+    ASSERT_TRUE(Tap("UpgradeButton"));
+    ASSERT_TRUE(Await([&] { return headquarters->builderProcessActive() && GameUI::TotalOpenWindows() == 0; }));
+    headquarters->Select(true);
+    ASSERT_TRUE(Press("boostBuilding"));
+    ASSERT_TRUE(Tap("button"));
+    Picture("hammer");
+    ASSERT_TRUE(Tap("buttonYellow"));
+    ASSERT_TRUE(Await([&] { return !headquarters->builderProcessActive() && Market()->MyItems()->results.Empty(); }));
+    Picture("hammered");
+
+    ASSERT_TRUE(Press("market"));
+    ASSERT_TRUE(Tap("consumablesTab"));
+    auto shelf = GameUI::GetWindow<UIWindowMarketPlace>()->ViewInstance<UIMarketPlaceView>()->marketConsumables;
+    ASSERT_TRUE(Await([&] { return !shelf->datas.Empty(); }));
+    auto strong = shelf->datas.Find([](auto& item) { return item->id == "c3003"; });
+    GameUI::GetWindow<UIWindowViewItemDetail>()->TryOpenWithData(*strong, true);
+    ASSERT_TRUE(Tap("btnBuyNow"));
+    Picture("caution");
+    ASSERT_TRUE(Tap("btnYes"));
+    ASSERT_TRUE(Tap("btnBuy"));
+    ASSERT_TRUE(Tap("btnYes"));
+    ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Count() == 1; }));
+}

@@ -72,6 +72,7 @@ static std::string TellCooldown(const UserConsumableData& running) {
 template <class Button>
 static void ShowState(Button& button) {
     auto running = button.currentUserConsumableData;
+    GameUtility::SafeActive(button.txtQuantity, !running);
     if (!running) {
         int64_t owned = 0;
         for (auto& item : button.listConsumable) owned += item->availableQuantity;
@@ -81,10 +82,10 @@ static void ShowState(Button& button) {
         button.btnUseBoost->SetInteractionState(owned > 0, 0.5f, refusal);
     } else if (running->IsBoosting()) {
         CountDown(button, button.boostLeft, running->durationEndAt);
-        button.btnUseBoost->SetInteractionState(false, 0.5f);
+        button.btnUseBoost->SetInteractionState(false, 0.8f);  // the time can be read
     } else if (running->IsCooldown()) {
         CountDown(button, button.countdownLeft, running->cooldownEndAt);
-        button.btnUseBoost->SetInteractionState(false, 0.5f, TellCooldown(*running));
+        button.btnUseBoost->SetInteractionState(false, 0.8f, TellCooldown(*running));
     }
 }
 

@@ -82,6 +82,7 @@ void SimpleUITimer::Refresh() {
 
 void CountdownText::SetCooldown(const DateTime& endTime) {
     countdown.Stop();
+    if (!txtCountdown) txtCountdown = Get<Label>();
     this->endTime = endTime;
     Object()->SetActive(endTime > Clock::UtcNow());
     if (Object()->IsSelfActive()) countdown = StartRoutine(Count());
