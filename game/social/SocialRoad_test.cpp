@@ -1,3 +1,4 @@
+#include "engine/platform/Clipboard.h"
 #include "game/boot/StartTest.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
@@ -17,6 +18,8 @@
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIQuickChat.h"
 #include "game/social/UIWindowBattleLog.h"
+#include "game/social/UIWindowBattleReplayId.h"
+#include "game/social/UIWindowBattleReplayInfo.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/social/UIWindowSendMessage.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -109,7 +112,17 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
     ASSERT_TRUE(Press("watch"));
     App::StepFor(0.4f);
     Picture("choice");
-    ASSERT_TRUE(Press("watchNow"));
+    ASSERT_TRUE(Press("share"));
+    ASSERT_TRUE(Tap("shared"));
+    App::StepFor(0.5f);
+    GameUI::GetWindow<UIWindowBattleReplayId>()->ViewInstance<UIBattleReplayIdView>()->idInputField->SetText(
+        engine::Clipboard::Text());
+    ASSERT_TRUE(Tap("confirmButton"));
+    auto shared = GameUI::GetWindow<UIWindowBattleReplayInfo>();
+    ASSERT_TRUE(Await([&] { return shared->view && shared->ViewInstance<UIBattleReplayInfoView>()->info; }));
+    App::StepFor(0.5f);
+    Picture("shared");
+    ASSERT_TRUE(Tap("watchNow"));
     ASSERT_TRUE(IsThere());
     CombatInstance& replay = *CSimulationWorld::CurrentCombat();
     std::string hash = replay.Scenario->other.expectedHash;

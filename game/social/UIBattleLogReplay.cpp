@@ -1,6 +1,7 @@
 #include "game/social/UIBattleLogReplay.h"
 
 #include "engine/input/Input.h"
+#include "engine/platform/Clipboard.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Game.h"
@@ -37,7 +38,11 @@ void UIBattleLogReplay::OnFrame() {
                        !layoutInstance->foreground->Rect()->ContainsScreenPoint(engine::Input::PointerPosition());
     if (isPinched || isElsewhere) replayLayout->Object()->DestroyChildren();
 }
-void UIBattleLogReplay::Share() { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon")); }
+// For the window that asks for it.
+void UIBattleLogReplay::Share() {
+    engine::Clipboard::SetText(Player::Current()->id + "|" + data->id);
+    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("copied"));
+}
 
 // ---- Watching ------------------------------------------------------------------------------------------------------
 
