@@ -58,6 +58,7 @@ struct ServerMessagesContainer {
     List<Shared<ServerMessageObject>> data;
     bool UpdateRequired = true;  // nothing has come yet, or something newer has
     bool isRequested = false;    // a page is on its way
+    int64_t requestedFrom = 0;   // what it begins after
 };
 struct DeleteAllModel {
     bool isSystem = false;

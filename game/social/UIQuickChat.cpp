@@ -76,7 +76,7 @@ void UIQuickChat::OnToggleVisibility(bool show) {
 // ---- What to do about an author ------------------------------------------------------------------------------------
 
 void ChatPlayerOptionsCtrl::OpenOptions(const Shared<ServerChatResponse>& message, const Vector3& position) {
-    if (response == message) return CloseOptions();
+    if (std::exchange(pressedAway_, nullptr) == message) return;
     response = message;
     if (message->systemMessage) return;
     for (auto& button : {buttonMute, buttonReport}) button->Object()->SetActive(!message->IsThisUser());
@@ -85,7 +85,7 @@ void ChatPlayerOptionsCtrl::OpenOptions(const Shared<ServerChatResponse>& messag
     Vector2 local;
     if (container->Rect()->ParentRect()->ScreenToLocal({position.x, position.y}, local)) {
         Vector3 place = container->LocalPosition();
-        place.y = local.y;
+        place.y = 0.8f * local.y;  // so that it stays on the screen
         container->SetLocalPosition(place);
     }
     Tweens::Cancel(container);
@@ -100,8 +100,11 @@ void ChatPlayerOptionsCtrl::CloseOptions() {
     });
 }
 void ChatPlayerOptionsCtrl::OnFrame() {
-    if (!response || !engine::Input::PointerDown()) return;
-    if (!container->Rect()->ContainsScreenPoint(engine::Input::PointerPosition())) CloseOptions();
+    if (!engine::Input::PointerDown()) return;
+    pressedAway_ = nullptr;
+    if (!response || container->Rect()->ContainsScreenPoint(engine::Input::PointerPosition())) return;
+    pressedAway_ = response;
+    CloseOptions();
 }
 void ChatPlayerOptionsCtrl::OnMute() {
     ChatManager::Instance->SetMuted(response->user, true);

@@ -40,4 +40,7 @@ public:
     void OnMute();
     void OnReport();
     void OnFrame() override;
+
+private:
+    Shared<ServerChatResponse> pressedAway_;  // by the finger that is down: it doesn't open it again
 };

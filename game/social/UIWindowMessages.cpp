@@ -59,12 +59,15 @@ void UIWindowMessages::RequestMessages(bool system) {
     auto store = Messages(system);
     if (std::exchange(store->isRequested, true)) return;
     if (store->oldestMessageTimestamp == 0) store->data.Clear();
+    store->requestedFrom = store->oldestMessageTimestamp;
     Network::Connector()->RequestMessageHistory(store->oldestMessageTimestamp, system);
 }
 void UIWindowMessages::OnMessagesReceived(const Json& answer) {
     auto page = FromJson<ServerMessagesContainer>(answer);
     auto store = Messages(page.isSystem);
     store->isRequested = store->UpdateRequired = false;
+    bool beganAnew = store->oldestMessageTimestamp == 0 && store->requestedFrom != 0;
+    if (beganAnew) return RequestMessages(page.isSystem);
     store->data.AddRange(page.data);
     if (!page.data.Empty()) {
         store->oldestMessageTimestamp = page.data.Last()->time;
@@ -168,6 +171,7 @@ void UIMessagesView::OnDeleteAll() { Inbox()->DeleteAllMessages(IsSystem()); }
 
 // Pulled past its end, the list asks for older messages.
 void UIMessagesView::OnScroll(Vector2 position) {
+    reloadIndicator->Need<CanvasGroup>()->SetAlpha(position.y < 0 ? 1 : 0);
     if (position.y >= 0 || !reloadIndicator->IsSelfActive()) return;
     Vector3 turn = reloadIndicator->LocalEuler();
     turn.z += messagesScroll->list->View()->Velocity().y / 50;
@@ -195,7 +199,7 @@ void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) {
     message = data;
     bool isSystem = message->IsSystemMessage();
     title->SetText(message->Title());
-    subtitle->SetText(message->Words(message->subtitle));
+    subtitle->SetText(message->Words(message->subtitle.empty() ? message->message : message->subtitle));
     time->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(message->time)));
     if (!isSystem) AvatarManager::OnSetAvatar(avatar, message->from->avatar);
     playerAvatar->SetActive(!isSystem);
