@@ -420,6 +420,24 @@ TEST_F(InterfaceTest, AKeyThatComesAndGoesBetweenTwoFramesIsHeard) {
     EXPECT_FALSE(Input::KeyDown(Key::Left));
 }
 
+TEST_F(InterfaceTest, ALongTextIsSeenWhereItIsTyped) {
+    auto input = Make<TextInput>("input", {0, 0, 200, 50});
+    input->label = SceneObject::MakeWith<Label>("text", input->Object());
+    input->label->SetOverflow(TextOverflow::Free);
+    input->label->Rect()->SetSize({200, 50});
+    auto seen = [&] { return input->label->Rect()->AnchoredPosition().x; };
+    input->Focus();
+    input->Type("short");
+    EXPECT_EQ(seen(), 0);
+    input->Type(" and then much longer than the field is wide");
+    EXPECT_LT(seen(), -100);
+    input->SetCaret(0);
+    EXPECT_EQ(seen(), 0);
+    input->MoveToEnd();
+    input->Unfocus();
+    EXPECT_EQ(seen(), 0);
+}
+
 TEST_F(InterfaceTest, TypingKeepsToTheRules) {
     auto input = Make<TextInput>("input", {0, 0, 200, 50});
     input->Object()->Add<TouchPanel>();

@@ -62,7 +62,22 @@ void TextInput::SetText(std::string_view text) {
 void TextInput::SetCaret(int index) {
     caret_ = Clamp(index, 0, Length16(text_));
     shownSince_ = Time::PreciseUnscaledNow();
+    ShowCaret();
     Redraw();
+}
+void TextInput::ShowCaret() {
+    if (!label) return;
+    Vector2 before = std::exchange(shift_, {});
+    if (HasFocus()) {
+        const Edges& margins = label->Margins();
+        ::Rect caret = label->GetLayout().Caret(caret_);
+        constexpr float CaretWidth = 3;
+        if (multiline_)
+            shift_.y = std::max(0.0f, -margins.bottom - caret.y);
+        else
+            shift_.x = std::min(0.0f, label->Rect()->Width() - margins.left - caret.x - CaretWidth);
+    }
+    if (shift_ != before) label->Rect()->SetAnchoredPosition(label->Rect()->AnchoredPosition() - before + shift_);
 }
 
 void TextInput::SetPlaceholder(std::string_view text) {
@@ -135,7 +150,11 @@ void TextInput::Show() {
     if (label) {
         label->SetTags(false);
         label->SetText(shown);
+        if (multiline_) label->SetOverflow(TextOverflow::Wrap);
     }
+    for (auto& part : {label, placeholder})
+        if (part && multiline_) part->SetVertical(TextVertical::Top);
+    ShowCaret();
     if (placeholder) placeholder->Object()->SetActive(text_.empty());
     Redraw();
 }

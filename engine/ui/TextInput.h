@@ -55,8 +55,10 @@ public:
 
 private:
     void Show();
+    void ShowCaret();  // moves a text that is too long or too high for the field
     bool Allows(char32_t& typed) const;
     int caret_ = 0;
+    Vector2 shift_;  // of the text
     double shownSince_ = 0;
 };
 }  // namespace engine

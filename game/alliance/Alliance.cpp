@@ -24,6 +24,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/social/UIWindowSendMessage.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
@@ -54,8 +55,20 @@ void Alliance::Edit() {
     auto editor = GameUI::GetWindow<UIWindowCreateFamily>();
     if (auto open = GameUI::GetCurrentOpenWindow()) open->GoTo(editor, open, [editor] { editor->OpenToEdit(); });
 }
-void Alliance::SendMessage() { SystemMessages::AddWarningMessage(Words("coming_soon")); }
-void Alliance::OnButtonSendMessage() { SystemMessages::AddMessage(Words("coming_soon")); }
+
+static void Write(const std::string& id, const std::string& name, UIWindowSendMessage::MessageType type) {
+    auto composer = GameUI::GetWindow<UIWindowSendMessage>();
+    auto write = [=] { composer->Open(id, name, type); };
+    auto open = GameUI::GetCurrentOpenWindow();
+    open ? open->GoTo(composer, open, write) : write();
+}
+void Alliance::SendMessage() {
+    if (Data()->members.Count() < 2) return SystemMessages::AddWarningMessage(Words("w_no_other_members"));
+    Write("", "", UIWindowSendMessage::MessageType::Family);
+}
+void Alliance::OnButtonSendMessage(const std::string& id) {
+    if (auto member = Data()->GetMemberById(id)) Write(id, member->name, UIWindowSendMessage::MessageType::Private);
+}
 
 static void TellAccepted(HandledNetworkResponse& answer, const std::string& family) {
     answer.IsSuccessfull ? Player::OnJoinFamilyAcceptedMessage(answer, family)

@@ -16,8 +16,8 @@ struct Alliance {
     static Shared<FamilyInfo> Data();
     static void Join(const std::string& id, const std::string& name, int rule);
     static void Edit();
-    static void SendMessage();
-    static void OnButtonSendMessage();
+    static void SendMessage();  // to all members
+    static void OnButtonSendMessage(const std::string& id);
     static void Leave();
     static void OnButtonPromote(const std::string& id);
     static void OnButtonDemote(const std::string& id);

@@ -80,7 +80,7 @@ void HoveringFamilyAdministration::OnButtonVisit() {
 }
 void HoveringFamilyAdministration::OnButtonSendMessage() {
     Close();
-    Alliance::OnButtonSendMessage();
+    Alliance::OnButtonSendMessage(_userId);
 }
 void HoveringFamilyAdministration::ShowProfile() {
     Close();
