@@ -114,10 +114,10 @@ TEST_F(DeedsTest, EventsThatBeginLaterAnnounceThemselvesOnce) {
     GameEvents::InitEvents(list);
     GameEvents::InitEvents(list);
     EXPECT_EQ(GameEvents::delayedEventIds.Count(), 1);
-    int before = Badge("Home/EventCenter");
+    int all = Badge("Home/EventCenter"), easter = Badge("Home/EventCenter/easter_event");
     scene.Wait(2.5f);
-    EXPECT_EQ(Badge("Home/EventCenter"), before + 1);
-    EXPECT_EQ(Badge("Home/EventCenter/easter_event"), 1);
+    EXPECT_EQ(Badge("Home/EventCenter"), all + 1);
+    EXPECT_EQ(Badge("Home/EventCenter/easter_event"), easter + 1);
 }
 
 TEST_F(DeedsTest, ATournamentGoesFromBattlesToResultsToItsEnd) {

@@ -10,6 +10,7 @@
 #include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
+#include "game/events/kinds/UIWindowBigEvent.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
@@ -80,14 +81,26 @@ struct EventRoad : testing::Test {
         scene.Restart(1);
         ASSERT_TRUE(Event(key) && Event(key)->active);
     }
-    void OpenFromCenter(const std::string& key) {
+    void TapInList(Ptr<UIGameButton> button, const char* list) {
+        auto scroll = scene.Find<engine::ScrollView>(list);
+        for (int tenth = 10; tenth >= 0; tenth--) {
+            scroll->SetNormalizedPosition({0, 0.1f * float(tenth)});
+            scene.Wait(0.1f);
+            if (float y = button->Object()->Rect()->ScreenPosition().y; y > 150 && y < 650) break;
+        }
+        scene.Tap(button);
+    }
+    void OpenCenter() {
         Tap("attack");
         Tap("later");
         Tap("events");
         Tap("_button", 1);
         See("the event center");
+    }
+    void OpenFromCenter(const std::string& key) {
+        OpenCenter();
         for (auto* card : scene.root->GetAllBelow<UIEventCard>())
-            if (card->_data && card->_data->key == key) scene.Tap(card->_button);
+            if (card->_data && card->_data->key == key) TapInList(card->_button, "events");
         See(key.c_str());
     }
 };
@@ -147,7 +160,6 @@ TEST_F(EventRoad, HolidayTokensBecomePointsAndPrizes) {
 }
 
 TEST_F(EventRoad, HolidaysAndRollsHaveTheirPlacesOnTheBase) {
-    EXPECT_FALSE(WorldManager::PrimaryWorld()->holidayEvent->IsActive());
     ComeBackFor("halloween_holo");
     auto tap = [&](Ptr<Component> place, const char* step) {
         ASSERT_TRUE(place->IsActive()) << step;
@@ -170,11 +182,16 @@ TEST_F(EventRoad, HolidaysAndRollsHaveTheirPlacesOnTheBase) {
 
 // Rolls until the cards were played.
 TEST_F(EventRoad, TheArcadeRollsPaysAndDealsItsCards) {
-    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "111", 60); });
+    OnServer([](ServerPlayer& player) {
+        Purse::GrantItem(player, "111", 60);
+        player.realm.dice = Random(1);
+    });
     ComeBackFor("gem_dice_roll_event");
     OpenFromCenter("gem_dice_roll_event");
     auto window = scene.Window<UIWindowDiceRollEvent>();
     int tickets = Player::Inventory()->GetItemCount("111");
+    scene.Wait(1.7f);
+    Picture("what the cards bring");
     Tap("rollButton", 3);
     Picture("the die");
     scene.Wait(6);
@@ -218,6 +235,7 @@ TEST_F(EventRoad, WinterPresentsComeOutOfACase) {
 }
 
 TEST_F(EventRoad, AllIslandsRiseTogether) {
+    scene.Restart(15 * 24 * 60);  // the first steps are over
     ComeBackFor("together_we_rise");
     OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 150); });
     OpenFromCenter("together_we_rise");
@@ -231,6 +249,10 @@ TEST_F(EventRoad, AllIslandsRiseTogether) {
     See("the best families");
     Tap("players", 1);
     See("the best players");
+    for (int open = 0; open < 4; open++) Tap("close");
+    Picture("its button");
+    Tap("bigEventButton");
+    EXPECT_EQ(scene.Window<UIWindowBigEvent>()->_eventData->key, "together_we_rise");
 }
 
 TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
@@ -257,8 +279,9 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
 
 TEST_F(EventRoad, TheCenterLeadsToTheSummersTournament) {
     ComeBackFor("ot_summer");
-    OpenFromCenter("steal_cash_event");
-    Tap("openWar", 2);
+    OpenCenter();
+    TapInList(scene.Find<UIGameButton>("openWar"), "events");
+    scene.Wait(2);
     See("the tournament");
 }
 

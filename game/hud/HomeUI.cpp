@@ -29,6 +29,7 @@
 #include "game/events/daily/UIWindowDailyChallenge.h"
 #include "game/events/jobs/UIWindowAchievements.h"
 #include "game/events/kinds/UIWindowBigEvent.h"
+#include "game/events/live/GameEvents.h"
 #include "game/events/live/UIWindowEventCenter.h"
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -69,14 +70,16 @@
 
 FIELDS(HomeUI, BASE(WorldBaseUI), _quickChat, _extraButtons, _offerHolder, _messageHolder, gameAchievementButton,
        newMessage, moneyText, energyText, goldText, rechargeEventIcon, boosterList, newPlayerEventButton,
-       newPlayerEventTimer, jobNotif, EventCenterButton, VipButton, GemShopButton, dockEdgeIndicator, newsEdgeIndicator,
-       casinoEdgeIndicator, allianceWar, holidayEventEdgeIndicator, socialSubscriptions, offerPackPrefab, miniChatText,
-       miniChatScroll, shieldIcon, engineersIcon, coinIcon, oilIcon, rubyIcon, didGoFastAttack)
+       bigEventButton, newPlayerEventTimer, jobNotif, EventCenterButton, VipButton, GemShopButton, dockEdgeIndicator,
+       newsEdgeIndicator, casinoEdgeIndicator, allianceWar, holidayEventEdgeIndicator, socialSubscriptions,
+       offerPackPrefab, miniChatText, miniChatScroll, shieldIcon, engineersIcon, coinIcon, oilIcon, rubyIcon,
+       didGoFastAttack)
 OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBattleLog, OpenBulletinBoard, OpenFamily,
            OpenFeedback, OnSocialSubscriptions, OpenInventory, OpenLeaderboard, OpenLeagues, OpenDailyChallenge,
-           OpenLayoutEditor, OpenBigEvent, OpenEventCenter, OpenChat, OpenRodoVadavezuri, AddSaphire, AddEngineer,
-           AddShield, ShowMoneyInfo, ShowEnergyInfo, ShowRubyInfo, OnRefreshForce, ManageButtonStates,
-           OnManageSocialSubscriptions, OnManagerRechargePack, SetMiniChatText, AddPack, OnRefreshPacks, RemovePack)
+           OpenLayoutEditor, OpenBigEvent, OpenTogetherWeRise, OpenEventCenter, OpenChat, OpenRodoVadavezuri,
+           AddSaphire, AddEngineer, AddShield, ShowMoneyInfo, ShowEnergyInfo, ShowRubyInfo, OnRefreshForce,
+           ManageButtonStates, OnManageSocialSubscriptions, OnManagerRechargePack, SetMiniChatText, AddPack,
+           OnRefreshPacks, RemovePack)
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
 
@@ -216,7 +219,12 @@ void HomeUI::OpenLeagues() {
 }
 void HomeUI::OpenDailyChallenge() { OpenAndTell<UIWindowDailyChallenge>("DailyChallenge"); }
 void HomeUI::OpenLayoutEditor() { OpenAndTell<UIWindowWorldLayout>("LayoutEditor"); }
-void HomeUI::OpenBigEvent() { OpenAndTell<UIWindowBigEvent>("BigEvent"); }
+static void OpenBigEventWith(const char* key) {
+    GameUI::GetWindow<UIWindowBigEvent>()->Init(GameEvents::FindEvent(key));
+    TellOpened("BigEvent");
+}
+void HomeUI::OpenBigEvent() { OpenBigEventWith("new_player_event"); }
+void HomeUI::OpenTogetherWeRise() { OpenBigEventWith("together_we_rise"); }
 void HomeUI::OpenEventCenter() { OpenAndTell<UIWindowEventCenter>("Event center"); }
 void HomeUI::OpenChat() {
     if (ChatManager::Instance) ChatManager::Instance->ShowChat();

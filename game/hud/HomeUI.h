@@ -4,6 +4,7 @@
 class NotificationTarget;
 class ScreenEdgeGlow;
 class SimpleUITimer;
+class UIBigEvent;
 class UIBoosterList;
 class UIGameAchievements;
 class UIHomeExtraButtons;
@@ -27,6 +28,7 @@ public:
     Ref<UIBoosterList> boosterList;
     Ref<UIGameButton> newPlayerEventButton;
     Ref<SimpleUITimer> newPlayerEventTimer;
+    Ref<UIBigEvent> bigEventButton;
     Ref<NotificationTarget> jobNotif;
     Ref<UIGameButton> EventCenterButton, VipButton, GemShopButton;
     Ref<ScreenEdgeGlow> dockEdgeIndicator, newsEdgeIndicator, casinoEdgeIndicator, allianceWar,
@@ -58,6 +60,7 @@ public:
     void OpenDailyChallenge();
     void OpenLayoutEditor();
     void OpenBigEvent();
+    void OpenTogetherWeRise();
     void OpenEventCenter();
     void OpenChat();
     void OpenRodoVadavezuri();

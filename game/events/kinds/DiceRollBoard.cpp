@@ -10,7 +10,7 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(DiceSceneRewardPlaceholder, Glow, Content, _item, _special, _specialText, _bonusGame, _doublePrize, _freeSpins)
+FIELDS(DiceSceneRewardPlaceholder, Glow, Content, _item, _special, _showOff, _specialText, _doublePrize, _freeSpins)
 OPERATIONS(DiceSceneRewardPlaceholder, OnButtonPress)
 
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
@@ -28,11 +28,10 @@ void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_Rewa
     std::string key = KeyOf(*rollResult);
     lastItem = key.empty() ? Velmo::Game::Instance->CollectionManager->GetItemDataById(rollResult->itemId) : nullptr;
     GameUtility::SafeActive(_item, lastItem);
-    GameUtility::SafeActive(_special, !lastItem);
+    GameUtility::SafeActive(_special, !lastItem && !rollResult->IsBonusGame());
+    GameUtility::SafeActive(_showOff, rollResult->IsBonusGame());
     if (lastItem) return _item->OnParseCollectionItem(lastItem, rollResult->amount);
-    _special->SetSprite(rollResult->IsBonusGame()     ? _bonusGame
-                        : rollResult->IsDoublePrize() ? _doublePrize
-                                                      : _freeSpins);
+    _special->SetSprite(rollResult->IsDoublePrize() ? _doublePrize : _freeSpins);
     _specialText->SetText(Words(key + "_name"));
 }
 

@@ -11,9 +11,10 @@ public:
     Ref<CanvasGroup> Glow;
     Ref<SceneObject> Content;
     Ref<Global_Item> _item;
-    Ref<Image> _special;  // in place of an item
+    Ref<Image> _special;        // in place of an item
+    Ref<SceneObject> _showOff;  // of what the cards bring
     Ref<Label> _specialText;
-    Ref<Sprite> _bonusGame, _doublePrize, _freeSpins;
+    Ref<Sprite> _doublePrize, _freeSpins;
     Shared<CollectionItem> lastItem;
     Shared<DiceRollEventData_RewardContainerItem> lastRoll;
 

@@ -65,15 +65,18 @@ static void Hold(UIWindowBigEvent& window, const Shared<EventDataModels_Event>& 
 }
 void UIWindowBigEvent::Init(const Shared<EventDataModels_Event>& event) {
     _eventData = event;
+    _metadata = nullptr;
     Open();
 }
-// From the home screen it is the first steps.
+// On the way back from its leaderboard it has grown older.
 void UIWindowBigEvent::Open() {
-    std::string key = _eventData ? _eventData->key : newPlayers;
-    if (auto event = GameEvents::Events.Find([&](auto& one) { return one->key == key; })) _eventData = *event;
+    if (auto event = GameEvents::FindEvent(_eventData ? _eventData->key : newPlayers)) _eventData = event;
     if (_eventData) Hold(*this, _eventData);
-    if (!_metadata) return Warn(Words("big_event_has_ended"));
-    UIWindow::Open();
+    if (_metadata) return UIWindow::Open();
+    bool isToCome = _eventData && _eventData->CurrentState() == EventDataModels::EventState::Soon;
+    Warn(isToCome ? LocalizationManager::GetLocalizedValue(
+                        "event_stats_in", TimeUtility::ReadableElapsedTimeUntilTimestamp(_eventData->nextAt))
+                  : Words("big_event_has_ended"));
 }
 
 static void Advance(HolidayEventReward& level, const BigEventStructureUpdateStructure& update) {

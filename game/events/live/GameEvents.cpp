@@ -3,8 +3,10 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/events/kinds/UIWindowAllianceChallengeEvent.h"
+#include "game/events/kinds/UIWindowBigEvent.h"
 #include "game/events/kinds/UIWindowDefenseEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
 #include "game/events/live/EventDataModels.h"
@@ -51,6 +53,21 @@ static void ShowNewPlayerButton(bool shown, int64_t endsAt = 0) {
     home->newPlayerEventButton->Object()->SetActive(shown);
     if (shown && home->newPlayerEventTimer) home->newPlayerEventTimer->Initialize(endsAt);
 }
+// It is announced two days ahead, and says goodbye for a day. The first steps stand in its place as long as they last.
+static void ShowBigEventButton() {
+    auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
+    auto event = GameEvents::FindEvent("together_we_rise");
+    if (!home || !home->bigEventButton) return;
+    constexpr int64_t day = 86'400'000;
+    auto schedule = New<BigEventStructure>();
+    bool isToCome = event && !event->active && event->lastEndedAt + day < TimeHelper::GameTimestamp();
+    if (event) schedule->endDate = isToCome ? event->nextAt + day : event->endsAt;
+    schedule->removeDate = schedule->endDate + day;
+    if (isToCome) schedule->startDate = event->nextAt;
+    if (isToCome) schedule->prepStartDate = event->nextAt - 2 * day;
+    bool isFree = !home->newPlayerEventButton || !home->newPlayerEventButton->Object()->IsSelfActive();
+    home->bigEventButton->Initialize(isFree && schedule->ShouldShowOnMainUI(), schedule);
+}
 
 // ---- The whole list ------------------------------------------------------------------------------------------------
 
@@ -82,6 +99,7 @@ void GameEvents::InitEvents(const Json& events) {
         event->CheckRewardNotification();
         if (event->key == NewPlayers) ShowNewPlayerButton(true, event->endsAt);
     }
+    ShowBigEventButton();
     WaitForStarts();
     if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();
 }
@@ -100,6 +118,7 @@ void GameEvents::AddEvent(const std::string&, const Json& data) {
     Events.Insert(0, event);
     isKnown ? event->CheckRewardNotification() : NotificationRegistry::Instance->AddEventCenterNotif(event->key);
     if (event->key == NewPlayers) ShowNewPlayerButton(true, event->endsAt);
+    ShowBigEventButton();
 }
 
 // A badge for each level that waits to be claimed, once.
@@ -170,6 +189,7 @@ void GameEvents::RemoveEvent(const std::string& key, const Json& data) {
     if (key != NewPlayers) return;
     ReceiveLeftRewards(FromJson<RemoveEventResponse>(data));
     ShowNewPlayerButton(false);
+    ShowBigEventButton();
 }
 void GameEvents::UpdateHolidayEventVisuals(const std::string&) {
     auto home = WorldManager::PrimaryWorld();
