@@ -50,6 +50,7 @@
 #include "game/shop/ShopSections.h"
 #include "game/shop/UIPackIcon.h"
 #include "game/shop/UIWindowArmory.h"
+#include "game/shop/UIWindowChests.h"
 #include "game/shop/UIWindowRubiesLink.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/social/ChatManager.h"
@@ -157,7 +158,7 @@ static const Map<std::string, void (*)(HomeUI&)>& Buttons() {
              TellOpened("Builders");
          }},
         {"Home/Gunsmith", [](HomeUI&) { OpenAndTell<UIWindowGunsmith>("Gunsmith"); }},
-        {"Home/Chest", [](HomeUI&) { GameUI::GetWindow<UIWindowShop>()->Open(ShopPages::Briefcases); }},
+        {"Home/Chest", [](HomeUI&) { GameUI::GetWindow<UIWindowChests>()->Open(); }},
         {"Home/Shield", [](HomeUI&) { OpenShieldDetails(); }},
         {"Home/Reports", [](HomeUI&) { OpenAndTell<UIWindowMessages>("Reports"); }},
         {"Home/Player", [](HomeUI&) { OpenAndTell<UIWindowOverview>("Overview"); }},

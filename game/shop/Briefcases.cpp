@@ -1,5 +1,7 @@
 #include "game/shop/Briefcases.h"
 
+#include "engine/ui/Theme.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -17,6 +19,8 @@
 #include "game/economy/rewards/ChestItem.h"
 #include "game/economy/rewards/UIItemWheel.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -47,13 +51,25 @@ std::optional<int64_t> UIBriefcaseItem::FreeIn() const {
     auto free = FreeChestOf(_data->id);
     return free ? std::optional(free->nextPremiumBox) : std::nullopt;
 }
+// What the card shows of a case: of the better ones only what makes them better, in any order.
+static List<std::string> Preview(const ChestData& chest) {
+    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto shown = chest.Data()->items.Where([&](auto& id) {
+        auto item = catalogue->GetItemDataById(id);
+        return item && item->rarity() >= chest.rarity;
+    });
+    auto& dice = Random::Shared();
+    for (int i = shown.Count() - 1; i > 0; i--) std::swap(shown[i], shown[dice.Range(0, i + 1)]);
+    return shown;
+}
 void UIBriefcaseItem::Init(Ptr<ChestData> chest) {
     _data = chest;
     _briefcaseImage->SetSprite(chest->ChestVisual()->icon);
     _name->SetText(chest->Name());
     _price->SetText(ToText(chest->Price()));
     _txtContains->SetText(Format("x{0}", chest->Data()->totalItems));
-    wheel->Init(chest->Data()->items);
+    wheel->Init(Preview(*chest));
+    engine::Theme::Dress(Object(), ToText(chest->rarity));
     RefreshFreeChest();
 }
 void UIBriefcaseItem::RefreshFreeChest() {

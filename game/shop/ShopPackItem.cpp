@@ -32,7 +32,7 @@ ENUM(ShopPackBase_PackTypeVisual, HammerPack, CoreUpgradePack, GrowthPack, Recha
      WelcomeBack, LifeTimeLimitPack)
 FIELDS(ShopPackBase, packVisual)
 FIELDS(ShopPackItem, BASE(ShopPackBase), title, textRealPrice, textPackDesc, _lifeTimeLimit, _packValuePercent,
-       _buttonBuy, _containerPurchased, _ValueBadge, picture, _imageBackground, _timer, itemTemplate)
+       _buttonBuy, _containerPurchased, _ValueBadge, FirstPackBanner, picture, _imageBackground, _timer, itemTemplate)
 OPERATIONS(ShopPackItem, OnBuyPack)
 FIELDS(ShopPackItemLeague, BASE(ShopPackItem), badge)
 FIELDS(ShopPackItemVIP, BASE(ShopPackItem), textDescLevel, textPremiumPrice, buttonVIP, perkTemplate)
@@ -68,11 +68,14 @@ static std::string Description(const ShopPackItem& pack) {
                                           : StringExtensions::Translate("hq_deal_desc_no_gear", {worth});
     return StringExtensions::Translate("shop_league_descr", {worth});
 }
+// Those that follow in a series have numbers.
+static bool IsFirst(const std::string& id) { return id.ends_with("_1") || !std::isdigit((unsigned char)id.back()); }
 void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                         bool logToAnalytics) {
     ShopPackBase::Init(inAppData, data, logToAnalytics);
     GameUtility::SafeActive(_containerPurchased, false);
     GameUtility::SafeSprite(picture, UIPackIcon::PictureOf(packID()));
+    GameUtility::SafeActive(FirstPackBanner, IsFirst(packID()));
     LIB::SetIAPPrice(inAppData->IdGoogle(), textRealPrice);
     CreateItems();
     GameUtility::SafeActive(_ValueBadge, data && data->bonusValue > 0);

@@ -53,7 +53,7 @@ class ShopPackItem : public ShopPackBase {
 public:
     Ref<Label> title, textRealPrice, textPackDesc, _lifeTimeLimit, _packValuePercent;
     Ref<UIGameButton> _buttonBuy;
-    Ref<SceneObject> _containerPurchased, _ValueBadge;
+    Ref<SceneObject> _containerPurchased, _ValueBadge, FirstPackBanner;
     Ref<Image> picture;
     Ref<RawImage> _imageBackground;  // of packs that the server describes
     Ref<SimpleUITimer> _timer;

@@ -215,6 +215,7 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
     Reach(4);
     Change([](ServerPlayer& player) {
         player.Edit<HomeState>().buildings.Add({5502, "market", 900});
+        Purse::GrantItem(player, "4g2gjvs6pmpw", 1);
         Purse::Grant(player, ResourceType::Gold, 2000);
     });
     scene.Restart();
@@ -236,6 +237,14 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
 
     scene.Window<UIWindowShop>()->Open(ShopPages::Briefcases);
     scene.Wait(1);
+    Tap("ownCases", 1);
+    Picture("own-cases");
+    Tap("open", 4);
+    Picture("own-case");
+    Tap("buttonCollect", 1);
+    AgreesWithTheServer();
+    Tap("shop", 1);
+    EXPECT_EQ(Shop()->CurrentOpenSection, ShopPages::Briefcases);
     Tap("itemStore", 1);
     Picture("deals");
     for (auto* deal : scene.root->GetAllBelow<NewShopItem>()) {

@@ -4,7 +4,6 @@
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
-#include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
@@ -12,10 +11,7 @@
 #include "game/economy/rewards/ChestItem.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
-#include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/ItemButtons.h"
-#include "game/net/HandledNetworkAsyncRequests.h"
-#include "game/net/Network.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/hud/HudManager.h"
 
@@ -117,18 +113,13 @@ void UICarousell::OnFrame() {
 
 // A case among the prizes can be opened at once; the battle's result waits behind it.
 void UICarousell::CheckForLootbox(const Shared<ChestItem>& reward, std::function<void()> onOpened) {
-    auto open = [reward, onOpened](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return SystemMessages::AddMessage(answer.errorMessage());
-        auto opened = answer.GetData<JSON_ChestOpenInventory>();
-        Player::Inventory()->UpdateItemAmountByID(reward->item, -1);
+    auto result = GameUI::GetWindow<UIWindowCombatResult>();
+    auto opened = [result, onOpened] {
         onOpened();
-        auto result = GameUI::GetWindow<UIWindowCombatResult>();
         result->SoftStateToggle(false);
-        auto back = [result] {
-            result->SoftStateToggle(true);
-            HudManager::Instance->SetBattleTemplate();
-        };
-        GameUI::GetWindow<UIWindowWheelOfFortune>()->Open(opened.chestId, opened.chestContent, {}, back, "");
     };
-    Network::HandledRequest()->RequestUseInventoryItem(reward->item, 1, Free(open));
+    UIWindowWheelOfFortune::OpenOwned(reward->item, opened, [result] {
+        result->SoftStateToggle(true);
+        HudManager::Instance->SetBattleTemplate();
+    });
 }

@@ -10,7 +10,8 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/windows/UIView.h"
 
-FIELDS(UIChestInfoView, BASE(UIView), _name, _description, _itemAmount, _chances, _chestImage, _item, _preview)
+FIELDS(UIChestInfoView, BASE(UIView), _name, _description, _itemAmount, _chances, _guaranteed, _chestImage, _item,
+       _preview)
 FIELDS(UIPopupShopChestBuy, BASE(UIWindow))
 
 static std::string ChancesOf(const ChestData& chest) {
@@ -21,6 +22,14 @@ static std::string ChancesOf(const ChestData& chest) {
     for (auto& [name, chance] : rarities)
         if (chance > 0) shown.Add(Format("{0} {1:0}%", LocalizationManager::GetLocalizedValue(name), chance));
     return Join("   ", shown);
+}
+
+static void ShowGuaranteed(Ptr<Label> text, const ChestData& chest) {
+    List<std::string> sure;
+    for (auto& each : chest.guarandeedItemsList)
+        sure.Add(Format("{0} × {1}", each.amount, LocalizationManager::GetLocalizedValue(ToText(each.rarity))));
+    text->Object()->SetActive(!sure.Empty());
+    text->SetText(LocalizationManager::GetLocalizedValue("sure_in_case", Join(", ", sure)));
 }
 
 static List<ChestShopCell> BestOf(const List<std::string>& items) {
@@ -42,6 +51,7 @@ void UIPopupShopChestBuy::Open(Ptr<ChestData> chest) {
     shown->_chestImage->SetSprite(chest->ChestVisual()->icon);
     shown->_itemAmount->SetText(Format("x{0}", chest->Data()->totalItems));
     shown->_chances->SetText(ChancesOf(*chest));
+    ShowGuaranteed(shown->_guaranteed, *chest);
     auto catalogue = Velmo::Game::Instance->CollectionManager;
     auto items = chest->Data()->items.Where([&](auto& id) { return catalogue->GetItemDataById(id) != nullptr; });
     shown->_preview->OnInitChestPreviewItems(BestOf(items));

@@ -8,7 +8,7 @@ class UIItemInfo;
 
 class UIChestInfoView : public UIView {
 public:
-    Ref<Label> _name, _description, _itemAmount, _chances;
+    Ref<Label> _name, _description, _itemAmount, _chances, _guaranteed;
     Ref<Image> _chestImage;
     Ref<UIItemInfo> _item;
     Ref<ChestShopScene> _preview;  // its best prizes slide by

@@ -16,6 +16,7 @@
 #include "game/shop/Briefcases.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPackIcon.h"
+#include "game/shop/UIWindowChests.h"
 #include "game/shop/UIWindowNewShop.h"
 #include "game/shop/UIWindowVIP.h"
 #include "game/shop/ValueBundles.h"
@@ -29,7 +30,7 @@ OPERATIONS(UIShopTabButton, OnClickididoModofoko)
 FIELDS(UIWindowShop, BASE(UIWindow))
 FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _briefcasesContent, _valueBundlesContent, _valueBundlesExtraContent,
        _goldContent, _tab)
-OPERATIONS(UIShopView, OpenItemStore, OpenWheel)
+OPERATIONS(UIShopView, OpenItemStore, OpenWheel, OpenOwnCases)
 
 using engine::Settings;
 
@@ -180,6 +181,7 @@ void UIShopView::OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logT
     if (ShopPages::IsPack(index)) _valueBundlesExtraContent->Init(tab->OfferId(), logToAnalytics);
 }
 void UIShopView::OpenItemStore() { controller->GoTo(GameUI::GetWindow<UIWindowNewShop>(), controller); }
+void UIShopView::OpenOwnCases() { controller->GoTo(GameUI::GetWindow<UIWindowChests>(), controller); }
 void UIShopView::OpenWheel() { controller->GoTo(GameUI::GetWindow<UIWindowVIP>(), controller); }
 
 // ---- The window ----------------------------------------------------------------------------------------------------

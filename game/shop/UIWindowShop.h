@@ -66,4 +66,5 @@ public:
     void OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logToAnalytics);
     void OpenItemStore();
     void OpenWheel();
+    void OpenOwnCases();
 };

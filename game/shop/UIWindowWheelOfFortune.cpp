@@ -16,6 +16,8 @@
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/net/HandledNetworkAsyncRequests.h"
+#include "game/net/Network.h"
 #include "game/render/ui/ObjectRenderer.h"
 #include "game/shop/BriefcaseOpen.h"
 #include "game/shop/CardInfos.h"
@@ -44,6 +46,17 @@ void UIWindowWheelOfFortune::Open(const std::string& chestID, const List<Shared<
     _closeAction = std::move(closeAction);
     if (auto shown = ViewInstance<UILootboxOpenView>())
         shown->OpenBriefcaseDrop(chestID, prizeList, std::move(repeatAction), cameFrom);
+}
+void UIWindowWheelOfFortune::OpenOwned(const std::string& chestId, std::function<void()> opened,
+                                       std::function<void()> back) {
+    auto show = [chestId, opened, back](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        auto chest = answer.GetData<JSON_ChestOpenInventory>();
+        Player::Inventory()->UpdateItemAmountByID(chestId, -1);
+        opened();
+        GameUI::GetWindow<UIWindowWheelOfFortune>()->Open(chest.chestId, chest.chestContent, {}, back, "");
+    };
+    Network::HandledRequest()->RequestUseInventoryItem(chestId, 1, Free(show));
 }
 void UIWindowWheelOfFortune::Close() {
     UIWindow::Close();

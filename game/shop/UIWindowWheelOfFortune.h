@@ -96,6 +96,8 @@ public:
     }
     void Open(const std::string& chestID, const List<Shared<ChestItem>>& prizeList, std::function<void()> repeatAction,
               std::function<void()> closeAction, const std::string& cameFrom);
+    // Opens a case that the player has; `opened` runs before it is seen.
+    static void OpenOwned(const std::string& chestId, std::function<void()> opened, std::function<void()> back);
     void Close() override;
     bool IgnoreCloseEvent() const override { return bool(_closeAction); }
     bool CloseOnGemBuy() const override { return true; }

@@ -80,7 +80,16 @@ static Json Chest(ServerPlayer& player, const std::string& id) {
     if (chest.IsNone()) throw Refusal("NOT_FOUND");
     return chest;
 }
-// Its rarity is drawn by the chest's chances, then one of that rarity out of the list.
+// One thing of that rarity, granted. Tokens come in handfuls that grow with the headquarters.
+static Json DrawOf(ServerPlayer& player, const Json& chest, const std::string& rarity) {
+    List<std::string> fitting;
+    for (auto& id : chest["items"].Items())
+        if (Purse::Item(player.realm, id.Text())["rarity"].Text("common") == rarity) fitting.Add(id.Text());
+    if (fitting.Empty()) fitting.Add(chest["items"][0].Text());
+    std::string id = fitting[player.realm.dice.Range(0, fitting.Count())];
+    bool isToken = Purse::Item(player.realm, id)["type"].Text() == "keys";
+    return Purse::GrantItem(player, id, isToken ? 4 + 2 * Home::HeadquartersLevel(player) : 1);
+}
 Json Items::DrawFrom(ServerPlayer& player, const std::string& chestId) {
     Json chest = Chest(player, chestId), chances;
     int headquarters = Home::HeadquartersLevel(player);
@@ -94,18 +103,14 @@ Json Items::DrawFrom(ServerPlayer& player, const std::string& chestId) {
         drawn -= chance.Float();
         if (drawn < 0) break;
     }
-    List<std::string> fitting;
-    for (auto& id : chest["items"].Items())
-        if (Purse::Item(player.realm, id.Text())["rarity"].Text("common") == rarity) fitting.Add(id.Text());
-    if (fitting.Empty()) fitting.Add(chest["items"][0].Text());
-    std::string id = fitting[player.realm.dice.Range(0, fitting.Count())];
-    // Tokens come in handfuls that grow with the headquarters.
-    int amount = Purse::Item(player.realm, id)["type"].Text() == "keys" ? 4 + 2 * headquarters : 1;
-    return Purse::GrantItem(player, id, amount);
+    return DrawOf(player, chest, rarity);
 }
+// First what is always inside.
 Json Items::OpenChest(ServerPlayer& player, const std::string& chestId) {
-    Json contents = Json::List();
-    for (int i = Chest(player, chestId)["totalItems"].Int(1); i > 0; i--) contents.Add(DrawFrom(player, chestId));
+    Json chest = Chest(player, chestId), contents = Json::List();
+    for (auto& [rarity, amount] : chest["guaranteed"].Members())
+        for (int i = 0; i < amount.Int(); i++) contents.Add(DrawOf(player, chest, rarity));
+    while (contents.Count() < chest["totalItems"].Int(1)) contents.Add(DrawFrom(player, chestId));
     return contents;
 }
 

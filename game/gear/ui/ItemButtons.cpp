@@ -29,7 +29,7 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/gear/ui/UIWindowInventory.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/shop/UIWindowShop.h"
+#include "game/shop/UIWindowChests.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
 #include "game/ui/badges/NotificationTarget.h"
@@ -154,8 +154,7 @@ void ButtonInventoryItem::UseAvatar() {
 void ButtonInventoryItem::UseKeys() {
     auto inventory = Inventory();
     if (assignedData->itemId == "1")
-        inventory->GoTo(GameUI::GetWindow<UIWindowShop>(), inventory,
-                        [] { GameUI::GetWindow<UIWindowShop>()->Open(ShopPages::Briefcases); });
+        inventory->GoTo(GameUI::GetWindow<UIWindowChests>(), inventory);
     else if (assignedData->itemId == "2")
         inventory->GoTo(GameUI::GetWindow<UIWindowCombatUpgrade>(), inventory);
     else
