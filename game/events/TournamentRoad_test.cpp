@@ -32,7 +32,21 @@ struct TournamentRoad : Road {
                     [](auto& building) { return 5300 <= building.id && building.id < 5400; });
         });
     }
+    Ptr<SoloTournament::UICard> FindCard(bool hasEntryCost) {
+        AllianceWar::OpenWar(nullptr);
+        home.Wait(10);
+        Picture("cards");
+        for (auto* card : home.root->GetAllBelow<SoloTournament::UICard>())
+            if (card->useEntryCost == hasEntryCost) return card;
+        return nullptr;
+    }
     static SoloTournament::Board& Board() { return *Tournament::Board(); }
+    void End() {
+        Pass(24 * 60);
+        Tournament::EndsIn = 2;
+        home.Wait(2);
+        Picture("end");
+    }
     void Choose(int node) {
         Board().FocusOnNode(Board()._nodes[node]);
         home.Wait(0.5f);
@@ -42,10 +56,7 @@ struct TournamentRoad : Road {
 }  // namespace
 
 TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
-    AllianceWar::OpenWar(nullptr);
-    home.Wait(10);
-    Picture("cards");
-    auto card = *home.root->GetAllBelow<SoloTournament::UICard>().Find([](auto* each) { return each->useEntryCost; });
+    auto card = FindCard(true);
     Tap(card->button);
     Tap("prizes");
     Tap("close");
@@ -101,14 +112,26 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
 
     SoloTournament::BoardScene::Load(false);
     home.Wait(4);
-    Pass(24 * 60);
-    Tournament::EndsIn = 2;
-    home.Wait(2);
-    Picture("end");
+    End();
     EXPECT_FALSE(Tournament::Board());
     home.Wait(5);
     Json message = home.Server().Handle(home.PlayerId(), "GetMessages", Json::Object("isSystem", true))["data"][0];
     EXPECT_EQ(message["subtitle"].Text(), "champions_tournament");
     Tap("reports");
     Tap("systemTab");
+}
+
+TEST_F(TournamentRoad, LeadsHomeWhenItEndsAtAnOpponentsBase) {
+    auto card = FindCard(false);
+    Tap(card->button);
+    Tap("registerButton", 2);
+    Tap(card->button, 10);
+    Choose(1);
+    Tap("scout", 8);
+    ASSERT_TRUE(WorldSettingsData::Current().isVisit);
+    End();
+    home.Wait(5);
+    EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
+    EXPECT_FALSE(Tournament::Board());
+    Picture("home");
 }

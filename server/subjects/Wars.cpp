@@ -220,6 +220,7 @@ static void TellState(Realm& realm, const std::string& family) {
 // Both sides see each battle begin and end.
 static void TellBattle(Realm& realm, const FamilyWar& war, const std::string& family, const std::string& type,
                        const Json& data) {
+    if (realm.clock.Now() >= war.times.end) return;  // nobody sees that one any more
     Json update = Json::Object("warId", war.run, "type", type, "data", data);
     for (auto& side : {family, war.opponent})
         for (auto& member : realm.Family(side).Get<FamilyState>().members)

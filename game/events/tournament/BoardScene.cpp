@@ -45,6 +45,7 @@ Ref<BoardScene> BoardScene::Instance;
 void BoardScene::OnCreated() { Instance = this; }
 
 void BoardScene::Load(bool withoutBlackout, Ptr<UIWindow> from) {
+    if (!TournamentController::Data()) return;  // it ended during a replay
     HudManager::Instance->DisableAll();
     SimpleCamera::Instance->inputAllowed = false;
     if (SceneLoader::SceneIsLoaded(currentScene)) return Velmo::Game::ToggleMainGameCamera(false, false);

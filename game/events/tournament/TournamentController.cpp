@@ -1,6 +1,8 @@
 #include "game/events/tournament/TournamentController.h"
 
 #include "game/alliance/war/AllianceWarRegistration.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -11,12 +13,13 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/events/live/EventData.h"
 #include "game/events/tournament/BoardScene.h"
+#include "game/hud/VisitUI.h"
 #include "game/net/ChatConnector.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/rules/Tournaments.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
-#include "game/worldentry/loader/WorldLoader.h"
 
 namespace SoloTournament {
 ENUM(State, None, LookingForOpponents, Battle, Results)
@@ -175,7 +178,9 @@ void TournamentController::ForceEndTournament() {
 // Whoever looks at an opponent's base has no way back to the board.
 void TournamentController::GoHome() {
     auto hub = Velmo::Game::Instance;
-    if (hub->activeWorldSettings().isVisit) hub->WorldLoader->ForceLoadHome();
+    if (!hub->activeWorldSettings().isVisit) return;
+    hub->Combat()->Helper->isSoloTournamentAttack = false;
+    HudManager::Instance->Visit->OnManualReturnHome();
 }
 
 static void CountDown(TournamentController& controller) {
