@@ -2,7 +2,7 @@
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/ProcessesManager.h"
-#include "game/boot/StartTest.h"
+#include "game/boot/StartRoad.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -18,18 +18,15 @@
 #include "server/subjects/Families.h"
 
 namespace {
-class FamilyRoad : public StartTest {
+class FamilyRoad : public StartRoad {
 protected:
+    FamilyRoad() : StartRoad("family") {}
+
     static Shared<FamilyInfo> Family() { return Player::Family(); }
     static HandledNetworkAsyncRequests& Ask() { return *Network::HandledRequest(); }
     static Ptr<FamilyHideout> Hideout() { return As<FamilyHideout>(FamilyInfo::Hideout()); }
     static int Tokens() { return Player::Inventory()->GetItemCount("4"); }
 
-    // On the server, as the player of this game.
-    void Change(const std::function<void(ServerPlayer&)>& change) {
-        std::string id = Player::Current()->id;
-        server->With([&](Realm& realm) { realm.Run([&] { change(realm.FindPlayer(id)); }); });
-    }
     void Restart() {
         std::string before = Player::Current()->id;
         MainSceneHandler::RestartGameStatic();

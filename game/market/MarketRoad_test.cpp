@@ -1,7 +1,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/ui/DropDown.h"
 #include "game/boot/GameLogic.h"
-#include "game/boot/StartTest.h"
+#include "game/boot/StartRoad.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -31,37 +31,10 @@
 
 // From the base to the market and back, with a finger, beside the real server.
 namespace {
-class MarketRoad : public StartTest {
+class MarketRoad : public StartRoad {
 protected:
-    // VELMO_PICTURES=1 takes one of each step.
-    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1920,
-                                                                             1080) != engine::GraphicsMode::Headless;
-    void Picture(const char* step) {
-        App::StepFor(0.6f);
-        if (pictures) engine::Graphics::SavePicture(Format("out/market-{0}.png", step));
-    }
-    // On the server, as the player of this game.
-    void Change(const std::function<void(ServerPlayer&)>& change) {
-        std::string id = Player::Current()->id;
-        server->With([&](Realm& realm) { realm.Run([&] { change(realm.FindPlayer(id)); }); });
-    }
-    static Ptr<SceneObject> Shown() {
-        auto window = GameUI::GetCurrentActiveWindow();
-        return window && window->view ? window->view->Object() : nullptr;
-    }
-    // A button of the window in front.
-    static Ptr<UIGameButton> Shown(const std::string& name) {
-        for (auto* button : Shown() ? Shown()->GetAllBelow<UIGameButton>() : List<UIGameButton*>())
-            if (button->Object()->name == name && button->IsActive()) return button;
-        return nullptr;
-    }
-    static bool Tap(const std::string& name) {
-        if (!Await([&] { return Shown(name); })) return false;
-        App::StepFor(0.5f);
-        engine::Pointers::Tap(Shown(name));
-        App::StepFor(0.2f);
-        return true;
-    }
+    MarketRoad() : StartRoad("market") {}
+
     static Ptr<UserMarketPlaceManager> Market() { return GameLogic::Instance()->UserMarketPlaceManager; }
     static Ptr<UIViewItemDetail> Detail() {
         return GameUI::GetWindow<UIWindowViewItemDetail>()->ViewInstance<UIViewItemDetail>();
@@ -100,10 +73,7 @@ protected:
                Tap("MarketItem");
     }
     void Arrive() {
-        Serve();
-        Begin();
-        Enter();
-        App::StepFor(3);
+        StartRoad::Arrive();
         Player::Unlocks()->ruby_market_unlock_level = 1;
         Change([](ServerPlayer& player) { Purse::Grant(player, ResourceType::MarketRuby, 1000); });
     }

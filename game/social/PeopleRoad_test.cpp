@@ -2,7 +2,7 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Pickers.h"
 #include "game/alliance/UIFamilyTop.h"
-#include "game/boot/StartTest.h"
+#include "game/boot/StartRoad.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
@@ -24,40 +24,9 @@
 
 // Who the players are and how they stand, with a finger, beside the real server.
 namespace {
-class PeopleRoad : public StartTest {
+class PeopleRoad : public StartRoad {
 protected:
-    // VELMO_PICTURES=1 takes one of each step.
-    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1920,
-                                                                             1080) != engine::GraphicsMode::Headless;
-    void Picture(const char* step) {
-        App::StepFor(0.6f);
-        if (pictures) engine::Graphics::SavePicture(Format("out/people-{0}.png", step));
-    }
-    void Arrive() {
-        Serve();
-        Begin();
-        Enter();
-        App::StepFor(3);
-    }
-    // On the server, as the player of this game.
-    void Change(const std::function<void(ServerPlayer&)>& change) {
-        std::string id = Player::Current()->id;
-        server->With([&](Realm& realm) { realm.Run([&] { change(realm.FindPlayer(id)); }); });
-    }
-    // A button of the window in front; others behind it may have the same name.
-    static Ptr<UIGameButton> Shown(const std::string& name) {
-        auto window = GameUI::GetCurrentActiveWindow();
-        for (auto* button :
-             window && window->view ? window->view->Object()->GetAllBelow<UIGameButton>() : List<UIGameButton*>())
-            if (button->Object()->name == name) return button;
-        return nullptr;
-    }
-    static bool Tap(const std::string& name) {
-        if (!Await([&] { return Shown(name); })) return false;
-        App::StepFor(0.4f);
-        engine::Pointers::Tap(Shown(name));
-        return true;
-    }
+    PeopleRoad() : StartRoad("people") {}
 };
 }  // namespace
 

@@ -1,5 +1,5 @@
 #include "engine/platform/Clipboard.h"
-#include "game/boot/StartTest.h"
+#include "game/boot/StartRoad.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
@@ -31,24 +31,10 @@
 
 // What others did and said meanwhile, with a finger, beside the real server.
 namespace {
-class SocialRoad : public StartTest {
+class SocialRoad : public StartRoad {
 protected:
-    // VELMO_PICTURES=1 takes one of each step.
-    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1920,
-                                                                             1080) != engine::GraphicsMode::Headless;
-    void Picture(const char* step) {
-        if (pictures) engine::Graphics::SavePicture(Format("out/social-{0}.png", step));
-    }
-    void Arrive() {
-        Serve();
-        Begin();
-        Enter();
-    }
-    // On the server, as the player of this game.
-    void Change(const std::function<void(ServerPlayer&)>& change) {
-        std::string id = Player::Current()->id;
-        server->With([&](Realm& realm) { realm.Run([&] { change(realm.FindPlayer(id)); }); });
-    }
+    SocialRoad() : StartRoad("social") {}
+
     // The game is closed for a while.
     void StayAway(double hours) {
         std::string id = Player::Current()->id;
@@ -62,20 +48,6 @@ protected:
         ASSERT_TRUE(Await([] { return !IsHome(); }));
         ASSERT_TRUE(Await(IsHome));
         App::StepFor(3);
-    }
-    // A button of the window in front; others behind it may have the same name.
-    static Ptr<UIGameButton> Shown(const std::string& name) {
-        auto window = GameUI::GetCurrentActiveWindow();
-        for (auto* button :
-             window && window->view ? window->view->Object()->GetAllBelow<UIGameButton>() : List<UIGameButton*>())
-            if (button->Object()->name == name) return button;
-        return nullptr;
-    }
-    static bool Tap(const std::string& name) {
-        if (!Await([&] { return Shown(name); })) return false;
-        App::StepFor(0.4f);
-        engine::Pointers::Tap(Shown(name));
-        return true;
     }
     static bool IsThere() {
         return Await([] {
