@@ -149,7 +149,7 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     realm.clock.Advance(60);
     ben.Change([](ServerPlayer& player) {
         player.EditFace().hqLevel = 3;
-        player.EditFace().family = "f1";
+        player.EditFace().family = "f99";
         Purse::Grant(player, ResourceType::Cash, 300);
     });
     realm.Run([&] {
@@ -178,19 +178,19 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
 
     Json avenge = Json::Object("replyId", answer["id"]);
     EXPECT_EQ(carl.Refused("RevengeFamilyMember", avenge), "NOT_FOUND") << "a stranger";
-    carl.Change([](ServerPlayer& player) { player.EditFace().family = "f1"; });
+    carl.Change([](ServerPlayer& player) { player.EditFace().family = "f99"; });
     auto call = [&] {
         return carl.Ask("chat:GetChatMessages", Json::Object("room", "alliance", "time", "0"))["messages"][0];
     };
     EXPECT_EQ(call()["action"].Text(), "mark-for-revenge");
-    Json defeat = Battles::DefeatsOf(realm, "f1")[0];
+    Json defeat = Battles::DefeatsOf(realm, "f99")[0];
     EXPECT_EQ(defeat["memberId"].Text() + defeat["targetPlayer"]["id"].Text(), ben.id + anna.id);
     EXPECT_EQ(carl.Refused("RevengeFamilyMember", avenge), "NOT_ENOUGH_RESOURCES") << "a coin";
     carl.Change([](ServerPlayer& player) { Purse::GrantItem(player, Rules::RevengeCoin, 2); });
     EXPECT_EQ(carl.Ask("RevengeFamilyMember", avenge)["user"]["id"].Text(), anna.id);
     EXPECT_EQ(carl.Refused("RevengeFamilyMember", avenge), "ALREADY_DONE");
     EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), Rules::MostAvengers - 1);
-    EXPECT_EQ(Battles::DefeatsOf(realm, "f1")[0]["revengesMade"].Count(), 1);
+    EXPECT_EQ(Battles::DefeatsOf(realm, "f99")[0]["revengesMade"].Count(), 1);
 }
 
 TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
