@@ -19,7 +19,6 @@ static constexpr const char* showdown = "alliance_event";
 
 // What the members have, in all families.
 static List<std::pair<std::string, int64_t>> FamilyStandings(ServerPlayer& player, const EventRun& run) {
-    FamilyNeighbours::Settle(player.realm);
     auto standings = Events::Standings(player, run);  // also stores who lives where
     Map<std::string, std::string> families;
     for (auto& row : player.realm.database.Ask("SELECT id, family FROM player WHERE family != ''"))
@@ -34,6 +33,7 @@ static List<std::pair<std::string, int64_t>> FamilyStandings(ServerPlayer& playe
     return all;
 }
 int Showdowns::Place(ServerPlayer& player, const EventRun& run) {
+    FamilyNeighbours::Settle(player.realm);
     auto all = FamilyStandings(player, run);
     for (int i = 0; i < all.Count(); i++)
         if (all[i].first == player.Face().family) return i + 1;
@@ -81,6 +81,7 @@ static void CountForShowdown(ServerPlayer& player, const Deed& deed) {
 
 Json Showdowns::Families(Request& request, const EventRun& run) {
     ServerPlayer& player = request.player;
+    FamilyNeighbours::Settle(player.realm);
     auto all = FamilyStandings(player, run);
     Json items = Json::List(), answer = Json::Object("currentPosition", 0, "currentScore", 0, "items", items);
     int limit = Clamp(request["limit"].Int(100), 1, 100);
