@@ -213,11 +213,22 @@ TEST_F(VipRoad, TakesTheFreePointsAndTurnsTheWheelOnceADay) {
     Press("thanks");
     EXPECT_EQ(Player::Vip()->vipPoints, 10);
     Press("buttonSpin", 7);
+    Press("buttonOpenPrize", 4);
+    Press("buttonCollect");
+    ExpectTheSame();
+    scene.Restart();
+    Press("vip");
+    Press("gifts");
+    Press("buttonPaidSpin");
+    engine::Store::Answer(engine::StoreAnswer::Pay);
+    scene.Wait(7);
+    EXPECT_TRUE(scene.Find<UIGameButton>("buttonOpenPrize"));
     ExpectTheSameAfterARestart();
     Press("vip");
     Press("gifts");
     EXPECT_FALSE(scene.Find<UIGameButton>("buttonFreePoints"));
     EXPECT_FALSE(scene.Find<UIGameButton>("buttonSpin"));
+    EXPECT_FALSE(scene.Find<UIGameButton>("buttonPaidSpin"));
 
     int day = 24 * 60, points = 10;
     for (auto [pause, amount] : {std::pair(day, 15), {day, 20}, {2 * day, 10}}) {  // a missed day begins anew

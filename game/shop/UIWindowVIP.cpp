@@ -11,6 +11,7 @@
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
+#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/vip/UIPopupVipFree.h"
 #include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/VipInfo.h"
@@ -23,6 +24,7 @@
 #include "game/hud/HoveringRewards.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/rules/Perks.h"
 #include "game/shop/UIWheel.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -32,14 +34,17 @@
 
 FIELDS(VipResponseClaimFree, nextCheckIn)
 FIELDS(UIVipLevelView, BASE(UIView), textLevel, textStreak, textFreeAmount, textBonuses, progressBar, buttonFreePoints,
-       buttonSpin, buttonOpenPrize, holderFreeTimer, holderSpinTime, freeTimer, spinTimer, perkTemplate, wheel)
-OPERATIONS(UIVipLevelView, Refresh, OnFreePointsClickUI, OnWheelClickUI, OnAddPointsClickUI, OnSwitchLeftSideUI,
-           OnSwitchRightSideUI, OnFreeBriefcaseInfo, OpenPrize)
+       buttonSpin, buttonPaidSpin, buttonOpenPrize, holderFreeTimer, holderSpinTime, freeTimer, spinTimer, perkTemplate,
+       wheel)
+OPERATIONS(UIVipLevelView, Refresh, OnFreePointsClickUI, OnWheelClickUI, OnPaidWheelClickUI, OnAddPointsClickUI,
+           OnSwitchLeftSideUI, OnSwitchRightSideUI, OnFreeBriefcaseInfo, OpenPrize)
 FIELDS(UIWindowVIP, BASE(UIWindow))
 
 static std::string Words(const std::string& key, int value = 0) {
     return StringExtensions::Translate(key, {ToText(value)});
 }
+
+static constexpr const char* PaidSpin = "vip_wheel";  // in the store
 
 void UIWindowVIP::LevelUpFinished() {
     if (auto shown = ViewInstance<UIVipLevelView>()) shown->Refresh();
@@ -69,6 +74,10 @@ void UIVipLevelView::Refresh() {
     progressBar->Set(vip->vipPoints, database->GetTargetVipPointsByLevel(vip->vipLevel + 1));
     ShowReadiness(buttonFreePoints, holderFreeTimer, freeTimer, vip->nextCheckInTime);
     ShowReadiness(buttonSpin, holderSpinTime, spinTimer, vip->nextFreeChest);
+    bool isSold = !buttonSpin->Object()->IsActive() && TimeUtility::TimestampReached(vip->nextPaidChest);
+    buttonPaidSpin->Object()->SetActive(isSold && !buttonOpenPrize->Object()->IsActive());
+    if (LIB::SetIAPPrice(PaidSpin, buttonPaidSpin->mainText))
+        buttonPaidSpin->mainText->Object()->Need<IAPRefresher>()->SetMixedKey("spin_for", true);
     ShowLevel(SelectedVIPLevel);
 }
 
@@ -129,11 +138,23 @@ void UIVipLevelView::OnSpin(HandledNetworkResponse& response) {
     Player::Vip()->freeChestReady = false;
     Player::Inventory()->AddItem(spun.chestId, 1, CollectionItemType::chest);
     NotificationRegistry::Instance->RemoveFromSequence("free_vip_chest", 1);
-    wonChest = spun.chestId;
-    buttonOpenPrize->Object()->SetActive(false);
-    wheel->Initialize(spun.chestId, [this] {
+    Turn(spun.chestId);
+}
+void UIVipLevelView::Turn(const std::string& chestId) {
+    wonChest = chestId;
+    for (auto& button : {buttonOpenPrize, buttonPaidSpin}) button->Object()->SetActive(false);
+    wheel->Initialize(chestId, [this] {
         buttonOpenPrize->Object()->SetActive(true);
         Refresh();
+    });
+}
+void UIVipLevelView::OnPaidWheelClickUI() {
+    if (GameNetworkPurchasing::WarnIfConfirming(PaidSpin)) return;
+    auto turn = Bound(this, [this](const Json& answer) { Turn(answer["chestId"].Text()); });
+    LIB::PurchaseProduct(PaidSpin, PurchaseType::VIP_PACK, [turn](bool isBought, Shared<engine::StoreProduct> product) {
+        if (isBought && product)
+            Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(product->receipt, PaidSpin, "VIP_PACK",
+                                                                              turn);
     });
 }
 void UIVipLevelView::OpenPrize() {
@@ -142,10 +163,10 @@ void UIVipLevelView::OpenPrize() {
     GameUI::GetWindow<UIWindowInventory>()->OpenChest(chest);
 }
 
-void UIVipLevelView::OnFreeBriefcaseInfo() {
-    auto& levels = Database::PlayerDatabase()->freeWheelInfo->items;
+static void ShowChances(const WheelPerctentageData& wheel, int level) {
+    auto& levels = wheel.items;
     List<Shared<IconWithTextValues>> rows;
-    for (auto& chest : levels[std::min(SelectedVIPLevel, levels.Count() - 1)]->chests) {
+    for (auto& chest : levels[std::min(level, levels.Count() - 1)]->chests) {
         auto known = Database::Chests()->GetChestDataByID(chest->chestId);
         if (!known || chest->chance <= 0) continue;
         auto row = New<IconWithTextValues>();
@@ -154,4 +175,11 @@ void UIVipLevelView::OnFreeBriefcaseInfo() {
         rows.Add(row);
     }
     HoveringPopups::DropChances()->Init(rows)->Open(HoveringPopups::Touch());
+}
+void UIVipLevelView::OnFreeBriefcaseInfo() {
+    if (buttonPaidSpin->Object()->IsActive()) return OnSpecialBriefcaseInfo();
+    ShowChances(*Database::PlayerDatabase()->freeWheelInfo, SelectedVIPLevel);
+}
+void UIVipLevelView::OnSpecialBriefcaseInfo() {
+    ShowChances(*Database::PlayerDatabase()->paidWheelInfo, SelectedVIPLevel);
 }

@@ -17,7 +17,7 @@ class UIVipLevelView : public UIView {
 public:
     Ref<Label> textLevel, textStreak, textFreeAmount, textBonuses;
     Ref<UIProgress> progressBar;
-    Ref<UIGameButton> buttonFreePoints, buttonSpin, buttonOpenPrize;
+    Ref<UIGameButton> buttonFreePoints, buttonSpin, buttonPaidSpin, buttonOpenPrize;
     Ref<SceneObject> holderFreeTimer, holderSpinTime;
     Ref<SimpleUITimer> freeTimer, spinTimer;
     Ref<VipPerkListItem> perkTemplate;
@@ -31,16 +31,19 @@ public:
     void Refresh();
     void OnFreePointsClickUI();
     void OnWheelClickUI();
+    void OnPaidWheelClickUI();
     void OnAddPointsClickUI();
     void OnSwitchLeftSideUI() { ShowLevel(SelectedVIPLevel - 1); }
     void OnSwitchRightSideUI() { ShowLevel(SelectedVIPLevel + 1); }
-    void OnFreeBriefcaseInfo();
+    void OnFreeBriefcaseInfo();  // the chances of the wheel that can be turned now
+    void OnSpecialBriefcaseInfo();
     void OpenPrize();
 
 private:
     void ShowLevel(int level);
     void OnFreePoints(HandledNetworkResponse& response);
     void OnSpin(HandledNetworkResponse& response);
+    void Turn(const std::string& chestId);
 };
 
 // The VIP level, its free points and its wheel.

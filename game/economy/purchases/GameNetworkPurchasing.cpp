@@ -255,10 +255,10 @@ void GameNetworkPurchasing::OnBuyWheelSpinResponse(const Json& response) {
         return;
     }
     std::string chest = response["chestId"].IsNone() ? "4g2gjvtbzqyi" : response["chestId"].Text();
-    SystemMessages::AddRewardMessage("chest", chest, 1, "");
     Player::Inventory()->AddItem(chest, 1, CollectionItemType::chest, true, chest);
     Player::Vip()->nextPaidChest = response["nextSpinAvailable"].Long();
     Player::Vip()->paidChestReady = false;
+    if (!TellScreen(receipt, response)) SystemMessages::AddRewardMessage("chest", chest, 1, "");
 }
 
 // ---- Packs
