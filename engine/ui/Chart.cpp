@@ -76,7 +76,9 @@ void Chart::Draw(UIBatch& batch) {
     for (int axis = 0; axis < 2; axis++) {
         double start = axis ? y : x, length = axis ? height : width, division = division_[axis];
         if (division <= 0 || length / division > 200) continue;
-        for (double at = std::ceil(start / division) * division; at <= start + length * 1.0001; at += division) {
+        float taken = INFINITY;  // from there on; the newest date is always shown
+        for (double at = std::floor((start + length * 1.0001) / division) * division; at > start - division / 1000;
+             at -= division) {
             Vector2 from = axis ? place(x, at) : place(at, y), to = axis ? place(x + width, at) : place(at, y + height);
             batch.Line({from, to}, 2, grid_, grid_);
             if (!format_[axis]) continue;
@@ -88,8 +90,15 @@ void Chart::Draw(UIBatch& batch) {
             style.overflow = TextOverflow::Free;
             float boxWidth = axis ? labelWidth_ - 10 : 160;
             TextLayout text(format_[axis](at), style, boxWidth, textSize_ * 1.4f);
-            batch.Text(text, axis ? Vector2{area.x, from.y - textSize_ * 0.7f}
-                                  : Vector2{Clamp(from.x - 80, area.x - 40, area.Max().x - 120), area.y});
+            if (axis) {
+                batch.Text(text, {area.x, from.y - textSize_ * 0.7f});
+                continue;
+            }
+            float half = TextLayout::PreferredWidth(format_[axis](at), style) / 2;
+            float middle = Clamp(from.x, area.x + half, area.Max().x - half);
+            if (middle + half > taken) continue;
+            taken = middle - half - textSize_ / 4;
+            batch.Text(text, {middle - 80, area.y});
         }
     }
     for (auto& [name, category] : categories_) {
