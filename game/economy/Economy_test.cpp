@@ -104,6 +104,7 @@ TEST_F(PurchaseTest, ComesAfterTheNextStartWhenTheStoreIsLate) {
 TEST_F(PurchaseTest, ComesLaterHoweverManyAreLate) {
     int64_t before = Sapphires();
     for (auto [id, type, answer] : {std::tuple("sapphires_1", PurchaseType::SAPPHIRE, StoreAnswer::Lose),
+                                    {"vip_wheel", PurchaseType::VIP_PACK, StoreAnswer::Lose},
                                     {"vip_premium", PurchaseType::SUBSCRIPTION, StoreAnswer::Defer},
                                     {"vip_premium", PurchaseType::SUBSCRIPTION, StoreAnswer::Lose}}) {
         LIB::System()->Purchasing->UserInteraction();
@@ -115,6 +116,7 @@ TEST_F(PurchaseTest, ComesLaterHoweverManyAreLate) {
     LIB::System()->Purchasing->InitializePurchasing(true);
     scene.Wait(3);
     EXPECT_EQ(Sapphires(), before + 100);
+    EXPECT_FALSE(Player::Vip()->paidChestReady);
     EXPECT_NEAR(double(Player::Vip()->premiumTimeLeft - TimeHelper::GameTimestamp()) / 86'400'000, 14, 0.1);
     EXPECT_FALSE(Settings::Has("LAST_BUY_R"));
 }

@@ -182,14 +182,19 @@ void StoreInappPurchase::Follow(const StoreProduct& product, PurchaseType kind, 
         GameNetworkPurchasing::KeepForLater({product.receipt, product.id, ToText(kind)});
 }
 
+// For what it was begun, when several are late. Packs are asked for like sapphires.
+static PurchaseType TypeOf(const std::string& product) {
+    static const Map<std::string, PurchaseType> others = {{"vip_premium", PurchaseType::SUBSCRIPTION},
+                                                          {"vip_wheel", PurchaseType::VIP_PACK},
+                                                          {"rise_premium", PurchaseType::NEW_PLAYER_PREMIUM},
+                                                          {"new_player_premium", PurchaseType::NEW_PLAYER_PREMIUM_B}};
+    return others.Get(product, PurchaseType::STARTER_PACK);
+}
 // Paid before the last start, or given away by the store: nobody waits for it.
 void StoreInappPurchase::ContinueInterrupted(const StoreProduct& product) {
     bool promotion = GameNetworkPurchasing::PlayStoreReceipt(product.receipt)["orderId"].Text().empty();
     bool known = Settings::Text("PURCHASE_START_SPECID") == product.id;
-    bool isSubscription = product.kind == engine::ProductKind::Subscription;
-    auto began = known            ? PurchaseType(Settings::Int("PURCHASE_START_TYPE"))
-                 : isSubscription ? PurchaseType::SUBSCRIPTION
-                                  : PurchaseType::STARTER_PACK;  // as which sapphires are granted, too
+    auto began = known ? PurchaseType(Settings::Int("PURCHASE_START_TYPE")) : TypeOf(product.id);
     Follow(product, promotion ? PurchaseType::PROMO : began, !promotion);
     if (known) OnClearPurchaseTrack();
 }
