@@ -9,14 +9,21 @@
 #include "game/army/training/UIUnitBattle.h"
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/boosters/UserBoosters.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/rules/Start.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
+#include "game/world/buildings/RallyPoint.h"
+#include "server/core/Home.h"
+#include "server/core/Processes.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Heroes.h"
 
 static constexpr int Warrior = 9002, Gunner = 9000, Bouncer = 9006, Healcopter = 7006;  // 1, 1, 5 and 8 places
 
@@ -151,6 +158,47 @@ TEST_F(ArmyTest, HeroesRecoverAndAreHealedForAPrice) {
     heroes->OnHomeDataReceived(record);
     EXPECT_EQ(heroes->ServerData[0]->assignedAltar, "");
     EXPECT_TRUE(heroes->GetAvailableHeroesForBattle().Empty());
+}
+
+// ---- What buildings bring
+
+namespace {
+class GrowingBase : public ::testing::Test {
+protected:
+    void Add(int id, const std::string& uniqueId, int secondsToBuild) {
+        scene.Server().Run([&] {
+            auto& player = scene.Server().FindPlayer(scene.PlayerId());
+            player.Edit<HomeState>().buildings.Add({.id = id, .uniqueId = uniqueId, .position = cell += 10});
+            if (secondsToBuild) Processes::Start(player, "CREATE", uniqueId, secondsToBuild);
+        });
+    }
+    InterfaceScene scene;
+    int cell = 0;
+};
+}  // namespace
+
+TEST_F(GrowingBase, SitesTrainAndHouseNobody) {
+    Add(5104, "factory", 20);
+    Add(Rules::RallyPoint, "camp", 20);
+    scene.Restart();
+    auto warrior = Database::Characters()->GetCharacterData(Warrior);
+    scene.Wait(1);
+    EXPECT_EQ(warrior->GetTrainingTime(), 15);
+    EXPECT_EQ(Player::PrimaryWorld()->GetRallyPoints()[1]->takenSpots, 0);
+    scene.Wait(20);
+    EXPECT_EQ(warrior->GetTrainingTime(), 11);
+    EXPECT_EQ(Managers::Recruitment()->TotalHousing(), 40);
+}
+TEST_F(GrowingBase, ANewHeroTakesAFreeAltar) {
+    Add(Rules::HeroAltar, "altar", 0);
+    scene.Restart();
+    auto heroes = Managers::Heroes();
+    scene.Server().Run([&] { Heroes::Unlock(scene.Server().FindPlayer(scene.PlayerId()), 8001); });
+    heroes->OnCapoUnlocked(8001, Player::PrimaryWorld()->GetBuildingById(Rules::Laboratory));
+    scene.Wait(3);
+    EXPECT_EQ(heroes->GetAvailableHeroesForBattle().Count(), 2);
+    EXPECT_EQ(heroes->HeroOn("altar")->id, 8001);
+    EXPECT_EQ(scene.Asked("AssignHeroToAltar")["altarId"].Text(), "altar");
 }
 
 // ---- With a finger

@@ -105,6 +105,13 @@ Shared<HeroServerDataItem> HeroesManager::HeroOn(const std::string& altar) const
     auto found = ServerData.Find([&](auto& hero) { return hero->assignedAltar == altar; });
     return found ? *found : nullptr;
 }
+Ptr<HeroPedestal> HeroesManager::AltarFor(int heroId) const {
+    auto record = RecordOf(heroId);
+    if (auto own = record ? record->AltarBuilding() : nullptr) return own;
+    auto altars = Home()->GetAllHeroesAltars();
+    auto free = altars.Find([this](auto* altar) { return !altar->isCreate() && !HeroOn(altar->hashId()); });
+    return free ? *free : altars.Empty() ? nullptr : altars.First();
+}
 Ptr<HeroPedestal> HeroesManager::GetAltar(const std::string& altar) {
     for (auto* one : Home()->GetAllHeroesAltars())
         if (one->hashId() == altar) return one;
@@ -261,8 +268,7 @@ void HeroesManager::OnClubUpgraded(Ptr<Laboratory> club) {
     for (int hero : club->levelData()->unlockCapo) OnCapoUnlocked(hero, club);
 }
 void HeroesManager::OnCapoUnlocked(int capoToUnlock, Ptr<Velmo::Building> b) {
-    auto altars = Home()->GetAllHeroesAltars();
-    if (!altars.Empty()) unlockCharacter(capoToUnlock, altars[0]);
+    unlockCharacter(capoToUnlock, AltarFor(capoToUnlock));
     b->OnRefeshAmountIndicator();
 }
 void HeroesManager::unlockCharacter(int capoToUnlock, Ptr<HeroPedestal> capoBase) {
@@ -271,7 +277,7 @@ void HeroesManager::unlockCharacter(int capoToUnlock, Ptr<HeroPedestal> capoBase
     auto record = hero->ServerItem();
     record->SetIsAvailable(true);
     record->Level = hero->startLevel;
-    record->SetAssignedAltar(capoBase->hashId());
+    if (!HeroOn(capoBase->hashId())) record->SetAssignedAltar(capoBase->hashId());  // else the server is asked
     TellNewHero(this);
 }
 void HeroesManager::OnHeroPedestalUnlocked(Ptr<HeroPedestal> capoBase) { TellNewHero(this); }

@@ -98,6 +98,7 @@ public:
     List<Ref<CharacterData>> GetAvailableHeroesForBattle() const;
     bool AbilityPointsAreAvailable() const;
     static Ptr<HeroPedestal> GetAltar(const std::string& altar);
+    Ptr<HeroPedestal> AltarFor(int heroId) const;                       // its own, else a free one, else the first
     Shared<HeroServerDataItem> HeroOn(const std::string& altar) const;  // none when it is empty
 
     // ---- Placing

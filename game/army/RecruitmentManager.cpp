@@ -124,9 +124,6 @@ void RecruitmentManager::OnSyncArmy(const ArmySyncData& serverData, bool homeDat
     currentArmyData.levels = serverData.levels;
     Managers::Artillery()->OnHomeDataReceived(serverData.levels);
     Managers::Followers()->OnHomeDataReceived(serverData.levels);
-    if (!homeData) return;
-    RefreshArmyCamps();
-    OnCheckCampAmounts(true);
 }
 
 // ---- Units come and go

@@ -142,6 +142,7 @@ void RecruitmentManager::OnUpdateArmyTraining() {
     elapsed -= Time::UnscaledDelta();
     if (elapsed > 0) return;
     elapsed = 0.25f;
+    OnRefreshArmyCamps();  // one more factory trains faster
     GetTrainingTotalSecondsLeft_ForBoost();
 }
 

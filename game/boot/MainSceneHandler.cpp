@@ -176,11 +176,13 @@ static void FillBase(const Shared<HomeDataJson>& home) {
         }
         hub->HeroesManager->OnHomeDataReceived(heroes);
     });
-    Step("the army", [&] {
-        hub->RecruitmentManager->OnRefreshArmyCamps();
-        hub->RecruitmentManager->OnSyncArmy(home->units, true);
-    });
+    Step("the army", [&] { hub->RecruitmentManager->OnSyncArmy(home->units, true); });
     Step("processes", [&] { hub->WorldBuilder->CreateProcesses(world, home->processes); });
+    Step("the camps", [&] {  // nobody stands on one that is still being built
+        hub->RecruitmentManager->OnRefreshArmyCamps();
+        hub->RecruitmentManager->RefreshArmyCamps();
+        hub->RecruitmentManager->OnCheckCampAmounts(true);
+    });
     Step("VIP", [&] { hub->vipInfo->OnRefresh(); });
     Step("altars", [&] { hub->HeroesManager->PlaceHeroesOnAltars(false); });
 }

@@ -71,10 +71,16 @@ HomeProcess Processes::Cancel(ServerPlayer& player, const std::string& processId
     return process;
 }
 
+// The client counts whole seconds, so that it may be a little ahead.
+static constexpr int64_t Ahead = 2000;
+
 void Processes::MarkSeen(ServerPlayer& player, const std::string& processId) {
     auto& list = player.Edit<ProcessState>().list;
-    if (auto process = list.Find([&](auto& each) { return each.process_id == processId; })) process->seen = true;
-    list.RemoveAll(Gone);
+    auto process = list.Find([&](auto& each) { return each.process_id == processId; });
+    if (!process) return;
+    process->seen = true;
+    if (process->endDate <= player.Now() + Ahead) process->endDate = std::min(process->endDate, player.Now());
+    Settle(player);
 }
 
 static Subject processes("processes", [](Subject& on) {
@@ -86,7 +92,6 @@ static Subject processes("processes", [](Subject& on) {
                                   "process_id", process.process_id, "type", process.type));
         home.Set("processes", list);
     });
-    // The client finishes things by its own clock, which may be a little ahead.
     on.Silent("MarkProcessAsSeen",
               [](Request& request) { Processes::MarkSeen(request.player, request.Text("process_id")); });
 });

@@ -22,6 +22,7 @@ void ServerPlayer::Refresh(const std::string& push) {
 
 void ServerPlayer::PowerChanged() {
     int64_t before = std::exchange(EditFace().power, Subjects::Power(*this)), gained = face_.power - before;
+    if (gained != 0) Refresh("ResourcesUpdate");  // which carries it
     if (before > 0 && gained > 0) Did("GAIN_POWER", int(std::min<int64_t>(gained, INT32_MAX)));
 }
 

@@ -78,19 +78,21 @@ ArmySyncData Army::ForClient(ServerPlayer& player) {
     return army;
 }
 
-static Rules::TrainingRules RulesFor(ServerPlayer& player, float booster) {
+static constexpr int TrainingConsumable = 8;
+
+static Rules::TrainingRules RulesFor(ServerPlayer& player, float booster, int64_t at) {
     int factories = 0;
     for (int factory : {5106, 5104, 5105}) factories += Home::Count(player, factory);
     Rules::TrainingRules rules;
     rules.booster = booster;
     rules.housing = Army::Housing(player);
-    rules.seconds = [&player, factories, booster](int unit) {
+    rules.seconds = [&player, factories, booster, at](int unit) {
         Rules::TrainingBonus bonus;
         bonus.vip = Perks::Of(player, FighterGroup(unit) == CharacterGroup::Infantry ? VipPerkEnum::SoldierTraining
                                                                                      : VipPerkEnum::MachineryTraining);
         bonus.family = Perks::Family(player, "RECRUIT_TIME");
         bonus.booster = booster;
-        bonus.consumable = Perks::Consumable(player, 8, player.Now());
+        bonus.consumable = Perks::Consumable(player, TrainingConsumable, at);
         auto data = CombatTableManager::GetUnitData(unit);
         return data ? Rules::TrainingTime(Rules::HiringTime(data->unitHiringTime, factories), bonus) : 1;
     };
@@ -100,10 +102,24 @@ static Rules::TrainingRules RulesFor(ServerPlayer& player, float booster) {
     };
     return rules;
 }
-static Rules::TrainingRules RulesFor(ServerPlayer& player) { return RulesFor(player, Perks::Booster(player, "Army")); }
+static Rules::TrainingRules RulesFor(ServerPlayer& player) {
+    return RulesFor(player, Perks::Booster(player, "Army"), player.Now());
+}
 
 static void Trained(ServerPlayer& player, const List<UnitData>& units) {
     for (auto& unit : units) player.Did("RECRUIT", unit.amount, Json::Object("id", unit.id, "kind", KindOf(unit.id)));
+}
+
+// Up to a moment that may be long ago. What a consumable sped up was trained faster, though it has ended since.
+static List<UnitData> TrainUntil(ServerPlayer& player, ArmySyncData& army, int64_t until, float booster) {
+    List<int64_t> changes{until};
+    for (auto& used : player.Get<PerkState>().consumables)
+        for (int64_t at : {used.durationStartedAt, used.durationEndAt})
+            if (used.kind == TrainingConsumable && at > army.queue.startedAt && at < until) changes.Add(at);
+    changes.Sort();
+    List<UnitData> trained;
+    for (int64_t at : changes) trained.AddRange(Rules::Train(army, at, RulesFor(player, booster, at - 1)));
+    return trained;
 }
 
 static void Settle(ServerPlayer& player) {
@@ -117,13 +133,13 @@ static void Settle(ServerPlayer& player) {
     List<UnitData> trained;
     if (boosterChanged) {  // it began now, or ended some time ago
         int64_t at = booster > 1 ? player.Now() : std::min(player.Now(), state.boosterUntil);
-        trained = Rules::Train(state.army, at, RulesFor(player, state.booster));
+        trained = TrainUntil(player, state.army, at, state.booster);
         Rules::ChangeBooster(state.army, at, state.booster, booster);
         state.booster = booster;
         state.boosterUntil = until;
     }
+    trained.AddRange(TrainUntil(player, state.army, player.Now(), booster));
     auto rules = RulesFor(player);
-    trained.AddRange(Rules::Train(state.army, player.Now(), rules));
     int waiting = Rules::ArmySize(state.army.waiting, rules.space);
     Rules::Rehouse(state.army, rules);
     if (trained.Empty() && !boosterChanged && waiting == Rules::ArmySize(state.army.waiting, rules.space)) return;
@@ -132,7 +148,7 @@ static void Settle(ServerPlayer& player) {
     Trained(player, trained);
 }
 
-void Army::BoosterChanged(ServerPlayer& player) { Settle(player); }
+void Army::SettleTraining(ServerPlayer& player) { Settle(player); }
 void Army::FinishTraining(ServerPlayer& player) {
     auto rules = RulesFor(player);
     Trained(player, Rules::FillAtOnce(player.Edit<ArmyState>().army, player.Now(), rules));
@@ -145,6 +161,7 @@ void Army::Use(ServerPlayer& player, int unit, int amount) {
     if (!ready || amount < 1 || ready->amount < amount) throw Refusal("NOT_FOUND");
     ready->amount -= amount;
     if (ready->amount < 1) units.RemoveAt(ready - units.Data());
+    Settle(player);  // who waits moves in
     player.Refresh("SyncArmy");
 }
 

@@ -16,6 +16,6 @@ struct Army {
     static int Housing(ServerPlayer& player);
     static void Use(ServerPlayer& player, int unit, int amount);  // in battle; refuses more than are ready
     static void FinishTraining(ServerPlayer& player);             // of as many as find room
-    static void BoosterChanged(ServerPlayer& player);             // the queue runs on at another speed from now on
+    static void SettleTraining(ServerPlayer& player);             // before and after its speed changes
     static ArmySyncData ForClient(ServerPlayer& player);          // with all levels
 };

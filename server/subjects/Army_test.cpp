@@ -52,6 +52,7 @@ TEST_F(ArmyTest, TrainsWhileThereIsRoomAndKeepsTheRestWaiting) {
     EXPECT_EQ(Amount(army.units), 20);
     EXPECT_EQ(Amount(army.waiting), 10);
     anna.Ask("RemoveFinishedUnit", Json::Object("id", 9002, "amount", 4));
+    EXPECT_EQ(anna.Pushed("SyncArmy")["waiting"][0]["amount"].Int(), 6);
     army = anna.Get<ArmyState>().army;
     EXPECT_EQ(Amount(army.units), 20);
     EXPECT_EQ(Amount(army.waiting), 6);
@@ -103,6 +104,20 @@ TEST_F(ArmyTest, BoostersHelpForAsLongAsTheyRun) {
         EXPECT_NEAR(double(hero.healEndsAt - now), double(all) * 0.75, 2);
         EXPECT_NEAR(double(Heroes::HealedAt(player, hero) - now), double(all), 2);
     });
+}
+
+TEST_F(ArmyTest, AConsumableCountsThoughItEndedWhileThePlayerWasAway) {
+    int seconds = CombatTableManager::GetUnitData(9002)->unitHiringTime[0];
+    anna.Ask("RemoveFinishedUnit", Json::Object("id", 9002, "amount", 20));
+    anna.Ask("RecruitUnits", Units(20));
+    anna.Change([&](ServerPlayer& player) {  // twice as fast for the time of four
+        ActiveConsumable used{.kind = 8, .value = 100};
+        used.durationStartedAt = player.Now();
+        used.durationEndAt = player.Now() + seconds * 4000;
+        player.Edit<PerkState>().consumables.Add(used);
+    });
+    realm.clock.Advance(seconds * 8);
+    EXPECT_EQ(Amount(anna.Get<ArmyState>().army.units), 12);
 }
 
 TEST_F(ArmyTest, ResearchesHeroesAndUnitsOneAtATime) {

@@ -23,7 +23,7 @@ static Json StartBooster(ServerPlayer& player, const Json& item, int amount) {
         if (!running) running = &boosters.Add({id});
         running->expire = expire;
     });
-    if (group == "Army") Army::BoosterChanged(player);
+    if (group == "Army") Army::SettleTraining(player);
     // The push tells of the booster alone: whoever used an item takes it away with the answer.
     player.Push("BoosterActivated", Json::Object("amount", 0, "expire", expire, "itemId", id));
     return Json::Object("amount", amount, "expire", expire, "itemId", id);

@@ -274,6 +274,7 @@ static Json Use(Request& request) {
         throw Refusal("REQUIREMENT_MISSING");
 
     Home::SettleProducers(player);
+    Army::SettleTraining(player);
     int64_t now = player.Now();
     auto& running = player.Edit<PerkState>().consumables;
     running.RemoveAll([now](auto& each) { return each.cooldownEndAt <= now && each.durationEndAt <= now; });

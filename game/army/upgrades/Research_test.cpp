@@ -1,4 +1,5 @@
 #include "game/army/CharacterManager.h"
+#include "game/army/PowerLevelManager.h"
 #include "game/army/upgrades/UIElementPlatformGeneric.h"
 #include "game/army/upgrades/UIUnitUpgradePanel.h"
 #include "game/army/upgrades/UIWindowCharacterUpgrade.h"
@@ -57,6 +58,7 @@ protected:
             EXPECT_EQ(Level(), Army::LevelOf(player, Warrior));
             for (auto resource : {ResourceType::Cash, ResourceType::Flowers, ResourceType::Gold})
                 EXPECT_EQ(CashManager::ResorceAmount(resource), Purse::Amount(player, resource)) << int(resource);
+            EXPECT_EQ(Player::Power()->TotalPower, Purse::Amount(player, ResourceType::Power));
             EXPECT_EQ(Player::Inventory()->GetItemCount("5", CollectionItemType::keys), Purse::Items(player, "5"));
         });
     }

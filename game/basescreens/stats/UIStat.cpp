@@ -88,13 +88,18 @@ void UIStat::SetProgressValueType(const std::string& text) {
     StatData.amountType = text;
 }
 
+// None when nothing of it would be seen.
+static std::string Increase(float by, ValueFormatType valueType) {
+    std::string written = GameUtility::GetFormattedValue(by, valueType);
+    return written == GameUtility::GetFormattedValue(0, valueType) ? "" : written;
+}
 void UIStat::SetCurrent(const std::string& title, float current, std::optional<double> maximum,
                         std::optional<float> upgrade, ValueFormatType valueType, bool canPlayFillbarAnimated,
                         const std::string& appedToEnd) {
     this->canPlayFillbarAnimated = canPlayFillbarAnimated;
     SetTitle(title);
     SetValue(GameUtility::GetFormattedValue(current, valueType) + appedToEnd);
-    ShowIncrease(upgrade ? GameUtility::GetFormattedValue(*upgrade - current, valueType) : "");
+    ShowIncrease(upgrade ? Increase(*upgrade - current, valueType) : "");
     SetFillBar(current, upgrade.value_or(0), maximum.value_or(current));
     StatData = {title, current, maximum.value_or(current), ""};
 }
@@ -111,8 +116,7 @@ void UIStat::SetProgress(float current, float upgrade, float maximum, const std:
     auto written = [&](float value) { return GameUtility::GetFormattedValue(value, valueType); };
     std::string value = showOnlyIncrease ? "" : written(current);
     SetValue(appedToEnd.empty() ? value : value + " " + appedToEnd);
-    bool sameTime = valueType == ValueFormatType::Seconds && upgrade == current;
-    ShowIncrease(upgrade >= 0.01f && upgradeOpenType() && !sameTime ? written(std::abs(upgrade - current)) : "");
+    ShowIncrease(upgrade >= 0.01f && upgradeOpenType() ? Increase(std::abs(upgrade - current), valueType) : "");
     if (_textMaxAmount) _textMaxAmount->SetText("/ " + written(maximum));
     StatData = {"", current, maximum, ""};
 }

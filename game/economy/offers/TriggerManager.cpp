@@ -163,6 +163,6 @@ static Routine Assign(Ref<HeroPedestal> altar, int heroId, std::string processId
     Network::HandledRequest()->RequestAssignHero(heroId, altar->hashId(), Bound(&*altar, answered));
 }
 void TriggerManager::OnHeroUnlocked(const std::string& heroId, const std::string& processId) {
-    auto altar = As<HeroPedestal>(Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeroPedestal));
-    if (altar) altar->StartRoutine(Assign(altar, ParseInt(heroId).value_or(0), processId));
+    int hero = ParseInt(heroId).value_or(0);
+    if (auto altar = Managers::Heroes()->AltarFor(hero)) altar->StartRoutine(Assign(altar, hero, processId));
 }
