@@ -20,7 +20,7 @@ TEST(Flag, KeepsThePatternThatThePlayerChose) {
         return *view->listFlags.Find([&](auto& each) { return each->data->name == name; });
     };
     scene.Tap(pattern("Laurels"));
-    EXPECT_EQ(view->textUnlockDesc->Text(), "Gold League, level 3");
+    EXPECT_EQ(view->textUnlockDesc->Text(), "Gold League, level 2");
     EXPECT_FALSE(view->buttonBuy->IsActive() || view->buttonUse->IsActive());
     scene.Tap(pattern("Wild Rose"));
     scene.Tap(view->buttonBuy);

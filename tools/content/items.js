@@ -107,7 +107,7 @@ function itemList() {
   for (const { id, name, group } of avatars) add({ id, type: 'avatars', rarity: group === 'free' ? 'common' : 'rare', category: group, name });
   for (const { id, name } of frames) add({ id, type: 'avatar_frames', rarity: 'common', category: 'normal', name });
   for (const { id, name, price, resource, league, place } of flags)
-    add({ id, type: 'flags', rarity: league || place ? 'epic' : 'common', category: (league || place) && 'special', name, price, resource, desc: league && { type: `league_${league}`, level: 3 } });
+    add({ id, type: 'flags', rarity: league || place ? 'epic' : 'common', category: (league || place) && 'special', name, price, resource, desc: league && { type: `league_${league}`, level: 2 } });
   return items;
 }
 

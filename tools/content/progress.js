@@ -42,7 +42,7 @@ function divisions() {
       items.push({ league, key: count === 1 ? league : `${league}_${division}`, name: `league_${index}_name`, min, max: last ? 99999 : min + width - 1,
         items: [{ id: '92', amount: 10 + 10 * items.length }, { id: '5', amount: 5 * (items.length + 1) },
           ...(index > 0 && division === count ? [{ id: `${31000 + index}`, amount: 1 }] : []),
-          ...flags.filter((flag) => flag.league === league && division === count).map((flag) => ({ id: flag.id, amount: 1 }))] });
+          ...flags.filter((flag) => flag.league === league && division === 2).map((flag) => ({ id: flag.id, amount: 1 }))] });
       min += width;
     }
   });
