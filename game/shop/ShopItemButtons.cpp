@@ -1,5 +1,6 @@
 #include "game/shop/ShopItemButtons.h"
 
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
@@ -9,6 +10,7 @@
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/HomeDataJson.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/UIShield.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -59,17 +61,20 @@ void UIButtonShopResource::OnInit(Ptr<PurchaseStorageRefillData> data) {
 }
 void UIButtonShopResource::Refresh() {
     bool isAvailable = _data->avaialbale();
-    _textHoney->SetText(GameUtility::NumberToString(_data->amount()));
+    _amount = _data->amount();
+    _textHoney->SetText(GameUtility::NumberToString(_amount));
     _textPrice->SetText(isAvailable ? GameUtility::NumberToString(_data->price()) : "-");
     Dress(*this, !isAvailable);
+}
+void UIButtonShopResource::OnFrame() {
+    UIButtonShopItem::OnFrame();
+    if (_data && _data->amount() != _amount) Refresh();
 }
 void UIButtonShopResource::OnBuy() {
     if (!_data->avaialbale())
         return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_notAvailable"));
     auto resource = _data->resourceType();
-    GameUI::GetWindow<UIWindowBuyResources>()
-        ->SetResponse(Bound(this, [this](bool) { Refresh(); }))
-        ->Open(resource, CashManager::ResorceAmount(resource) + _data->amount());
+    GameUI::GetWindow<UIWindowBuyResources>()->Open(resource, CashManager::ResorceAmount(resource) + _data->amount());
 }
 
 // ---- A shield ------------------------------------------------------------------------------------------------------
@@ -86,6 +91,7 @@ static void Protect(const ShopItemShieldData& shield, HandledNetworkResponse& re
     std::string type = response.responseObject["type"].Text();
     GameUI::CloseAllWindows();
     CashManager::PayWithCash(shield._rubies, ResourceType::Gold);
+    Velmo::Game::HomeData.Get()->shield = end;
     UIShield::Instance->OnSetShieldData(float(TimeUtility::SecondsUntil(end)), type);
     UIShield::Instance->OnSetShieldCooldown(shield._id, shield._cooldown);
 }
@@ -94,6 +100,8 @@ void UIButtonShopShield::OnPurchaseShield() {
     if (home->ShieldOnCooldown(_itemData->_id))
         return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(
             "warning_protectionCool", home->OnGetShieldCooldownTime(_itemData->_id)));
+    std::function<void()> again = Bound(this, &UIButtonShopShield::OnPurchaseShield);
+    if (!CashManager::PurchasePrecheck(_itemData->_rubies, again, ResourceType::Gold)) return;
     Network::HandledRequest()->RequestShield(
         _itemData->_id, Free([shield = _itemData](HandledNetworkResponse& response) { Protect(*shield, response); }));
 }

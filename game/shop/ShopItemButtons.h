@@ -40,9 +40,13 @@ public:
     Ref<Label> _textTitle, _textHoney, _textPrice;
     Ref<Image> _iconItem;
 
+    int _amount = -1;  // as shown
+
     void OnInit(Ptr<PurchaseStorageRefillData> data);
     void Refresh();
     void OnBuy();
+
+    void OnFrame() override;  // follows the storages
 };
 
 class UIButtonShopShield : public UIButtonShopItem {

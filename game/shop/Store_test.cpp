@@ -12,6 +12,7 @@
 #include "game/economy/vip/VipInfo.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/UIShield.h"
 #include "game/shop/Briefcases.h"
 #include "game/shop/GrowthFund.h"
 #include "game/shop/MarketLists.h"
@@ -257,7 +258,7 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
     }
     AgreesWithTheServer();
     auto sections = scene.root->GetBelow<UINewShopView>()->Object()->GetBelow<ScrollView>();
-    sections->Reveal(scene.Find<UIButtonShopResource>("refillTemplate")->Object()->Rect());
+    sections->Reveal(scene.Find<UIButtonShopShield>("shieldTemplate")->Object()->Rect());
     scene.Wait();
     Picture("supplies");
     int64_t oil = CashManager::ResorceAmount(ResourceType::Flowers);
@@ -266,6 +267,14 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
     Tap("buy", 1);
     EXPECT_GT(CashManager::ResorceAmount(ResourceType::Flowers), oil);
     AgreesWithTheServer();
+    scene.Tap(scene.Find<UIButtonShopShield>("shieldTemplate"));
+    scene.Wait(1);
+    Tap("buttonYellow", 1);
+    EXPECT_GT(UIShield::Instance->ShieldTimeLeft, 2 * 86400);
+    AgreesWithTheServer();
+    scene.Window<UIWindowNewShop>()->Open();
+    scene.Wait(1);
+    sections = scene.root->GetBelow<UINewShopView>()->Object()->GetBelow<ScrollView>();
     sections->SetVerticalPosition(0);
     scene.Wait();
     Picture("market");

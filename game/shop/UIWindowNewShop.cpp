@@ -101,6 +101,7 @@ void UINewShopView::OnOpen() {
 }
 void UINewShopView::ShowOffers() {
     List<ChestShopCell> cells;
+    offerIds.Clear();
     for (auto& pack : Player::ShopPacksData->offerPacks) {
         auto picture = UIPackIcon::PictureOf(pack->PackageId());
         if (!pack->isAvailable || !picture) continue;

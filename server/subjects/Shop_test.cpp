@@ -88,6 +88,8 @@ TEST_F(ShopTest, UsesItems) {
     });
 
     Json opened = anna.Ask("UseInventoryItem", use("4g2gjvs7i4cx", 1));
+    std::string sure = opened["chestContent"][0]["item"].Text();
+    realm.Run([&] { EXPECT_EQ(Purse::Item(realm, sure)["rarity"].Text(), "epic") << "always inside"; });
     EXPECT_EQ(opened["itemsLeft"].Int(), 1);
     EXPECT_EQ(opened["chestContent"].Count(), 5);
     for (auto& item : opened["chestContent"].Items())
