@@ -6,11 +6,11 @@ FIELDS(ShopGridLayout, _singleSettings, _doubleSettings, _uprightSettings, grid)
 using LayoutType = ShopGridLayout_LayoutType;
 
 void ShopGridLayout::RefreshLayouts() {
-    constexpr float ForTwoRows = 640, ForMore = 1240;
-    float height = Rect()->Height();
-    SetLayoutType(height < ForTwoRows ? LayoutType::Single
-                  : height < ForMore  ? LayoutType::Double
-                                      : LayoutType::Upright);
+    Vector2 screen = Input::ScreenSize();
+    constexpr float Tablet = 1.55f;  // is no wider than that
+    SetLayoutType(screen.x < screen.y            ? LayoutType::Upright
+                  : screen.x < screen.y * Tablet ? LayoutType::Double
+                                                 : LayoutType::Single);
 }
 void ShopGridLayout::SetLayoutType(LayoutType type) {
     if (!grid) return;

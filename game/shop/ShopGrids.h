@@ -8,8 +8,8 @@ struct ShopGridLayout_Settings {
     int constraintCount = 1;
 };
 
-// A shelf that scrolls sideways: one row on phones, two on tablets, more on a phone held upright. Its cells are as high
-// as the room allows.
+// A shelf that scrolls sideways: one row on phones, two on tablets, three on what is held upright. Its cells are as
+// high as the room allows.
 class ShopGridLayout : public engine::UIPart {
 public:
     using LayoutType = ShopGridLayout_LayoutType;

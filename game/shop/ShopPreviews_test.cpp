@@ -29,17 +29,17 @@ TEST(ShopPreviews, TheBestPrizesOfAChestSlideByUntilAFingerHoldsThem) {
     finger.Lift();
 }
 
-TEST(ShopPreviews, ShelvesHaveMoreRowsWhereThereIsRoom) {
-    InterfaceScene scene;
-    auto shelf = SceneObject::MakeWith<ShopGridLayout>("shelf", scene.root);
-    shelf->grid = SceneObject::MakeWith<GridLayout>("grid", shelf->Object());
-    shelf->grid->SetSpacing({10, 20});
-    const std::tuple<float, int, Vector2> shapes[] = {
-        {400, 1, {269.4f, 400}}, {1020, 2, {680, 500}}, {1840, 3, {450, 600}}};
-    for (auto& [height, rows, cell] : shapes) {
-        shelf->Rect()->SetSize({900, height});
+TEST(ShopPreviews, ShelvesHaveMoreRowsOnHigherScreens) {
+    const std::tuple<int, int, int, float> screens[] = {
+        {2340, 1080, 1, 1240}, {2048, 1536, 2, 610}, {1080, 2340, 3, 400}};
+    for (auto& [width, height, rows, cell] : screens) {
+        InterfaceScene scene(width, height);
+        auto shelf = SceneObject::MakeWith<ShopGridLayout>("shelf", scene.root);
+        shelf->grid = SceneObject::MakeWith<GridLayout>("grid", shelf->Object());
+        shelf->grid->SetSpacing({10, 20});
+        shelf->Rect()->SetSize({900, 1240});
         EXPECT_EQ(shelf->grid->Rows(), rows);
-        EXPECT_LT(Distance(shelf->grid->CellSize(), cell), 0.1f);
+        EXPECT_NEAR(shelf->grid->CellSize().y, cell, 0.1f);
     }
 }
 

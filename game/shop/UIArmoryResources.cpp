@@ -206,5 +206,5 @@ void UIArmoryResources::OnDisabled() {
 }
 void UIArmoryResources::ResetScrollRects() {
     for (auto* list : {&sapphireAndRuby, &gold, &oil})
-        if (list->scrollRect->IsActive()) list->scrollRect->SetVerticalPosition(1);
+        if (list->scrollRect->IsActive()) list->scrollRect->SetNormalizedPosition({0, 1});
 }
