@@ -275,6 +275,7 @@ TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {
     for (Json place :
          {carl.Ask("SoloTournament/GetResults")["list"][0], ben.Ask("SoloTournament/GetResults")["list"][0]})
         EXPECT_EQ(place["stars"].Int(), result["stars"].Int()) << "the first place is the same for both";
+    EXPECT_EQ(carl.Ask("SoloTournament/GetReplays")["list"][0]["attacker"].Text(), ben.id);
     realm.clock.Advance(86'400);
     ben.Ask("SoloTournament/GetResults");
     EXPECT_EQ(carl.Refused("SoloTournament/GetState"), "EVENT_HAS_ALREADY_ENDED");

@@ -265,9 +265,10 @@ Json Tournament::Conclude(ServerPlayer& player, const BattleResult& result) {
 static Json Replays(Request& request) {
     ServerPlayer& player = request.player;
     Json list = Json::List();
-    for (auto& row : request.realm.database.Ask("SELECT id, ended, summary FROM battle WHERE attacker = ? AND kind = "
-                                                "'tournament' AND started >= ? AND summary != '' ORDER BY ended DESC",
-                                                player.id, player.Get<TournamentState>().startedAt)) {
+    for (auto& row : request.realm.database.Ask(
+             "SELECT id, ended, summary FROM battle WHERE (attacker = ?1 OR defender = ?1) AND kind = "
+             "'tournament' AND ended >= ?2 AND summary != '' ORDER BY ended DESC",
+             player.id, player.Get<TournamentState>().startedAt)) {
         Json summary = Json::Parse(row.Text(2));
         list.Add(Json::Object("id", row.Text(0), "date", row.Long(1), "percent", summary["percent"], "stars",
                               summary["stars"], "attacker", summary["attacker"]["id"], "defender",

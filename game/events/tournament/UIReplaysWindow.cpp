@@ -1,6 +1,5 @@
 #include "game/events/tournament/UIReplaysWindow.h"
 
-#include "game/alliance/war/AllianceWar.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
@@ -46,7 +45,6 @@ void UIReplay::Initialize(const Shared<PopupAllianceWarReplays_AllianceWarBattle
     right->Initialize(data->defender, false, data);
 }
 void UIReplay::OnReplay() {
-    AllianceWar::lastReplayClicked = _data->id;
     Velmo::Game::Instance->WorldLoader->RequestSoloTournamentBattleReplay(_data->id);
 }
 
