@@ -155,7 +155,7 @@ void HandledNetworkAsyncRequests::RequestGemRoll(ResponseCallback callback, cons
     Send((data.EventAPI + "/Roll").c_str(), Fields(), callback);
 }
 
-// The seven gather events have requests of their own; any other id has no name.
+// Each race has requests of its own, and so has whatever else ranks players. All holidays share theirs.
 static std::string GatherEventName(const std::string& eventID) {
     static const Map<std::string, std::string> names{{"steal_energy_event", "StealEnergyEvent"},
                                                      {"spend_gems_event", "SpendGemsEvent"},
@@ -163,7 +163,13 @@ static std::string GatherEventName(const std::string& eventID) {
                                                      {"speed_up_event", "SpeedUpEvent"},
                                                      {"power_event", "PowerEvent"},
                                                      {"building_speed_up_event", "BuildingSpeedUpEvent"},
-                                                     {"research_speed_up_event", "ResearchSpeedUpEvent"}};
+                                                     {"research_speed_up_event", "ResearchSpeedUpEvent"},
+                                                     {"new_player_event", "NewPlayerEvent"},
+                                                     {"together_we_rise", "TogetherWeRise"},
+                                                     {"xmas_tree_event", "XmasTree"},
+                                                     {"easter_event", "XmasTree"},
+                                                     {"anniversary", "XmasTree"},
+                                                     {"halloween_holo", "XmasTree"}};
     return names.Get(eventID);
 }
 void HandledNetworkAsyncRequests::ClaimGatherReward(const std::string& eventID, int levelID,
