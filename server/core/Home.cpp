@@ -110,9 +110,8 @@ BuildingDataJson Home::ForClient(ServerPlayer& player, const HomeBuilding& build
     sent.honey = building.honey;
     sent.flowers = building.flowers;
     sent.capacity = Held(player, building);
-    if (building.id >= 40000)
-        for (auto& each : player.Get<HomeState>().specialBuildings)
-            if (each.uniqueId == building.uniqueId) sent.decorationId = each.piece;
+    for (auto& each : player.Get<HomeState>().specialBuildings)
+        if (each.uniqueId == building.uniqueId) sent.decorationId = each.piece;
     sent.isProcessing = Processes::On(player, building.uniqueId) != nullptr;
     Subjects::FillBuilding(player, sent);
     return sent;
