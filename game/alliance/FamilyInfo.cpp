@@ -17,6 +17,7 @@
 #include "game/rules/Families.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
+#include "game/social/ChatRecords.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIQuickChat.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -87,6 +88,12 @@ static Shared<RevengesJson> RevengeFor(const FamilyInfo& family, const std::stri
 bool FamilyInfo::DidCurrentPlayerAlreadyAttacked(const std::string& replayId) const {
     auto revenge = RevengeFor(*this, replayId);
     return revenge && revenge->revengesMade.Any([](auto& id) { return Player::HasThisId(id); });
+}
+void FamilyInfo::MarkForRevenge(const ServerChatResponse& call) {
+    auto& defeat = *call.metadata;
+    if (!defeat.targetPlayer || RevengeFor(*this, defeat.replyId)) return;
+    auto target = New<RevengesPlayer>(defeat.targetPlayer->id, defeat.targetPlayer->name);
+    revenges.Add(New<RevengesJson>(defeat.replyId, ToText(call.time), call.user->id, target));
 }
 void FamilyInfo::AddAttackToRevengeList(const std::string& replayId, const std::string& playerId) {
     if (auto revenge = RevengeFor(*this, replayId)) revenge->revengesMade.Add(playerId);

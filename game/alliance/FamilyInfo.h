@@ -6,6 +6,7 @@ class Building;
 }
 struct HandledNetworkResponse;
 struct RevengesJson;
+struct ServerChatResponse;
 
 struct JoinRequestData {
     int count = 0;
@@ -105,6 +106,7 @@ struct FamilyInfo {
     void SetFavoritePerkById(const std::string& id);
     void UpdatePerkUpgradeById(const std::string& id, int64_t start, int64_t end);
     void UpdateXp(const Shared<FamilyUpdateResponse>& responseData);
+    void MarkForRevenge(const ServerChatResponse& call);
     void AddAttackToRevengeList(const std::string& replayId, const std::string& playerId);
     void InitGiftNotifications();
     void ResetGiftNotifications();

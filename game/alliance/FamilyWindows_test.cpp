@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Store.h"
 #include "game/account/UIWindowUserName.h"
+#include "game/alliance/AllianceChallengeListItem.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyBounties.h"
@@ -21,11 +22,16 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/events/kinds/UIWindowAllianceChallengeEvent.h"
 #include "game/events/live/LeaderboardLists.h"
 #include "game/events/live/UIWindowBountyLeaderboard.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/rules/Families.h"
+#include "game/social/ChatContainer.h"
+#include "game/social/ChatManager.h"
+#include "game/social/SimpleChatManager.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "server/core/Home.h"
@@ -73,6 +79,11 @@ protected:
         input->SetText(text);
     }
     static Shared<FamilyInfo> Family() { return Player::Family(); }
+    void Pass(int seconds) {
+        scene.Server().clock.Advance(seconds);
+        TimeHelper::Game->serverTimestamp += seconds * 1000LL;
+        scene.Wait(3);
+    }
     void FoundFamily() {
         Tap("family");
         Tap("create");
@@ -286,6 +297,16 @@ TEST_F(FamilyWindows, HuntForBounties) {
     scene.Wait();
     EXPECT_FALSE(running->Object()->IsActive());
     ExpectSameWealth();
+
+    auto packs = scene.root->GetAllBelow<ListItemBountyPack>();
+    auto again = (*packs.Find([](auto* row) {
+                     return row->_data && row->_data->id == "b1" && !row->isActiveTemplate;
+                 }))->NotActiveActivateButton;
+    EXPECT_FALSE(again->IsInteractable());  // for half an hour
+    Pass(1801);
+    EXPECT_TRUE(again->IsInteractable());
+    Pass(24 * 3600);
+    EXPECT_EQ(Family()->bounties->list[0]->easyCurrent, Family()->bounties->list[0]->easyMax);  // a new day
     Tap("leaders");
     EXPECT_EQ(scene.Find<BountyLeaderboardItem>("itemTemplate")->easyText->Text(), "1<color=#ffffff50>/1</color>");
     Tap("close");
@@ -304,8 +325,7 @@ TEST_F(FamilyWindows, OpenTheChestThatBountiesFill) {
         Tap("NotActiveActivateButton", true);
         Tap("easy", true);
         Change([](ServerPlayer& player) { player.Did("BATTLE", 100), player.Did("RECRUIT", 100); });
-        scene.Server().clock.Advance(3600);
-        TimeHelper::Game->serverTimestamp += 3600'000;
+        Pass(3600);
         Tap("close");
     }
     Tap("bounties");
@@ -313,6 +333,22 @@ TEST_F(FamilyWindows, OpenTheChestThatBountiesFill) {
     scene.Wait(3);
     Tap("buttonCollect");
     ExpectSameWealth();
+}
+
+TEST_F(FamilyWindows, OpenATaskWhenItsDayBegins) {
+    auto day = New<UIWindowAllianceChallengeEvent_AllianceChallangeMetaTasks>();
+    auto task = New<UIWindowAllianceChallengeEvent_AllianceChallangeMetaTasksTask>();
+    day->unlocksAt = TimeHelper::GameTimestamp() + 3600'000;
+    task->key = "used_speed_ups";
+    task->requirement = 3600;
+    task->value = 5400;
+    auto row = Templates::Make<AllianceChallengeListItem>("ui/events/FamilyTask", scene.root);
+    row->Initialize(day, task);
+    scene.Wait();
+    EXPECT_TRUE(row->LockedParent->IsSelfActive());
+    Pass(3601);
+    EXPECT_FALSE(row->LockedParent->IsSelfActive());
+    EXPECT_EQ(row->progressBar->Object()->GetBelow<Label>()->Text(), "<color=#36FFFC>60</color>/60");  // minutes
 }
 
 TEST_F(FamilyWindows, CloseWhenThePlayerIsSentAway) {
@@ -333,6 +369,24 @@ TEST_F(FamilyWindows, CloseWhenThePlayerIsSentAway) {
         scene.Wait(1);
         Tap("family");
     }
+}
+
+TEST_F(FamilyWindows, LetMembersAvengeEachOther) {
+    FoundFamily();
+    Tap("close");
+    auto chat = ChatManager::Instance;
+    chat->AddToChat(New<ServerChatResponse>(FromJson<ServerChatResponse>(Json::Parse(
+        R"({"id": "c1", "action": "mark-for-revenge", "systemMessage": true, "room": "alliance", "msg": "Ben",
+        "metadata": {"replyId": "battle9", "targetPlayer": {"id": "p9", "name": "Rex"}, "attacksRemaining": 3}})"))));
+    chat->ShowChat();
+    scene.Wait(1);
+    Tap("familyTab");
+    if (pictures) engine::Graphics::SavePicture("out/family-revenge.png");
+    Tap("avenge");
+    EXPECT_EQ(scene.Find<Label>("targetName")->Text(), "Rex");
+    EXPECT_FALSE(scene.Find<UIGameButton>("revengeButton")->IsInteractable());  // that takes a coin
+    Family()->AddAttackToRevengeList("battle9", Player::Current()->id);
+    EXPECT_TRUE(Family()->DidCurrentPlayerAlreadyAttacked("battle9"));
 }
 
 TEST_F(FamilyWindows, InviteThePlayer) {

@@ -106,6 +106,7 @@ void ChatMessage::ShowReplay() {
 void ChatMessage::ShowRevenge() {
     auto& defeat = *assignedData->metadata;
     auto family = Player::Family();
+    if (family) family->MarkForRevenge(*assignedData);
     bool isDone = family && family->DidCurrentPlayerAlreadyAttacked(defeat.replyId);
     target->SetText(Words("chat_revenge_target", defeat.targetPlayer ? defeat.targetPlayer->name : ""));
     attacks->SetText(Words("chat_revenge_attacks", defeat.attacksRemaining));

@@ -54,7 +54,7 @@ void TextCooldown::OnFirstFrame() {
 void TextCooldown::OnFrame() { timer->UpdateTimer(Time::Delta()); }
 
 void SimpleUITimer::Initialize(int64_t timestamp) {
-    timestamp_saved = timestamp;
+    if (std::exchange(timestamp_saved, timestamp) != timestamp) lastSeconds = -1;
     Refresh();
 }
 bool SimpleUITimer::IsCompleted() const { return TimeUtility::SecondsUntil(timestamp_saved) < 1; }
@@ -65,6 +65,7 @@ static std::string AsClock(int64_t seconds) {
 }
 void SimpleUITimer::Refresh() {
     int64_t seconds = TimeUtility::SecondsUntil(timestamp_saved);
+    if (lastSeconds > 0) seconds = std::max<int64_t>(0, seconds);  // it ended while the device slept
     if (seconds < 0 || seconds == lastSeconds) return;
     lastSeconds = seconds;
     if (!refreshTime) refreshTime = Get<Label>();
