@@ -22,7 +22,7 @@ FIELDS(LayoutElement, BASE(UIPart), KEY(ignored_, "ignored"), KEY(minimum_, "min
        KEY(flexible_, "flexible"), KEY(priority_, "priority"))
 FIELDS(ContentFitter, BASE(UIPart), KEY(width_, "width"), KEY(height_, "height"))
 FIELDS(SafeArea, BASE(UIPart))
-FIELDS(FittingPlate)
+FIELDS(FittingPlate, KEY(above_, "above"))
 FIELDS(AspectFitter, BASE(UIPart), KEY(mode_, "mode"), KEY(ratio_, "ratio"))
 ENUM(ChildAlign, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
      LowerRight)
@@ -455,11 +455,15 @@ void AspectFitter::OnResized() {}
 
 void FittingPlate::Fit() {
     constexpr float beside = 32;  // the close button stands out so far
-    auto canvas = Object()->Rect()->GetRootCanvas();
-    float room = canvas ? canvas->Rect()->Width() - 2 * beside : 0;
+    auto rect = Object()->Rect();
+    auto canvas = rect->GetRootCanvas();
+    if (!canvas) return;
+    float free = (canvas->Rect()->Height() - rect->Height()) / 2;
+    if (above_ > 0) rect->SetAnchoredPosition({0, -Clamp(above_ - free, 0.0f, std::max(free - beside / 2, 0.0f))});
+    float room = canvas->Rect()->Width() - 2 * beside;
     if (room <= 0 || room == std::exchange(room_, room)) return;
-    if (width_ == 0) width_ = Object()->Rect()->Width();
-    Object()->Rect()->SetWidth(std::min(width_, room));
+    if (width_ == 0) width_ = rect->Width();
+    rect->SetWidth(std::min(width_, room));
 }
 
 void SafeArea::OnEnabled() {

@@ -166,9 +166,11 @@ public:
     float ratio_ = 1;
 };
 
-// A plate of fixed width that is no wider than the screen.
+// A plate of fixed width in the middle of the screen, but no wider than it.
 class FittingPlate : public Component {
 public:
+    float above_ = 0;  // what it leaves free there when it can
+
     void OnEnabled() override { Fit(); }
     void OnFrame() override { Fit(); }
 
