@@ -137,6 +137,9 @@ void RewardNotificationManager::Show(const Shared<RewardConstruction>& notice) {
     listOfNotifItems.Add(item);
     item->OnParseNotif(notice);
 }
+void RewardNotificationManager::ShowAchievementCompleeted(const std::string& id) {
+    if (!TutorialRuns()) achievementNotifications.push_back(id);
+}
 void RewardNotificationManager::ShowAchievement(const std::string& id) {
     auto definition = Database::Achievements()->achievements.Find(id);
     if (!definition || !achievementItem) return;

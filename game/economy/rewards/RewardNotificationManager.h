@@ -70,7 +70,7 @@ public:
     void ProcessNotifications();
     void NotificationIsProcessed() { ProcessNotifications(); }
     void InstantHideNotification() { ProcessNotifications(); }
-    void ShowAchievementCompleeted(const std::string& id) { achievementNotifications.push_back(id); }
+    void ShowAchievementCompleeted(const std::string& id);
     void TestAchievements() {}
 
     void OnFrame() override;
