@@ -56,7 +56,7 @@ void SimpleScrollItem::OnInit(const std::string& desc, int level, Ptr<Sprite> sp
     _level = level;
     textDesc->SetText(desc);
     textLevel->SetText(ToText(level));
-    textTime->SetText(time);
+    if (textTime) textTime->SetText(time);
     icon->SetSprite(sprite);
     iconBackground->SetColor(backColor);
     for (auto& image : {icon, iconBackground})

@@ -36,10 +36,11 @@
 
 FIELDS(UIWindowCollection, BASE(UIWindow))
 FIELDS(UIRodoVadavezuriView, BASE(UIView), _capoSelectPanel, _unitList, _capoButtonTemplate, _tabMain, _capoTitle,
-       _capoLevelText, _capoBaseDamage, _capoBaseHitpoints, _capoBaseMobility, _capoRange, _abilitySlot, _iconWeapon,
-       _iconTorsoArmor, _iconLegArmor, _changeWeaponButton, _changeTorsoArmorButton, _changeLegsArmorButton,
-       _betterGearNotifications, _levelRequiredContainer, _levelRequired, _upgradeButton, _tabSelectWeapon, _gearPanel,
-       _attachmentList, _gearButtonTemplate, _attachmentInfo, _attachmentAssignButton, _attachmentRemoveButton)
+       _capoLevelText, _capoMaxLevelHolder, _capoBaseDamage, _capoBaseHitpoints, _capoBaseMobility, _capoRange,
+       _abilitySlot, _iconWeapon, _iconTorsoArmor, _iconLegArmor, _changeWeaponButton, _changeTorsoArmorButton,
+       _changeLegsArmorButton, _betterGearNotifications, _levelRequiredContainer, _levelRequired, _upgradeButton,
+       _tabSelectWeapon, _gearPanel, _attachmentList, _gearButtonTemplate, _attachmentInfo, _attachmentAssignButton,
+       _attachmentRemoveButton)
 OPERATIONS(UIRodoVadavezuriView, OpenAttachmentChangeView, OnButtonAssignWeapon, RemoveWeapon, OnShowAbilityInfo,
            ShowCapoInfoLocal, UpgradeHero, OnButtonBackToMain)
 
@@ -202,6 +203,7 @@ void UIRodoVadavezuriView::SetHeroData(const Shared<HeroInstanceInfo>& info, boo
     _currentHeroInstanceInfo = info ? info : _currentCharData->GetHeroInstanceInfo();
     GameUtility::SafeText(_capoTitle, _currentCharData->Name());
     GameUtility::SafeText(_capoLevelText, ToText(std::max(1, _currentHeroInstanceInfo->level)));
+    GameUtility::SafeActive(_capoMaxLevelHolder, _currentCharData->IsMaxLevelReached(_currentHeroInstanceInfo->level));
     ShowNumbers(*this);
     ShowGear(*this);
     ShowChangeButtons(*this);

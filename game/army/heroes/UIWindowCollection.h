@@ -37,7 +37,7 @@ public:
     Ref<UIUnitColelction> _capoButtonTemplate;
 
     // ---- The hero
-    Ref<SceneObject> _tabMain;
+    Ref<SceneObject> _tabMain, _capoMaxLevelHolder;
     Ref<Label> _capoTitle, _capoLevelText;
     Ref<Label> _capoBaseDamage, _capoBaseHitpoints, _capoBaseMobility, _capoRange;
     Ref<UIAbilitySlot> _abilitySlot;

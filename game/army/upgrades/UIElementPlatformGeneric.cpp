@@ -30,8 +30,8 @@ static int RecoveryOf(const CharacterData& unit) {
     return record && record->IsAvailable() ? record->TimeTillRecover() : 0;
 }
 static int ResearchOf(const CharacterData& unit) {
-    auto running = CharacterManager::GetActiveUpgrade();
-    return running && running->unitID == unit.id() ? ToInt(std::ceil(running->time)) : 0;
+    auto running = UnitResearch::RunningFor(unit);
+    return running ? ToInt(std::ceil(running->time)) : 0;
 }
 int UIElementPlatformGeneric::SecondsLeft() const {
     return std::max(ResearchOf(*assignedData), RecoveryOf(*assignedData));

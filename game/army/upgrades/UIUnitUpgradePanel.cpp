@@ -28,10 +28,6 @@ static Ptr<UIWindow> WindowOf(const UIUnitUpgradePanel& panel) {
     auto view = panel.Object()->GetAbove<UIView>();
     return view ? view->controller : nullptr;
 }
-static Shared<UnitUpgradeData> RunningFor(const CharacterData& unit) {
-    auto running = CharacterManager::GetActiveUpgrade();
-    return running && running->unitID == unit.id() ? running : nullptr;
-}
 
 // ---- What is shown
 
@@ -56,7 +52,7 @@ static void ShowPrice(UIUnitUpgradePanel& panel) {
 }
 void UIUnitUpgradePanel::Show(Ptr<CharacterData> data) {
     unit = data;
-    auto running = RunningFor(*data);
+    auto running = UnitResearch::RunningFor(*data);
     bool isAtEnd = !running && data->HasMaximumLevel();
     bool isOffered = !running && !isAtEnd;
     bool isTaught = isOffered && UnitResearch::IsTaught(*data);
@@ -74,7 +70,7 @@ void UIUnitUpgradePanel::Refresh() {
     if (onChange) onChange();
 }
 void UIUnitUpgradePanel::OnFrame() {
-    auto running = unit ? RunningFor(*unit) : nullptr;
+    auto running = unit ? UnitResearch::RunningFor(*unit) : nullptr;
     if (running && ToInt(running->time) != shownSeconds) ShowProgress(*this, *running);
     if (!running && progress && progress->Object()->IsSelfActive() && unit) Refresh();  // it has ended
 }
@@ -112,7 +108,7 @@ static void OnCancelled(const std::string& process, HandledNetworkResponse& answ
     GameUI::CloseAllExceptThis(GameUI::GetWindow<UIWindowUnitResearch>());
 }
 void UIUnitUpgradePanel::CancelUpgrade() {
-    auto running = RunningFor(*unit);
+    auto running = UnitResearch::RunningFor(*unit);
     if (!running) return;
     int gold = unit->RequiredResourceForUpgrade(ResourceType::Cash);
     int oil = unit->RequiredResourceForUpgrade(ResourceType::Flowers);

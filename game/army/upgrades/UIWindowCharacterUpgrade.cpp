@@ -13,12 +13,13 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
+#include "game/economy/vip/VipWidgets.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/objects/Building.h"
 
 FIELDS(UIWindowCharacterUpgrade, BASE(UIWindow))
 FIELDS(UIUnitUpgradeView, BASE(UIView), titleText, _textLevel, description, unit, model, _stats, buildingRequirements,
-       levelHolder, _upgradeTime, upgrade)
+       levelHolder, _upgradeTime, familyBonus, upgrade)
 
 void UIWindowCharacterUpgrade::Open(Ptr<CharacterData> data, Ptr<Velmo::Building> building) {
     UnitData = data;
@@ -57,6 +58,7 @@ void UIUnitUpgradeView::Refresh() {
     GameUtility::SafeText(_upgradeTime, TimeUtility::SecondsToReadableTime(data->GetUpgradeTime(), 3));
     GameUtility::SafeText(description, data->description());
     GameUtility::SafeActive(levelHolder, !data->HasMaximumLevel());
+    GameUtility::SafeActive(familyBonus, UnitResearch::IsTaught(*data) && !UnitResearch::RunningFor(*data));
     unit->Init(data, true);
     model->Show(*data);
     upgrade->Show(data);

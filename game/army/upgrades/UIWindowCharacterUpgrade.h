@@ -2,6 +2,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class CharacterData;
+class UIBonus;
 class UIBuildingRequirements;
 class UIStats;
 class UIUnit;
@@ -33,6 +34,7 @@ public:
     Ref<UIBuildingRequirements> buildingRequirements;
     Ref<SceneObject> levelHolder;  // the next level, and how long it takes
     Ref<Label> _upgradeTime;
+    Ref<UIBonus> familyBonus;
     Ref<UIUnitUpgradePanel> upgrade;
 
     void Refresh();

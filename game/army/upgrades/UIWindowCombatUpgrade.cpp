@@ -11,16 +11,18 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/ui/GearIcons.h"
 #include "game/hud/HomeUI.h"
+#include "game/shop/PreviewStrips.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(UIWindowCombatUpgrade_visibleType, Capo, Follower, Artillery)
 FIELDS(UIWindowCombatUpgrade, BASE(UIWindow))
 FIELDS(UICombatUpgradeView, BASE(UIView), tabs, units, unitTemplate, textNameHeader, textLevelHeader, model, stats,
-       upgrade, capoButtons, weapon, ability)
+       upgrade, capoButtons, weapon, ability, steps, stepTemplate)
 OPERATIONS(UICombatUpgradeView, OnChangeWeapon, OnShowAbilityInfo)
 
 using Kind = UIWindowCombatUpgrade::visibleType;
@@ -68,6 +70,33 @@ void UICombatUpgradeView::ShowPage(Kind kind) {
     ShowUnit(chosen ? *chosen : data.First());
 }
 
+struct LevelStep {
+    int level;
+    float adds;
+    bool isDamage;
+};
+static List<LevelStep> StepsOf(Ptr<CharacterData> unit) {
+    List<LevelStep> steps;
+    for (int level = 2; level <= unit->levelCount(); level++)
+        for (bool isDamage : {false, true}) {
+            auto valueAt = isDamage ? &StatsInfo::GetDamagePerSecond : &StatsInfo::GetMaxHitpoints;
+            float adds = valueAt(unit, level, false, 0, false) - valueAt(unit, level - 1, false, 0, false);
+            if (adds != 0) steps.Add({level, adds, isDamage});
+        }
+    return steps;
+}
+static void ShowSteps(UICombatUpgradeView& view, Ptr<CharacterData> unit) {
+    int reached = unit->IsAvailableForUser() ? unit->Level() : 0;
+    auto pictures = Database::Sprites();
+    GameUtility::ShowCachedViews<SimpleScrollItem, LevelStep>(
+        view.stepTemplate, StepsOf(unit), view.stepCells, [&](auto cell, auto& step) {
+            cell->OnInit("+" + GameUtility::GetFormattedValue(step.adds, ValueFormatType::Int), step.level,
+                         step.isDamage ? pictures->_gearStatTypeDps : pictures->_gearStatTypeHealth, Color::Clear,
+                         reached == 0, reached, "", step.level <= reached);
+        });
+    auto next = view.stepCells.Find([&](auto& cell) { return cell->_level == reached + 1; });
+    if (next) view.steps->Reveal((*next)->Object()->Rect());
+}
 void UICombatUpgradeView::ShowUnit(Ptr<CharacterData> data) {
     auto window = ::As<UIWindowCombatUpgrade>(controller);
     window->lastSelectedIDs.Set(window->currentVisType, data->id());
@@ -82,6 +111,7 @@ void UICombatUpgradeView::ShowUnit(Ptr<CharacterData> data) {
     stats->SetOpenType(data->HasMaximumLevel() ? OpenType::Info : OpenType::Upgrade);
     stats->Open(data, {}, true, data->Level());
     upgrade->Show(data);
+    ShowSteps(*this, data);
     bool isOwnHero = data->IsHero() && data->IsAvailableForUser();
     GameUtility::SafeActive(capoButtons, isOwnHero);
     if (!isOwnHero) return;

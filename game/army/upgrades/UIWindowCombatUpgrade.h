@@ -2,6 +2,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class CharacterData;
+class SimpleScrollItem;
 class UIAbilitySlot;
 class UIElementPlatformGeneric;
 class UIGameButton;
@@ -40,6 +41,9 @@ public:
     Ref<SceneObject> capoButtons;  // only heroes have a weapon and an ability
     Ref<UIIconAttachment> weapon;
     Ref<UIAbilitySlot> ability;
+    Ref<ScrollView> steps;  // what each level adds
+    Ref<SimpleScrollItem> stepTemplate;
+    List<Ref<SimpleScrollItem>> stepCells;
     List<Ref<UIElementPlatformGeneric>> cards;
     Ref<CharacterData> currentCharData;
 

@@ -108,8 +108,7 @@ void UIUnitResearch::Init(Ptr<CharacterData> data) {
     Data = data;
     _button->elementId = Format("UnitResearch/{0}", data->id());
     if (target) target->RegisterWithId(_button->elementId);
-    auto running = CharacterManager::GetActiveUpgrade();
-    GameUtility::SafeActive(_researchIndicator, running && running->unitID == data->id());
+    GameUtility::SafeActive(_researchIndicator, UnitResearch::RunningFor(*data) != nullptr);
     _unit->Init(data, data->IsAvailableForUser());
     _unit->HandleUnitAvailabilityVisual();
 

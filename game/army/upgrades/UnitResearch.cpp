@@ -219,6 +219,10 @@ void UnitResearch::Start(Ptr<CharacterData> unit, bool instantly, std::function<
     if (!asked.IsSuccessfull) WarnOfObstacle(*unit);
 }
 
+Shared<UnitUpgradeData> UnitResearch::RunningFor(const CharacterData& unit) {
+    auto running = CharacterManager::GetActiveUpgrade();
+    return running && running->unitID == unit.id() ? running : nullptr;
+}
 static void OnFinished(HandledNetworkResponse& answer) {
     if (IsRefused(answer)) return;
     CashManager::OnForceSetGOLD(answer.responseObject["rubiesLeft"].Long(), answer.responseObject["rubies"].Long());

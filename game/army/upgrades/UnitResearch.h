@@ -5,6 +5,7 @@ class CharacterData;
 class RequirementsContainer;
 class UIWindow;
 enum class BuildingType;
+struct UnitUpgradeData;
 
 namespace Velmo {
 class Building;
@@ -51,6 +52,7 @@ struct UnitResearch {
     static void Start(Ptr<CharacterData> unit, bool instantly, std::function<void()> started);
 
     // ---- The running one
+    static Shared<UnitUpgradeData> RunningFor(const CharacterData& unit);  // none when another one runs
     static void FinishNow();
     static void Cancelled(const std::string& processId);
     static void OpenSpeedUps(Ptr<UIWindow> from);

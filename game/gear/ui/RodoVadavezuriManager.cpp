@@ -34,6 +34,10 @@ FIELDS(CardInfoManager)
 
 // ---- The stage
 
+// On a screen held upright the hero stands between what is above and below it, not between two sides.
+static Vector3 Seen(RodoVadavezuriManager& stage, const Vector3& position) {
+    return stage._camera->Aspect() < 1 ? Vector3{position.x * 2.1f, position.y + 0.05f, 0} : position;
+}
 void RodoVadavezuriManager::OnCreated() {
     BaseBehaviour::OnCreated();
     instance = this;
@@ -41,7 +45,7 @@ void RodoVadavezuriManager::OnCreated() {
 }
 void RodoVadavezuriManager::OnEnabled() {
     BaseBehaviour::OnEnabled();
-    _cameraHolder->SetLocalPosition(_cameraPositionForCapo);
+    _cameraHolder->SetLocalPosition(Seen(*this, _cameraPositionForCapo));
     _capoHolder->SetLocalEuler({0, initialRotation, 0});
 }
 void RodoVadavezuriManager::OnDisabled() {
@@ -130,7 +134,7 @@ void RodoVadavezuriManager::SetAssignedGear() {
 
 static void FlyTo(RodoVadavezuriManager& stage, const Vector3& position) {
     Tweens::Cancel(stage._cameraHolder);
-    Tweens::MoveLocal(stage._cameraHolder, position, stage._focusTime).Easing(engine::Ease::SineOut);
+    Tweens::MoveLocal(stage._cameraHolder, Seen(stage, position), stage._focusTime).Easing(engine::Ease::SineOut);
 }
 static void TurnTo(RodoVadavezuriManager& stage, const Vector3& rotation) {
     Tweens::Cancel(stage._capoHolder);
