@@ -107,6 +107,12 @@ static Rules::TrainingRules RulesFor(ServerPlayer& player) {
 }
 
 static void Trained(ServerPlayer& player, const List<UnitData>& units) {
+    auto& state = player.Edit<ArmyState>();
+    for (auto& unit : units) {  // only what was paid for the others can come back
+        int left = 0;
+        for (auto& slot : state.army.queue.slots) left += slot.id == unit.id ? slot.amount : 0;
+        state.paid.Set(unit.id, int(int64_t(state.paid.Get(unit.id, 0)) * left / (left + unit.amount)));
+    }
     for (auto& unit : units) player.Did("RECRUIT", unit.amount, Json::Object("id", unit.id, "kind", KindOf(unit.id)));
 }
 

@@ -46,6 +46,7 @@ TEST_F(ArmyTest, TrainsWhileThereIsRoomAndKeepsTheRestWaiting) {
     EXPECT_EQ(Amount(army.queue.slots), 25);
     anna.Ask("RemoveFromQueue", Json::Object("index", 0, "amount", 2, "id", 9002, "slotIndex", 1));
     EXPECT_EQ(Has(ResourceType::Flowers), oil - 28 * price);
+    EXPECT_EQ(anna.Get<ArmyState>().paid.Get(9002, 0), 23 * price);
 
     realm.clock.Advance(seconds * 100);
     army = anna.Get<ArmyState>().army;

@@ -183,6 +183,7 @@ static void ShowLocked(UIHeroAssignItem& row, bool isLocked) {
     GameUtility::SafeActive(row._containerLocked, isLocked);
     GameUtility::SafeActive(row._containerUnlocked, !isLocked);
     GameUtility::SafeActive(row._containerResearch, false);
+    if (row._txtHeroLevel) row._txtHeroLevel->Object()->Parent()->SetActive(!isLocked);
     Ptr<Material> look = isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr;
     for (auto* image : row.Object()->GetAllBelow<Image>(true)) image->SetMaterial(look);
     GameUtility::SafeText(row._txtRequiredLevel, Translated("w_levelTitle", row.currentHero->UnlocksAtLevel()));

@@ -156,7 +156,7 @@ void UIBuildingRequirements::Initialize(Ptr<CharacterData> unit) {
 
 void UiGameUnlocksBuildingTempalte::Initialize(int id, const std::string&, BuildingType type, int newItems, bool isNew,
                                                int level) {
-    imageLoader->Load(Format("{0}-{1}", id, std::max(level, 1)));
+    if (imageLoader) imageLoader->Load(Format("{0}-{1}", id, std::max(level, 1)));
     GameUtility::SafeActive(newContainer, isNew);
     if (isNew && _name) _name->SetKey("new");
     GameUtility::SafeText(_amount, Format("x{0}", std::max(newItems, 1)));
@@ -164,6 +164,6 @@ void UiGameUnlocksBuildingTempalte::Initialize(int id, const std::string&, Build
     GameUtility::SafeText(_buildingName, data ? data->Name() : "");
 }
 void UiGameUnlocksBuildingTempalte::InitializeDecor(const std::string& id, int type, int level) {
-    imageLoader->Load(Format("{0}-{1}", id, std::max(level, 1)));
+    if (imageLoader) imageLoader->Load(Format("{0}-{1}", id, std::max(level, 1)));
     GameUtility::SafeActive(newContainer, false);
 }
