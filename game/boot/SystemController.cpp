@@ -32,6 +32,7 @@
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/hud/VisitUI.h"
+#include "game/layout/BuilderManager.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/ChatManager.h"
@@ -191,7 +192,8 @@ void SystemController::GoBack() {
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
-    if (!CloseChatWindow() && !CloseWindows() && !ReturnVisitWorld() && !BackToHome()) QuitGame();
+    if (!CloseChatWindow() && !CloseWindows() && !BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome())
+        QuitGame();
 }
 
 bool SystemController::CloseChatWindow() {

@@ -31,10 +31,8 @@ int BuilderBuildingSlot::BuildingLVL() const { return initBuilding ? initBuildin
 
 // ---- What waits in it
 
-void BuilderBuildingSlot::OnInit(const std::string& _hashID, std::function<void(bool)> callbackSelected,
-                                 std::function<void()> callbackMoving) {
+void BuilderBuildingSlot::OnInit(const std::string& _hashID, std::function<void(bool)> callbackSelected) {
     this->callbackSelected = std::move(callbackSelected);
-    this->callbackMoving = std::move(callbackMoving);
     listOfHashes.Add(_hashID);
     amountWantToPlace = 0;
     initBuilding = GetBuilding(_hashID, true, false);
@@ -113,7 +111,7 @@ static Ptr<Building> TakeNext(BuilderBuildingSlot& slot) {
 static void Record(Building& building) {
     BuilderManager::Instance()->OnChangedBuilding(building.hashId(), building.rootChunk()->id(), building.State(),
                                                   true);
-    Velmo::Game::Instance->WorldBuilder->CheckBarriers(Home());
+    Velmo::Game::Instance->WorldBuilder->CheckBarriersSoon(Home());
 }
 // It found no place and waits on.
 static void PutBack(Building& building) { BuilderManager::Instance()->OnAddBuilding(&building, false); }
@@ -139,7 +137,6 @@ void BuilderBuildingSlot::OnPlaceInMap() {
 void BuilderBuildingSlot::OnPlaceInMapByDrag() {
     Ref<Building> building = TakeNext(*this);
     if (callbackSelected) callbackSelected(true);
-    if (callbackMoving) callbackMoving();
     Environment::Deselect(false);
     if (building) {
         if (auto wall = As<Barrier>(building)) wall->ApplyBarrierRenderer(0);
@@ -158,8 +155,6 @@ void BuilderBuildingSlot::OnPlaceInMapWithChunkID(int chunkID) {
 }
 
 void BuilderBuildingSlot::OnCreated() {
-    layoutRect = Object()->Rect();
-    grayScale = Object()->Get<UIGrayScale>();
     auto drag = Object()->Get<UIDragButton>();
     if (!drag) return;
     drag->OnClickAction.Add(this, &BuilderBuildingSlot::OnPlaceInMap);

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Game.h"
 
-class UIGrayScale;
 class UIImageLoader;
 namespace Tweens::Plugins {
 class TweenScale;
@@ -27,21 +26,16 @@ public:
     Ref<Graphic> background, outline;
     Ref<Label> text;
     Ref<SceneObject> unitSelectedOutline;
-    Vector2 defaultSize;
-    Ref<UIRect> layoutRect;
-    Ref<UIGrayScale> grayScale;
     List<std::string> listOfHashes;  // the first is placed next
     Ref<Velmo::Building> initBuilding;
     bool isClicked = false;
     int amountWantToPlace = 0;  // in a wall that is drawn
     std::function<void(bool)> callbackSelected;
-    std::function<void()> callbackMoving;
 
     int BuildingID() const;
     int BuildingLVL() const;
     int BuildingAmount() const { return listOfHashes.Count(); }
-    void OnInit(const std::string& _hashID, std::function<void(bool)> callbackSelected,
-                std::function<void()> callbackMoving);
+    void OnInit(const std::string& _hashID, std::function<void(bool)> callbackSelected);
     void OnAddBuilding(const std::string& hashID);
     void OnUpdateAmount();
     void OnUpdateAmountState();

@@ -6,6 +6,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/definitions/EnvironmentData.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/layout/BuilderBuildingSlot.h"
 #include "game/layout/LayoutHome.h"
 #include "game/layout/MoveEffects.h"
@@ -49,7 +50,7 @@ static Shared<WorldBuilderData> EntryOf(const Entries& layout, const std::string
 static void RefreshTileMap() {
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
 }
-static void RefreshWalls(Ptr<::World> world) { Velmo::Game::Instance->WorldBuilder->CheckBarriers(world); }
+static void RefreshWalls(Ptr<::World> world) { Velmo::Game::Instance->WorldBuilder->CheckBarriersSoon(world); }
 static void ShowWorkers(World& world, bool shown) {
     if (auto hut = world.GetBuilding<EngineerHut>()) hut->OnManageWorkerVisibility(shown);
 }
@@ -68,6 +69,7 @@ void BuilderManager::OnInit(const Shared<ServerMapLayout>& map) {
     ignoreBuildingMove = false;
     beforeLayout = CloneData(layout);
     undoRedoHandler = New<UndoRedoHandler>(New<UndoRedoData>(CloneData(layout)));
+    ShowHistory();
     if (FileSaveManager::LoadSettings<LayoutEdited>("LayoutEdited").isEdited) return ShowTabClick();
     FileSaveManager::SaveRecord(LayoutEdited{true}, "LayoutEdited");
     GameUI::GetWindow<UIWindowLayoutWelcomeEdit>()->Init(Bound(this, [this] { ShowTabClick(); }));
@@ -139,11 +141,29 @@ void BuilderManager::OnCancelEdit() {
     ignoreBuildingMove = true;
     OnExitEditor(HasEdit());
 }
+bool BuilderManager::GoBack() {
+    if (!IsWorldEditActive()) return false;
+    auto& editor = *_instance;
+    if (editor.isPhotoMode) {
+        editor.Show();
+    } else if (editor.isMoveAllMode) {
+        editor.OnAcceptMoveAll();
+    } else if (!editor.HasEdit()) {
+        editor.OnCancelEdit();
+    } else {
+        auto answered = [](bool yes) { yes ? _instance->OnCancelEdit() : void(); };
+        GameUI::GetWindow<UIWindowValidate>()->TryOpen(
+            "leave", "cancel", LocalizationManager::GetLocalizedValue("leave_title"),
+            LocalizationManager::GetLocalizedValue("layout_leave_question"), Bound(&editor, answered),
+            ValidationType::Default, 0, false, ValidationFontStyle::RajdhaniBold, true);
+    }
+    return true;
+}
 void BuilderManager::OnExitEditor(bool hasEdit) {
     CancelAllMode();
     Environment::Deselect(true);
     selectedDragButton = nullptr;
-    isMoving = isDoingUndoRedo = false;
+    isDoingUndoRedo = false;
     OnAcceptMoveAll();
     layout.Clear();
     undoRedoHandler = nullptr;
@@ -162,10 +182,17 @@ void BuilderManager::OnExitEditor(bool hasEdit) {
 // ---- The history ---------------------------------------------------------------------------------------------------
 
 void BuilderManager::Remember() {
-    if (isOneStep)
+    if (isOneStep) {
         hasStepChanges = true;
-    else if (!isDoingUndoRedo && undoRedoHandler)
+    } else if (!isDoingUndoRedo && undoRedoHandler) {
         undoRedoHandler->Insert(New<UndoRedoData>(CloneData(layout)));
+        ShowHistory();
+    }
+}
+void BuilderManager::ShowHistory() {
+    auto allow = [](auto& button, bool allowed) { button->SetInteractionState(allowed, allowed ? 1 : 0.5f); };
+    allow(buttonUndo, undoRedoHandler->CanGoBack());
+    allow(buttonRedo, undoRedoHandler->CanGoOn());
 }
 void BuilderManager::AsOneStep(const std::function<void()>& changes) {
     auto editor = IsWorldEditActive() ? Instance() : nullptr;
@@ -199,6 +226,7 @@ void BuilderManager::UndoRedo(const Shared<UndoRedoData>& state) {
     RefreshWalls(World());
     ApplyViews();
     isDoingUndoRedo = false;
+    ShowHistory();
 }
 
 void BuilderManager::OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo) {
@@ -230,11 +258,8 @@ bool BuilderManager::IsAllowBuildingRemove(Ptr<Environment> environment) {
 
 void BuilderManager::AddBuilding(Ptr<Environment> _env, bool backpack) {
     if (!_instance || !_env) return;
-    if (backpack) {
-        _instance->hasMove = true;
-        if (_instance->undoRedoHandler) _instance->undoRedoHandler->Revert();
-    }
-    _instance->OnAddBuilding(_env, true);
+    _instance->hasMove |= backpack;
+    _instance->OnAddBuilding(_env, !backpack);  // one that comes back was never placed
     RefreshWalls(_instance->World());
     RefreshTileMap();
 }
@@ -291,6 +316,7 @@ void BuilderManager::OnScoutViewClick() {
 void BuilderManager::OnEraseClick() {
     isEarseMode = !isEarseMode;
     ShowAsChosen(buttonErase, isEarseMode);
+    Environment::Deselect(false);
 }
 void BuilderManager::Hide() {
     isPhotoMode = true;

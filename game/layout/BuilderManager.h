@@ -28,7 +28,6 @@ public:
     List<Ref<BuilderBuildingSlot>> listOfBuildings;  // buildings off the grid
     Ref<UIDragButton> selectedDragButton;
     bool isViewWallClicked = false, isScoutViewClicked = false;
-    bool isMoving = false;  // a building is dragged out of the list
     bool isMoveAllMode = false, isPhotoMode = false, isEarseMode = false;
     bool isDoingUndoRedo = false;
     bool hasMove = false;
@@ -53,6 +52,7 @@ public:
     bool HasEdit() const;
     void OnCancelEdit();
     void OnExitEditor(bool hasEdit);
+    static bool GoBack();  // the back key; false when nothing is edited
     void Undo();
     void Redo();
     void UndoRedo(const Shared<UndoRedoData>& state);
@@ -100,6 +100,7 @@ public:
 
 private:
     void Remember();
+    void ShowHistory();
     void ShowHint(const std::string& key, const Color& above, const Color& below);
     void ApplyViews();
     void MoveAll(int direction);

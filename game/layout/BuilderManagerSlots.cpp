@@ -20,7 +20,7 @@ void BuilderManager::OnAddBuilding(const std::string& hashID) {
             }
         ShowUsualHint();
     };
-    slot->OnInit(hashID, Bound(this, select), Bound(this, [this] { isMoving = true; }));
+    slot->OnInit(hashID, Bound(this, select));
     listOfBuildings.Add(slot);
     listOfBuildings.SortByDescending([](auto& each) { return each->BuildingLVL(); });
     for (auto& each : listOfBuildings) each->Object()->SetLastSibling();

@@ -135,6 +135,35 @@ TEST(LayoutEditor, TakesBackWhatWasDone) {
     EXPECT_EQ(base.ServerCellOf("s3"), start);
 }
 
+TEST(LayoutEditor, ErasesWithATap) {
+    Planner base;
+    base.OpenEditor(0);
+    base.Touch("s3");
+    base.Press("buttonErase");
+    base.Touch("s3");
+    ASSERT_EQ(base.CellOf("s3"), -1);
+    auto waiting = [&] { return base.Editor().listOfBuildings[0]->Object()->Rect()->ScreenPosition(); };
+    Finger().Tap(waiting());
+    base.Wait(1);
+    EXPECT_GE(base.CellOf("s3"), 0) << "it was wanted back";
+    base.Press("buttonUndo");
+    ASSERT_EQ(base.CellOf("s3"), -1);
+
+    Finger().Drag(waiting(), base.Above(base.Find(5000)), 20);  // somebody stands there
+    base.Wait(1);
+    EXPECT_EQ(base.CellOf("s3"), -1);
+    base.Press("buttonRedo");
+    EXPECT_GE(base.CellOf("s3"), 0) << "nothing else was done meanwhile";
+    base.Touch("s3");
+    EXPECT_EQ(base.CellOf("s3"), -1);
+
+    BuilderManager::GoBack();
+    base.Wait(1);
+    EXPECT_TRUE(BuilderManager::IsWorldEditActive()) << "not without a question";
+    base.Press("buttonBlue");
+    EXPECT_FALSE(BuilderManager::IsWorldEditActive() || BuilderManager::GoBack());
+}
+
 TEST(LayoutEditor, SavesWhatItShows) {
     Planner base;
     base.OpenEditor(0);

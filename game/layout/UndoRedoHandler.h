@@ -16,12 +16,11 @@ public:
     using Stack = List<Shared<UndoRedoData>>;  // the last is on top
 
     Stack undoStack, redoStack;
-    Stack cacheUndoStack, cacheRedoStack;  // as they were before the last insert
 
     explicit UndoRedoHandler(const Shared<UndoRedoData>& initial);
     void Insert(const Shared<UndoRedoData>& state);
     Shared<UndoRedoData> GetPre();  // none at the beginning, as the next at the end
     Shared<UndoRedoData> GetNext();
-    void Revert();
-    void Clear();
+    bool CanGoBack() const { return !undoStack.Empty(); }
+    bool CanGoOn() const { return redoStack.Count() > 1; }
 };

@@ -100,6 +100,15 @@ void WorldBuilder::CheckBarriers(Ptr<World> world) {
     for (auto* wall : world->GetBuildingsOfType(BuildingType::VelmoWall))
         if (auto barrier = As<Barrier>(wall)) barrier->RefreshSections();
 }
+void WorldBuilder::CheckBarriersSoon(Ptr<World> world) {
+    bool isDue = _worldToCheck;
+    _worldToCheck = world;
+    if (!isDue && world) StartRoutine(CheckAtEndOfFrame());
+}
+Routine WorldBuilder::CheckAtEndOfFrame() {
+    co_await EndOfFrame();
+    CheckBarriers(std::exchange(_worldToCheck, nullptr));
+}
 
 // ---- A whole world -------------------------------------------------------------------------------------------------
 

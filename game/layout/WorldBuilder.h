@@ -35,10 +35,15 @@ public:
     static void AddOfflineDamage(const Shared<VillageBaseJson>& village);
     static Map<std::string, int> GetOfflineDamage();  // by unique id
     void CheckBarriers(Ptr<World> world);
+    void CheckBarriersSoon(Ptr<World> world);  // once, however many walls change in this frame
     void PutDefenderCapos(Ptr<World> world, const List<Shared<HeroInstanceInfo>>& capos);
     void OnInitVisitUnits(Ptr<World> world, const List<CharacterInfo>& listOfUnits, int unitLimitSetting);
     void OnInitVisitUnits(Ptr<World> world, const List<CharacterInfo>& listOfUnits);
     void PlaceOnVisitCamp(int id, Ptr<World> world);
     void PlaceOnVisitCamp(Ptr<Character> c, Ptr<World> world);
     void OnCleanVisitUnits() {}
+
+private:
+    Ref<World> _worldToCheck;
+    Routine CheckAtEndOfFrame();
 };

@@ -455,11 +455,6 @@ void WorldMoveHolder::OnServerAcceptedPurchase(const std::string& processID, con
 
 // ---- The end -------------------------------------------------------------------------------------------------------
 
-static Routine RefreshWalls() {
-    co_await EndOfFrame();
-    auto hub = Velmo::Game::Instance;
-    hub->WorldBuilder->CheckBarriers(hub->ActiveWorld());
-}
 void WorldMoveHolder::OnCancel() {
     HideOptions();
     Ref<Environment> held = moveTarget;
@@ -472,7 +467,8 @@ void WorldMoveHolder::OnCancel() {
     }
     if (held) {
         SimpleCamera::Instance->advanced->AbortAll();
-        StartRoutine(RefreshWalls());
+        auto hub = Velmo::Game::Instance;
+        hub->WorldBuilder->CheckBarriersSoon(hub->ActiveWorld());
     }
     OnHide();
 }

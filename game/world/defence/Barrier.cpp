@@ -40,7 +40,7 @@ List<Barrier*> Barrier::BarriersThatNeedUpdate(Ptr<Barrier> origin) {
     return walls;
 }
 static void RefreshAllWalls(Ptr<World> world) {
-    if (auto hub = Velmo::Game::Instance) hub->WorldBuilder->CheckBarriers(world);
+    if (auto hub = Velmo::Game::Instance) hub->WorldBuilder->CheckBarriersSoon(world);
 }
 
 // ---- Its model

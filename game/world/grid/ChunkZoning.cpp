@@ -47,7 +47,7 @@ List<Ref<Chunk>> ChunkZoning::Collect() const {
     return cells;
 }
 void ChunkZoning::Refresh(bool showCz) {
-    if (!WorldSupported() || didRefresh) return;
+    if (!WorldSupported()) return;
     isRefreshedAtLeastOnce = true;
     for (auto& [chunk, cell] : _zoneDictionary) cell->DestroyRenderer();
     _zoneDictionary.Clear();
@@ -59,10 +59,10 @@ void ChunkZoning::Refresh(bool showCz) {
 void ChunkZoning::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType == "BUILDING_MOVE_STARTED" || eventType == "ENVIRONMENT_DESELECTED" ||
         eventType == "BUILDING_MOVE_SUCCESSFUL")
-        return Refresh(true);
+        isRefreshDue = true;
     if (eventType != "ENVIRONMENT_INSERTED" || !eventData->Get<bool>("regenerateChunks")) return;
     auto building = As<Velmo::Building>(eventData->Get<Velmo::Environment*>("environment"));
-    if (building && MakesZone(*building)) Refresh(true);
+    if (building && MakesZone(*building)) isRefreshDue = true;
 }
 
 // ---- Its outline
@@ -167,7 +167,7 @@ void ChunkZoning::WorldChanged(const WorldSettingsData& newWorld) {
     newWorld.isHomeWorld ? Show() : SetAlpha(0);
 }
 void ChunkZoning::OnFrame() {
-    didRefresh = false;
+    if (std::exchange(isRefreshDue, false)) Refresh(true);
     if (_timer <= 0) return;
     _timer -= Time::Delta();
     if (_timer <= 0) RequestFadeOut();

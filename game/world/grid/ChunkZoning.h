@@ -44,7 +44,7 @@ public:
     ChunkColoringSettings homeColoring, multiplayerColoring, missionColoring;
     Map<Ref<Chunk>, Shared<ChunkZoneData>> _zoneDictionary;
     float _timer = 0;
-    bool didRefresh = false;
+    bool isRefreshDue = false;  // once a frame, however many buildings move
     bool fadeOutZone = false;
     bool isRefreshedAtLeastOnce = false;
     bool waitForBattle = true;

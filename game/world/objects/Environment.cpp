@@ -57,7 +57,7 @@ static void RefreshActionBar() {
 // ---- The selection
 
 // What the layout editor does with a touched object, and whether it may be selected then.
-static bool MaySelectInEditor(Environment& environment) {
+static bool MaySelectInEditor(Environment& environment, bool fromInput) {
     auto editor = BuilderManager::Instance();
     if (editor->isMoveAllMode) return false;
     if (editor->isPhotoMode) {
@@ -68,8 +68,9 @@ static bool MaySelectInEditor(Environment& environment) {
         Environment::Deselect(false);
         return false;
     }
-    if (editor->isEarseMode && !editor->isMoving && BuilderManager::LegitBuilding(environment.hashId())) {
-        BuilderManager::AddBuilding(&environment, false);
+    if (editor->isEarseMode && !WorldMoveHolder::IsDragFromUI() &&
+        BuilderManager::LegitBuilding(environment.hashId())) {
+        if (fromInput) BuilderManager::AddBuilding(&environment, false);
         return false;
     }
     if (!editor->isViewWallClicked || environment.isWall()) return true;
@@ -140,7 +141,7 @@ void Environment::Select(bool fromInput) {
         if (isAlive() && _healthBar) _healthBar->ShowBar();
         return;
     }
-    if (BuilderManager::IsWorldEditActive() && !MaySelectInEditor(*this)) return;
+    if (BuilderManager::IsWorldEditActive() && !MaySelectInEditor(*this, fromInput)) return;
     if (waitForSelect) return LinkWaitingBuilding(*this);
     Deselect(false);
     if (IsDestroyedLocally(*this) || IsHiddenFromVisitor(*this)) return;
