@@ -68,7 +68,7 @@ void DrawValues::Read(const Material& material, Ptr<const PropertySet> propertie
     if (has(id.shield)) color.w *= get(id.shield).x;
     tint = {color.x, color.y, color.z, color.w};
     blink = get(id.blink);
-    blink.w = 0.55f * Clamp01(get(id.blinkIntensity).x);  // what blinks can still be seen
+    blink.w = 0.45f * Clamp01(get(id.blinkIntensity).x);  // what blinks can still be seen
     bounce = get(id.bounce);
     // Baked movement stands in as growth: "_displayFrame" of "_FrameCount" frames.
     float frames = get(id.frames).x;

@@ -139,6 +139,9 @@ void main() {
             rim = linear(edge.rgb) * shine;
         }
     }
+    // What is hit turns paler or red, glows a little, and stays as solid as it was.
+    albedo = mix(albedo, linear(blink.rgb), blink.a);
+    rim += linear(blink.rgb) * blink.a * 0.12;
     float lit = clamp(dot(n, -uSunDirection), 0.0, 1.0);
     vSun = albedo * uSun * lit;
     vLight = albedo * mix(uEarth, uSky, n.y * 0.5 + 0.5);
@@ -146,8 +149,6 @@ void main() {
     vLight += albedo * uSun * vec3(0.09, 0.075, 0.045) * clamp(0.6 - n.y, 0.0, 1.0);
     vLight += rim + albedo * mask.a * 2.6;
     if ((more.z & 2u) != 0u) vLight += vec3(0.10, 0.085, 0.03) * (1.2 + sin(uTime * 4.0));
-    vLight = mix(vLight, linear(blink.rgb) * (0.675 + 0.325 * lit), blink.a);
-    vSun *= 1.0 - blink.a;
     vDepth = dot(-eye, uForward);
     vShadow = shadowed(uShadow, world, n);
     if ((more.z & 1u) != 0u) vShadow.z = 0.0;  // nothing comes between it and the sun
@@ -303,6 +304,7 @@ void main() {
     albedo = mix(albedo, linear(uSchemeR.rgb) * tone, scheme.r * uSchemeR.a);
     albedo = mix(albedo, linear(uSchemeG.rgb) * tone, scheme.g * uSchemeG.a);
     albedo = mix(albedo, linear(uSchemeB.rgb) * tone, scheme.b * uSchemeB.a);
+    albedo = mix(albedo, linear(vBlink.rgb), vBlink.a);
 #endif
 
 #ifdef WATER
@@ -338,7 +340,7 @@ void main() {
     color += albedo * vMask.a * 2.6;
 #endif
     color += uShown.z * vec3(0.10, 0.085, 0.03) * (1.2 + sin(uTime * 4.0));
-    color = mix(color, linear(vBlink.rgb) * (0.35 + 0.65 * (lit * 0.5 + 0.5)), vBlink.a);
+    color += linear(vBlink.rgb) * vBlink.a * 0.12;
 
     color = fogged(color, dot(vWorld - uEye, uForward));
     float alpha = 1.0;

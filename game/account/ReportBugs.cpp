@@ -140,7 +140,7 @@ Routine UIReportBugsView::Ask(std::string path, Json body, bool isQuestion,
     std::string address = HelloServer::LoginServer() + path, text = body.Write();
     auto request =
         isQuestion ? engine::WebRequest::GetWithBody(address, text) : engine::WebRequest::Post(address, text);
-    request->SetHeader("Authorization", HelloServer::Instance->userToken);
+    request->SetHeader("Authorization", HelloServer::Token());
     request->SetHeader("Content-Type", "application/json");
     request->timeout = 60;
     UILoadingIndicator::Show();
@@ -258,7 +258,7 @@ void UIReportBugsView::OnButtonSubmit() {
     if (subject.empty() || description.empty()) return Complain("empty_report_bug");
     Json report = Json::Object("type", dropIssueType->Index(), "subject", subject, "des", description, "priority",
                                dropPriority->Index());
-    std::string token = HelloServer::Instance->userToken;
+    std::string token = HelloServer::Token();
     if (toggleAttachData->IsOn()) {
         // Who has a device's id is that player, so only its digest is told.
         std::string user = Player::Current() ? Player::Current()->id : ToHex(Sha256(HelloServer::OnGetUserDeviceID()));

@@ -56,7 +56,7 @@ Routine UIWindowFeedback::Upload(Ref<UIView> form, std::string message, std::str
     List<engine::WebPart> parts{{"message", quoted.substr(1, quoted.size() - 2)}};
     if (!jpeg.empty()) parts.Add({"file", jpeg, "picture.jpg", "image/jpeg"});
     auto request = engine::WebRequest::PostParts(HelloServer::LoginServer() + "/user/feedback", parts);
-    request->SetHeader("Authorization", "Bearer " + HelloServer::Instance->userToken);
+    request->SetHeader("Authorization", "Bearer " + HelloServer::Token());
     request->timeout = 60;
     co_await request->Send();
 

@@ -130,6 +130,8 @@ std::string HelloServer::LoginServer() {
     }
 }
 
+std::string HelloServer::Token() { return Instance ? Instance->userToken : ""; }
+
 static bool IsSummerTime() {
     time_t now = time(nullptr);
     tm local{};

@@ -158,6 +158,7 @@ public:
     void OnReloadLoading();
     void OnParseServerInfo(const Shared<ServerJSON>& serverJson);
     static std::string LoginServer();  // its address, without a path
+    static std::string Token();        // the signed-in player's; empty while the game restarts
     static Map<std::string, std::string> GetHeaders();
     void LogNotifications(const std::string& json);
     Ptr<Label> textUnderAttack() const { return _textUnderAttack; }

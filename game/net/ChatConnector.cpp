@@ -106,9 +106,7 @@ bool ChatConnector::Send(const std::string& eventName, const Shared<DataPacket>&
 bool ChatConnector::Send(const std::string& eventName, const std::string& json) {
     return socket() && _socket->Emit(eventName, json);
 }
-void ChatConnector::OnRequestUserData() {
-    Send("authenticate", Json::Object("token", HelloServer::Instance->userToken).Write());
-}
+void ChatConnector::OnRequestUserData() { Send("authenticate", Json::Object("token", HelloServer::Token()).Write()); }
 void ChatConnector::OnRequestChatMessages(int64_t time, const std::string& room) {
     Send("GetChatMessages", Json::Object("time", ToText(time), "room", room).Write());
 }

@@ -128,8 +128,8 @@ void NetworkConnector::Connect() {
 void NetworkConnector::OnConnected() {
     Log::Info("Game server: Connected");
     simpleDisconect = false;  // it was about the connection before
-    Send("authenticate", New<DataPacket>(Json::Object("token", HelloServer::Instance->userToken, "utcOffset",
-                                                      Clock::UtcOffsetHours())));
+    Send("authenticate",
+         New<DataPacket>(Json::Object("token", HelloServer::Token(), "utcOffset", Clock::UtcOffsetHours())));
 }
 
 void NetworkConnector::OnTrouble(const engine::SocketMessage& message) {
@@ -315,7 +315,7 @@ Routine NetworkConnector::ResetProfile() {
     auto request = engine::WebRequest::PostForm(
         Configuration()->gameURL + "/user/delete",
         {{"device_id", HelloServer::OnGetUserDeviceID()}, {"user_id", Player::Current()->id}});
-    request->SetHeader("Authorization", HelloServer::Instance->userToken);
+    request->SetHeader("Authorization", HelloServer::Token());
     co_await request->Send();
     if (!request->Succeeded()) {
         Log::Error(request->Error());

@@ -74,7 +74,7 @@ static Routine Send(Ref<AvatarManager> avatars, Ref<Texture> picture) {
         HelloServer::LoginServer() + (AvatarManager::IsAllianceAvatar ? "/squad/flag" : "/user/avatar"),
         {WebPart{"file", std::string(jpeg.begin(), jpeg.end())}, WebPart{"width", ToText(picture->Width())},
          WebPart{"height", ToText(picture->Height())}});
-    request->SetHeader("Authorization", "Bearer " + HelloServer::Instance->userToken);
+    request->SetHeader("Authorization", "Bearer " + HelloServer::Token());
     request->timeout = 60;
     request->Send([](WebRequest&) {});
     auto window = GameUI::GetWindow<UIWindowAvatarManager>();
