@@ -5,6 +5,7 @@
 #include "game/army/ProcessesManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/UIWindowCharacterInfo.h"
+#include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/training/UIUnitBattle.h"
 #include "game/army/training/UIWindowTrainUnits.h"
@@ -199,6 +200,20 @@ TEST_F(GrowingBase, ANewHeroTakesAFreeAltar) {
     EXPECT_EQ(heroes->GetAvailableHeroesForBattle().Count(), 2);
     EXPECT_EQ(heroes->HeroOn("altar")->id, 8001);
     EXPECT_EQ(scene.Asked("AssignHeroToAltar")["altarId"].Text(), "altar");
+
+    // They change places.
+    std::string first = Player::PrimaryWorld()->GetAllHeroesAltars()[0]->hashId();
+    scene.Window<UIWindowCapoAssign>()->Init(first);
+    scene.Wait(0.5f);
+    auto rows = scene.root->GetAllBelow<UIHeroAssignItem>();
+    scene.Tap(rows[1]->_buttonAssign);
+    scene.Wait();
+    scene.Tap(scene.Find<UIGameButton>("second"));
+    scene.Wait();
+    scene.Tap(rows[0]->_buttonAssign);
+    scene.Wait();
+    EXPECT_EQ(heroes->HeroOn(first)->id, 8001);
+    EXPECT_EQ(heroes->HeroOn("altar")->id, 8000);
 }
 
 // ---- With a finger

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
 
 class CharacterData;
 class HeroPedestal;
+class UIGameButton;
 class UIHeroAssignItem;
 class UIImageLoader;
 class UIUnit;
@@ -32,14 +32,12 @@ public:
 
 class UIHeroAssignView : public UIView {
 public:
-    List<Ref<UIButton>> _altarButtons;  // one for each slot
+    List<Ref<UIGameButton>> _altarButtons;  // one for each slot
     Ref<UIHeroAssignItem> _templateAssignItem;
-    UIButton::StyleBase _styleAltarSelected, _styleAltarNormal;
     Vector3 _buildingShowOffset;  // of the camera
     Vector2 maskPivotsHack;
     List<Ref<UIHeroAssignItem>> _heroAssignItems;
 
-    const List<Ref<UIButton>>& AltarButtons() const { return _altarButtons; }
     void CreateHeroes();
     void RefreshItemList();
     void SelectAltar(const std::string& altarId);
