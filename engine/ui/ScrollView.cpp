@@ -86,6 +86,7 @@ void ScrollView::SetVerticalPosition(float position) { SetNormalizedPosition({No
 
 void ScrollView::Reveal(Ptr<UIRect> rect) {
     if (!rect || !content) return;
+    Layout::UpdateAll();  // it may have been added just now
     ::Rect view = Viewport()->Area();
     Vector3 corners[4];
     rect->WorldCorners(corners);

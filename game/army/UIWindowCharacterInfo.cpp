@@ -63,11 +63,11 @@ static bool StandsOnAltar(CharacterData& hero) {
 }
 void UIUnitInfoView::ShowUnlockLine(CharacterData& data) {
     std::string line;
-    if (data.IsHero() && !StandsOnAltar(data))
-        line = LocalizationManager::GetLocalizedValue("purchase_the_{0}_pedestal_from_the_armory", data.Name());
-    else if (!data.IsAvailableForUser())
+    if (!data.IsAvailableForUser())
         line = LocalizationManager::GetLocalizedValue("unit_unlock_header", data.FactoryData()->Name(),
                                                       data.UnlocksAtLevel());
+    else if (data.IsHero() && !StandsOnAltar(data))
+        line = LocalizationManager::GetLocalizedValue("purchase_the_{0}_pedestal_from_the_armory", data.Name());
     if (textUnlockText) textUnlockText->SetText(line);
     if (holderUnlockAt) holderUnlockAt->SetActive(!line.empty());
 }

@@ -209,7 +209,7 @@ void UIUnitRecruitView::InitHeroes() {
         if (i < heroes.Count()) listOfHeroSlots[i]->Init(heroes[i], true);
     }
     noticeHeroesReady->SetActive(heroes.Empty());
-    readyHeroes->SetText(Of(heroes.Count(), 3));
+    readyHeroes->SetText(Of(heroes.Count(), Player::PrimaryWorld()->GetAllHeroesAltars().Count()));
 
     List<std::pair<std::string, float>> bonuses;
     for (auto& [key, value] : SubStatsManager::_subStats) bonuses.Add({key, value});
