@@ -13,6 +13,8 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/gear/ui/UIAttachmentInfo.h"
+#include "game/gear/ui/UIWindowAttachmentOverview.h"
+#include "game/gear/ui/UIWindowAttachmentUpgradeInfo.h"
 #include "game/gear/ui/UIWindowInventory.h"
 #include "game/gear/ui/UIWindowUseResourcePack.h"
 #include "game/hud/UIWindowValidate.h"
@@ -134,6 +136,13 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     scene.Window<UIWindowInventory>()->Init(CollectionItemType::weapon);
     scene.Wait();
     Choose("50014");
+    Press("look");
+    Press("nextLevel");
+    auto next = scene.Window<UIWindowAttachmentUpgradeInfo>();
+    ASSERT_TRUE(next->isOpen());
+    next->Back();
+    scene.Window<UIWindowAttachmentOverview>()->Back();
+    scene.Wait();
     Press("buttonUpgrade", 1);
     ASSERT_TRUE(scene.Window<UIWindowGunsmith>()->isOpen());
     Press("upgradeButton", 1);
@@ -194,9 +203,10 @@ TEST_F(GearRoad, CoversMissingGoldWithPacks) {
     OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "2400", 4); });
     scene.Restart();
     auto window = scene.Window<UIWindowUseResourcePack>();
-    window->SetData(CashManager::ResorceAmount(ResourceType::Cash) + 3500, ResourceType::Cash, scene.Answer("covered"));
-    window->Open();
+    CashManager::AskToBuyMoreResource(ResourceType::Cash, CashManager::ResorceAmount(ResourceType::Cash) + 3500);
     scene.Wait();
+    Press("usePacks");
+    window->Callback = scene.Answer("covered");
     auto press = [&](const char* name) {  // of the first row that has it
         for (auto* button : window->view->Object()->GetAllBelow<UIGameButton>())
             if (button->Object()->name == name) {

@@ -1,13 +1,16 @@
 #include "game/shop/UIWindowConfirmPurchase.h"
 
+#include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
+#include "game/gear/ui/UIWindowUseResourcePack.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIResourceView, _imgIcon, _txtValue, _txtTitle)
 FIELDS(UIConfirmPurchaseView, BASE(UIView), _headerText, _descriptionText, _receiveResource, _costResource,
-       _noCostResource, _goToArmory)
-OPERATIONS(UIConfirmPurchaseView, OnButtonAccept, OnButtonDecline)
+       _noCostResource, _goToArmory, _usePacks)
+OPERATIONS(UIConfirmPurchaseView, OnButtonAccept, OnButtonDecline, OnButtonPacks)
 
 void UIResourceView::SetResource(ResourceType type, const std::string& value) {
     GameUtility::SafeActive(_imgIcon, true);
@@ -52,6 +55,8 @@ void UIConfirmPurchaseView::ShowRows(bool received, bool cost, bool free, bool t
     GameUtility::SafeActive(_costResource, cost);
     GameUtility::SafeActive(_noCostResource, free);
     GameUtility::SafeActive(_goToArmory, toArmory);
+    auto lacking = controller->As<UIWindowConfirmPurchase>()->_received.type;
+    GameUtility::SafeActive(_usePacks, toArmory && UIWindowUseResourcePack::HasPacksOf(lacking));
 }
 
 void UIConfirmPurchaseView::OnButtonAccept() {
@@ -63,6 +68,7 @@ void UIConfirmPurchaseView::OnButtonDecline() {
     controller->As<UIWindowConfirmPurchase>()->OnButtonDecline();
     if (IsCurrent()) controller->Back();
 }
+void UIConfirmPurchaseView::OnButtonPacks() { controller->As<UIWindowConfirmPurchase>()->OnButtonPacks(); }
 
 FIELDS(UIWindowConfirmPurchase, BASE(UIWindow))
 OPERATIONS(UIWindowConfirmPurchase, OnButtonAccept, OnButtonDecline)
@@ -125,4 +131,12 @@ Ptr<UIWindowConfirmPurchase> UIWindowConfirmPurchase::TryOpenGoToArmory(const st
 
 void UIWindowConfirmPurchase::Answer(bool yes) {
     if (auto answer = std::exchange(_responseCallback, {})) answer(yes);
+}
+void UIWindowConfirmPurchase::OnButtonPacks() {
+    Answer(false);
+    GoTo(GameUI::GetWindow<UIWindowUseResourcePack>(), nullptr, [price = _received] {
+        auto packs = GameUI::GetWindow<UIWindowUseResourcePack>();
+        packs->SetData(price.amount, price.type);
+        packs->Open();
+    });
 }

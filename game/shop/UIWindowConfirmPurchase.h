@@ -3,6 +3,8 @@
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 
+class UIGameButton;
+
 // An amount of a resource with its picture, in the resource's colour.
 class UIResourceView : public Component {
 public:
@@ -19,10 +21,12 @@ public:
     Ref<Label> _headerText, _descriptionText;
     Ref<UIResourceView> _receiveResource, _costResource;
     Ref<SceneObject> _noCostResource, _goToArmory;
+    Ref<UIGameButton> _usePacks;  // what lacks may lie in the inventory
 
     void OnOpen() override;
     void OnButtonAccept();
     void OnButtonDecline();
+    void OnButtonPacks();
 
 private:
     void ShowRows(bool received, bool cost, bool free, bool toArmory);
@@ -71,6 +75,7 @@ public:
                                                    std::function<void(bool)> responseCallback);
     void OnButtonAccept() { Answer(true); }
     void OnButtonDecline() { Answer(false); }
+    void OnButtonPacks();
 
 private:
     Ptr<UIWindowConfirmPurchase> Ask(const std::string& title, const std::string& description,

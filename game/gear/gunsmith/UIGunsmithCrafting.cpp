@@ -8,6 +8,7 @@
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
@@ -15,6 +16,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/Global_Item.h"
+#include "game/hud/UIFloatingResources.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/rules/Gear.h"
@@ -55,6 +57,21 @@ void UICraftingItem::Refresh() {
                                    LocalizationManager::GetLocalizedValue("warning_notEnoughRes"));
 }
 
+// The new material flies to its counter.
+static void Fly(UIGunsmithCrafting& panel, CollectionItemRarity rarity, int amount) {
+    static constexpr ResourceType kinds[] = {ResourceType::GearMaterialCommon, ResourceType::GearMaterialRare,
+                                             ResourceType::GearMaterialEpic, ResourceType::GearMaterialLegendary};
+    auto card = panel.items.Find([&](auto& item) { return item->rarity == rarity; });
+    auto icons = GameUI::FloatingResources();
+    if (!card || !icons) return;
+    icons->RunFloatingResourceBunch({._type = kinds[int(rarity)],
+                                     ._amount = amount,
+                                     ._startSound = true,
+                                     ._useCustomSprite = true,
+                                     ._customSprite = Database::Sprites()->GetScrapIconByRarity(rarity, true),
+                                     ._startPoint = (*card)->_btnCraft->Object()});
+}
+
 // The window stays when its view is gone.
 static void OnCrafted(UIWindowGunsmith& gunsmith, const CraftingData& recipe, HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
@@ -63,7 +80,10 @@ static void OnCrafted(UIWindowGunsmith& gunsmith, const CraftingData& recipe, Ha
     RewardItemUtility::AddToInventory(made["itemId"].Text(), made["amount"].Int(), "", true);
     if (auto sound = Database::Audio()->craftMaterials.Get()) sound->Play(-1);
     gunsmith.RefreshMaterials();
-    if (auto panel = gunsmith.craftingPanel()) panel->Refresh();
+    auto panel = gunsmith.craftingPanel();
+    if (!panel) return;
+    panel->Refresh();
+    Fly(*panel, recipe.Rarity(), made["amount"].Int());
 }
 void UICraftingItem::OnButtonCraft() {
     auto gunsmith = GameUI::GetWindow<UIWindowGunsmith>();

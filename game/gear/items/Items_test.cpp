@@ -60,6 +60,7 @@ TEST(Inventory, CountsWhatComesAndGoes) {
     inventory->AddItem("60000", 1, Kind::torso, true, "piece 7");
     EXPECT_TRUE(news->isNewItem("piece 7"));
     EXPECT_TRUE(news->isNewItem("piece 7")) << "gear stays new until the inventory closes";
+    EXPECT_FALSE(news->isNewItem("6")) << "only a part of a new id";
     EXPECT_TRUE(news->isNewItem("60000"));
     EXPECT_FALSE(news->isNewItem("60000")) << "an item is new once";
     EXPECT_EQ(engine::Settings::Text("ItemsToSee"), "60000:");

@@ -80,12 +80,15 @@ void NewItemManager::OnClearNewItems() {
     GameUtility::SafeActive(inventoryNotification, false);
 }
 
+// Where an id begins among ids that each end with a colon.
+static size_t PlaceOf(const std::string& ids, const std::string& id) { return (":" + ids).find(":" + id + ":"); }
+
 // An item is new once, a piece of gear until the inventory closes.
 bool NewItemManager::isNewItem(const std::string& id) {
     if (id.empty()) return false;
-    if (Contains(weaponStr, id)) return true;
-    size_t place = itemStr.find(id);
+    if (PlaceOf(weaponStr, id) != std::string::npos) return true;
+    size_t place = PlaceOf(itemStr, id);
     if (place == std::string::npos) return false;
-    itemStr.erase(place, id.size());
+    itemStr.erase(place, id.size() + 1);
     return true;
 }

@@ -53,10 +53,12 @@ OPERATIONS(UIGearPimping, OnCompletedAnim, ResetOffset, ResetOffsetAndRemoveGear
 
 // ---- Sub-stats
 
+static std::string Percent(float part) { return ToText(RoundHalfEven(part * 1000.0) / 10.0); }
+
 // Its plate tells the rarity.
 static void ShowValue(UISubstat& widget, float value, const std::string& rarity) {
     static const Set<std::string> looks{"common", "rare", "epic", "legendary"};
-    GameUtility::SafeText(widget._value, Format("{0}%", RoundHalfEven(value * 1000.0) / 10.0));
+    GameUtility::SafeText(widget._value, Percent(value) + "%");
     if (widget.Get<Panel>()) engine::Theme::Dress(widget.Object(), looks.Contains(rarity) ? rarity : "common");
 }
 void UISubstat::Init(const Shared<AttachmentServerData_SubStat>& data, CollectionItemRarity gearRarity) {
@@ -83,7 +85,7 @@ void UISubstat::ShowInfo() {
         return HoveringPopups::GunsmithCoins()->Init(_data->key)->Open(HoveringPopups::Touch(), PivotPosition::bottom);
     }
     HoveringPopups::BasicInfo()
-        ->Init(_localData->Name(), _localData->GetDescription({ToText(_data->value * 100)}))
+        ->Init(_localData->Name(), _localData->GetDescription({Percent(_data->value)}))
         ->Open(HoveringPopups::Touch(), PivotPosition::bottom);
 }
 
@@ -261,7 +263,7 @@ void UIGearBonus::Init(const std::string& key, float value) {
     if (!stat) return Log::Debug("Substat: " + key + " is missing. Please someone check it out!");
     _icon->SetSprite(stat->icon);
     _name->SetText(stat->Name());
-    _value->SetText(Format("+{0}%", RoundHalfEven(value * 1000.0) / 10.0));
+    _value->SetText("+" + Percent(value) + "%");
 }
 
 // ---- The stage of the upgrade effect

@@ -1,25 +1,38 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/gear/ui/UIAttachmentInfo.h"
+#include "game/gear/ui/UIWindowAttachmentUpgradeInfo.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowAttachmentOverview, BASE(UIWindow))
-FIELDS(UIAttachmentOverviewView, BASE(UIView), _info, _primary, _secondary, _accents, _grid, _gearRender)
+FIELDS(UIAttachmentOverviewView, BASE(UIView), _info, _primary, _secondary, _accents, _grid, _gearRender, _nextLevel)
+OPERATIONS(UIAttachmentOverviewView, ShowNextLevel)
 
 UIWindowAttachmentOverview::UIWindowAttachmentOverview() {
     viewAssetPath = "ui/gear/UIAttachmentOverviewView";
     _hierarchyPriority = 1;
 }
+static bool CanGrow(const Shared<AttachmentServerData>& piece) {
+    auto owned = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(piece->id);
+    return owned == piece && !piece->IsMaxLevel();
+}
 template <class... Args>
 static void Show(UIWindowAttachmentOverview& window, const Args&... piece) {
     window.Open();
-    if (auto view = window.ViewInstance<UIAttachmentOverviewView>()) view->Initialize(piece...);
+    auto view = window.ViewInstance<UIAttachmentOverviewView>();
+    if (!view) return;
+    view->Initialize(piece...);
+    GameUtility::SafeActive(view->_nextLevel, CanGrow(view->_info->_attachmentServerData));
 }
 void UIWindowAttachmentOverview::Initialize(const Shared<AttachmentServerData>& record) { Show(*this, record); }
 void UIWindowAttachmentOverview::Initialize(const Shared<ChestItem>& chestItem, const Shared<CollectionItem>& item) {
@@ -48,4 +61,8 @@ void UIAttachmentOverviewView::SetBackgroundColors(CollectionItemRarity rarity) 
     if (_secondary) _secondary->SetColor(colors.secondary);
     for (auto& accent : _accents) accent->SetColor(colors.accent);
     GameUtility::SafeActive(_grid, rarity == CollectionItemRarity::legendary);
+}
+void UIAttachmentOverviewView::ShowNextLevel() {
+    auto piece = _info->_attachmentServerData;
+    GameUI::GetWindow<UIWindowAttachmentUpgradeInfo>()->Initialize(New<CollectionItem>(piece), piece);
 }

@@ -2,6 +2,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class UIAttachmentInfo;
+class UIGameButton;
 class UIGearRender;
 enum class CollectionItemRarity;
 struct AttachmentServerData;
@@ -16,11 +17,13 @@ public:
     List<Ref<Graphic>> _accents;
     Ref<SceneObject> _grid;  // only of legendary pieces
     Ref<UIGearRender> _gearRender;
+    Ref<UIGameButton> _nextLevel;  // of a piece that the player owns
 
     void Initialize(const Shared<AttachmentServerData>& data);
     void Initialize(const Shared<ChestItem>& serverData, const Shared<CollectionItem>& itemData);
     void Initialize(const Shared<CollectionItem>& data, int level);
     void SetBackgroundColors(CollectionItemRarity rarity);
+    void ShowNextLevel();
 };
 
 // Shows one gear piece, from any screen.

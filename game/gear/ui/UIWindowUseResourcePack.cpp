@@ -64,6 +64,9 @@ static List<Shared<CollectionItem>> PacksOf(ResourceType resource) {
     packs.SortBy([](auto& pack) { return pack->amount; });
     return packs;
 }
+bool UIWindowUseResourcePack::HasPacksOf(::ResourceType resource) {
+    return PacksOf(resource).Any([](auto& pack) { return pack->hasAny(); });
+}
 void UIUseResourcePackView::OnOpen() {
     UIView::OnOpen();
     EventsManager::TellSystem("UIWindowUseResourcePack/Open");

@@ -47,6 +47,7 @@ public:
     std::function<void(bool)> Callback;
     ::ResourceType ResourceType{};
 
+    static bool HasPacksOf(::ResourceType resource);  // the player does
     UIWindowUseResourcePack() { viewAssetPath = "ui/gear/UIUseResourcePackView"; }
     int64_t ResourcesRequired() const { return _resourcesRequired; }
     void SetResourcesRequired(int64_t value);
