@@ -45,7 +45,10 @@ void UIConfirmPurchaseView::OnOpen() {
         _costResource->SetTextInAppPurchase(purchase._inAppPurchasePriceCost.price);
         return ShowRows(true, true, false, false);
     }
-    if (toArmory) return ShowRows(amount, false, false, true);
+    if (toArmory) {
+        _receiveResource->_txtTitle->SetKey("cost");
+        return ShowRows(amount, false, false, true);
+    }
     _costResource->SetResource(purchase._cost.type, Grouped(purchase._cost.amount));
     ShowRows(true, cost, !cost, false);
 }

@@ -65,7 +65,7 @@ void UIGearUpgrade::Init(const Shared<AttachmentServerData>& data) {
               Held(*data) >= price->upgradeScrapsAmount);
     ShowPrice(_requiredCash, CashManager::GetCashString(price->flowers, true, 2),
               CashManager::EnoughResources(price->flowers, ResourceType::Flowers));
-    _upgradeChance->SetText(Translated("chance") + ": " + price->ChanceLabel());
+    _upgradeChance->SetText(LocalizationManager::GetLocalizedValue("chance", price->ChanceLabel()));
     std::string obstacle = ObstacleOf(*data, *price);
     _costs->SetActive(!data->IsMaxLevel());
     _upgradeButton->Object()->SetActive(obstacle.empty());

@@ -25,7 +25,7 @@ FIELDS(RodoVadavezuriManager, BASE(BaseBehaviour), _cameraHolder, _camera, _came
 OPERATIONS(RodoVadavezuriManager, FocusOnCapo, SetAssignedGear, ResetCapoRotation)
 FIELDS(GearRenderer, prefab)
 FIELDS(UIGearRender, id, type, _rawImage)
-OPERATIONS(UIGearRender, Clear, ApplyTexture, OnInputBegan, OnInput, OnInputEnded)
+OPERATIONS(UIGearRender, Clear, ApplyTexture)
 FIELDS(RodoVadavezuriShadow, _target)
 OPERATIONS(RodoVadavezuriShadow, Remove)
 FIELDS(RodoVadavezuriShadowTarget)
@@ -218,13 +218,13 @@ void UIGearRender::Clear() {
     _renderer = nullptr;
     Object()->SetActive(false);
 }
-void UIGearRender::OnInputBegan() {
+void UIGearRender::OnPointerDown(engine::PointerEvent& event) {
     if (_renderer) _renderer->OnInputBegan();
 }
-void UIGearRender::OnInput() {
+void UIGearRender::OnDrag(engine::PointerEvent& event) {
     if (_renderer) _renderer->OnInput();
 }
-void UIGearRender::OnInputEnded() {
+void UIGearRender::OnPointerUp(engine::PointerEvent& event) {
     if (_renderer) _renderer->OnInputEnded();
 }
 void RodoVadavezuriShadow::Init(Ptr<SceneObject> target) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/content/AssetHandle.h"
+#include "engine/ui/PointerEvents.h"
 #include "game/Game.h"
 
 class AttachmentRenderer;
@@ -73,7 +74,8 @@ public:
     void OnCreated() override { instance = this; }
 };
 
-class UIGearRender : public Component {
+// One of them in a window. A finger turns it.
+class UIGearRender : public Component, public engine::PointerDown, public engine::Dragging, public engine::PointerUp {
 public:
     std::string id;
     CapoAttachmentType type{};
@@ -84,10 +86,10 @@ public:
     void SetId(const std::string& id, CapoAttachmentType type);
     void Clear();
     void ApplyTexture();
-    void OnInputBegan();
-    void OnInput();
-    void OnInputEnded();
 
+    void OnPointerDown(engine::PointerEvent& event) override;
+    void OnDrag(engine::PointerEvent& event) override;
+    void OnPointerUp(engine::PointerEvent& event) override;
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override { Clear(); }

@@ -1,5 +1,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 
+#include <list>
+
 #include "engine/content/Content.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
@@ -42,6 +44,34 @@ std::string LocalizationManager::Look(const std::string& key, const std::vector<
     return text;
 }
 
+static bool WasTurned(const std::string& text) {  // its letters are joined already
+    for (char32_t c : CodePoints(text))
+        if (c >= 0xFB50 && c <= 0xFEFC) return true;
+    return false;
+}
+// As it was before it was turned around; its tags stay where they are.
+static std::string TurnedBack(const std::string& text) {
+    std::string whole;
+    for (size_t at = 0; at < text.size();) {
+        size_t tag = std::min(text.find('<', at), text.size()),
+               end = std::min(text.find('>', tag), text.size() - 1) + 1;
+        whole += engine::ShapeRtl(text.substr(at, tag - at));
+        whole += text.substr(tag, end - tag);
+        at = end;
+    }
+    return whole;
+}
+// A text within the text is turned back first, so that the whole is turned around once.
+static std::string Fill(const std::string& text, std::vector<FormatArg> args) {
+    std::list<std::string> turnedBack;
+    for (auto& arg : args) {
+        std::string written;
+        arg.Write(written, "");
+        if (WasTurned(written)) arg = FormatArg(turnedBack.emplace_back(TurnedBack(written)));
+    }
+    return FormatArgs(text, args.data(), args.size());
+}
+
 std::string LocalizationManager::Find(const std::string& key, const std::vector<FormatArg>& args) {
     if (!instance) return key;
     if (key.empty()) return "<<EmptyKey>>";
@@ -50,7 +80,7 @@ std::string LocalizationManager::Find(const std::string& key, const std::vector<
     std::string text = *found;
     if (!args.empty()) {
         try {
-            text = FormatArgs(text, args.data(), args.size());
+            text = Fill(text, args);
         } catch (const std::exception& failure) {
             engine::CrashReports::Report(
                 "Exception: LocalizationManager String Format: " + std::string(failure.what()) + " === " + text);

@@ -7,6 +7,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/platform/Analytics.h"
+#include "engine/text/TextLayout.h"
 #include "game/ui/localization/FontManager.h"
 #include "game/ui/localization/LocalizedText.h"
 #include "game/ui/localization/RoomTexts.h"
@@ -104,6 +105,15 @@ TEST_F(LocalizationTest, LabelsFollowTheLanguage) {
     EXPECT_FALSE(LocalizationManager::HasArabicCharacters(Text("lang_DE")));
     EXPECT_EQ(dressed->_textMesh->Text(), LocalizationManager::Reverse("> " + visual));
     EXPECT_TRUE(dressed->_textMesh->IsRightToLeft());
+}
+
+TEST_F(LocalizationTest, ATextWithinATextIsTurnedAroundOnce) {
+    Download("AR",
+             R"({"items":[{"key":"blade","value":"نصال 12 النجوم"},{"key":"title","value":"{0}: المستوى {1}"}]})");
+    Start("AR");
+    std::string expected = engine::ShapeRtl("نصال 12 النجوم: المستوى 3");
+    for (std::string word : {Text("blade"), "<b>" + Text("blade") + "</b>", std::string("نصال 12 النجوم")})
+        EXPECT_EQ(LocalizationManager::GetLocalizedValue("title", word, 3), expected);
 }
 
 // Whoever adds a text to one language must think of the other; a lost placeholder would hide the text.
