@@ -31,7 +31,7 @@ FIELDS(AnalyticsTracking::AnalyticsStoredData, content_id, content_type, revenue
        androidSignature, iosPayload, definitionId, receipt, transationId)
 FIELDS(AnalyticsTracking::NotifAnalyticsData, type, accepted, timesShowed)
 FIELDS(GameplayAnalytics, tutorial, didLogStartRecruitSoldiers, lastTimestamp)
-OPERATIONS(GameplayAnalytics, LogAfterTutorialEvent, LogGameStart, SendLog, OnCashDonation, OnGoldDonation, OpenChest)
+OPERATIONS(GameplayAnalytics, LogGameStart, OnCashDonation, OnGoldDonation, OpenChest)
 FIELDS(MonitoringHandler, _monitorStartTime, _lastMonitoredTime)
 FIELDS(ProductAnalyticsManager, sdkObject)
 
@@ -257,7 +257,7 @@ void GameplayAnalytics::LogTutorialStep(const std::string& step, const Map<std::
 }
 
 void GameplayAnalytics::LogAfterTutorialEvent(const std::string& step) {
-    if (!Tutorial::IsDone()) return;
+    if (!Instance || !Tutorial::IsDone()) return;
     auto seen = AnalyticsTracking::Load();
     if (seen->eventsList.Any([&](auto& event) { return event->id == step; })) return;
     seen->eventsList.Add(New<AnalyticsSettingsContainerEventsList>(step));
@@ -280,7 +280,9 @@ void GameplayAnalytics::LogCustomAction(const std::string& category, const std::
                                         const std::string& action4, const std::string& action5) {
     SendLog(JoinParts(category, {action1, action2, action3, action4, action5}));
 }
-void GameplayAnalytics::SendLog(const std::string& name) { Design(name); }
+void GameplayAnalytics::SendLog(const std::string& name) {
+    if (Instance) Design(name);
+}
 
 static void Progress(const char* status, const std::string& name, const std::string& id, int score) {
     if (IsProduction())

@@ -120,13 +120,16 @@ public:
     int64_t lastTimestamp = -1;
 
     void LogTutorialStep(const std::string& step, const Map<std::string, std::string>& data = {});
-    void LogAfterTutorialEvent(const std::string& step);
     void LogGameStart();
-    void LogUIOpen(const std::string& part1, const std::string& part2 = "", const std::string& part3 = "");
-    void LogCustomAction(const std::string& category, const std::string& action1, const std::string& action2 = "",
-                         const std::string& action3 = "", const std::string& action4 = "",
-                         const std::string& action5 = "");
-    void SendLog(const std::string& name);
+
+    // Nothing while there is no such component.
+    static void LogAfterTutorialEvent(const std::string& step);
+    static void LogUIOpen(const std::string& part1, const std::string& part2 = "", const std::string& part3 = "");
+    static void LogCustomAction(const std::string& category, const std::string& action1,
+                                const std::string& action2 = "", const std::string& action3 = "",
+                                const std::string& action4 = "", const std::string& action5 = "");
+    static void SendLog(const std::string& name);
+
     void LogLevelStart(const std::string& name, const std::string& id);
     void LogLevelFail(const std::string& name, const std::string& id, int score);
     void LogLevelComplete(const std::string& name, const std::string& id, int score);

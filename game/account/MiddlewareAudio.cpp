@@ -166,7 +166,11 @@ void MiddlewareAudio::PlayOilBackGroundSound() { PlayMiddlewareEvent(_database->
 void MiddlewareAudio::PlayTavrinIntro() { PlayMiddlewareEvent(_database->tavrinIntroEvent); }
 void MiddlewareAudio::PlayVelmoIntro() { PlayMiddlewareEvent(_database->velmoIntroEvent); }
 void MiddlewareAudio::PlayMainAmbience() { PlayMiddlewareEvent(_database->mainAmbienceEvent); }
-void MiddlewareAudio::StopAllSound() { PlayMiddlewareEvent(_database->stopAllEvent); }
+// The music, too: whoever asks for it next hears it from its beginning.
+void MiddlewareAudio::StopAllSound() {
+    PlayMiddlewareEvent(_database->stopAllEvent);
+    _currentMusicEvent = {};
+}
 void MiddlewareAudio::StopAmbienceSound() { PlayMiddlewareEvent(_database->stopAmbienceEvent); }
 void MiddlewareAudio::StopFlameTower() { PlayMiddlewareEvent(_database->stopFlameTowerEvent); }
 void MiddlewareAudio::StopIceTower() { PlayMiddlewareEvent(_database->stopIceTowerEvent); }

@@ -40,6 +40,9 @@ TEST(MiddlewareAudioTest, MusicChangesWithinOnePieceWhereItCan) {
         audio->PlayMusic(type);
         EXPECT_EQ(Heard(), heard) << ToText(type);
     }
+    audio->StopAllSound();
+    audio->PlayMusic(MusicType::Prebattle);  // the next battle after one
+    EXPECT_EQ(Heard(), "stopAllEvent stopMusicEvent battleMusicEvent");
     audio->PlayBulletShoot({"Building", "Gun"});
     audio->PlayUnitDeath({});
     EXPECT_EQ(Heard(), "buildingAttackEvent");

@@ -12,6 +12,7 @@
 #include "game/account/UIWindowCountryPicker.h"
 #include "game/account/UIWindowFeedbackReview.h"
 #include "game/account/UIWindowFeedbackThankYou.h"
+#include "game/account/UIWindowUserName_2.h"
 #include "game/boot/SystemController.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/player/Player.h"
@@ -105,6 +106,22 @@ TEST(Settings, ShowWhenTheSupportOfACreatorEnds) {
     page.Wait();
     EXPECT_FALSE(account->btnStopCode->IsActive());
     EXPECT_TRUE(account->btnRenewCode->IsActive());
+}
+
+TEST(Settings, TakeTheCodeThatBroughtANewPlayer) {
+    SettingsPage page;
+    auto account = page.Find<UIGeneralSettingsOverview>("accountPanel");
+    page.Tap(page.Find<UIGameButton>("enterPromo"));
+    page.Wait(1);
+    for (auto* code : {"NOBODY", "kasumi"}) {
+        page.Find<TextInput>("codeInput")->SetText(code);
+        page.Window<UIWindowUserName_2>()->ViewInstance<UIUsername2View>()->SendCode();
+        page.Wait();
+    }
+    EXPECT_EQ(account->promoCode->Text(), "KASUMI");
+    EXPECT_FALSE(account->enterPromo->IsActive());
+    page.Restart();
+    EXPECT_EQ(Player::Current()->referral, "KASUMI");
 }
 
 TEST(CountryPicker, FindsWhatIsSoughtAndTellsItWhole) {

@@ -2,8 +2,10 @@
 
 #include "engine/files/Settings.h"
 #include "engine/platform/Clipboard.h"
+#include "game/account/UIWindowCountryPicker.h"
 #include "game/account/UIWindowLanguages.h"
 #include "game/account/UIWindowLinkToSocial.h"
+#include "game/account/UIWindowUserName_2.h"
 #include "game/account/UserDataSyncCtrl.h"
 #include "game/boot/GameLogic.h"
 #include "game/boot/LoginScreens.h"
@@ -26,10 +28,11 @@
 FIELDS(SocialLinkingItem, settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton)
 FIELDS(UIGeneralSettingsOverview, id, walletAddress, walletAddressCopyButton, language, vaultId, connectedEmail,
        socialLinkingButton, objAppliedCodeHolder, txtAppliedCode, txtSupportCode, txtHasExpiredCode, btnEnterCode,
-       btnStopCode, btnRenewCode)
+       btnStopCode, btnRenewCode, country, promoRow, enterPromo, promoCode)
 OPERATIONS(UIGeneralSettingsOverview, CopyUserId, CopyVaultId, CopyWalletAddress, ChangeLanguage, LinkToSocial,
            LinkGoogle, LinkFacebook, LinkApple, UnlinkApple, UnlinkFacebook, UnlinkGoogle, Setup2FA,
-           OnBtnEnterCodeClicked, OnBtnStopCodeClicked, Logout, SetSocialLinkState, OnSocialLinkCreated)
+           OnBtnEnterCodeClicked, OnBtnStopCodeClicked, OnEnterPromoCode, Logout, SetSocialLinkState,
+           OnSocialLinkCreated)
 
 using Provider = UserDataSyncCtrl::SignInProviderType;
 
@@ -43,8 +46,11 @@ static std::string OrNone(const std::string& text) { return text.empty() ? "N/A"
 void UIGeneralSettingsOverview::OnFirstFrame() {
     id->SetText(Player::Current()->id);
     GameUtility::SafeText(vaultId, OrNone(Account()->WebGameAccountId));
+    country->Show(CountryArrays::Own());
+    country->OnPicked = CountryArrays::Choose;
     SetSocialLinkState();
     ShowCreatorCode();
+    ShowPromoCode();
 }
 void UIGeneralSettingsOverview::ShowLanguage() { language->SetKey("lang_" + LocalizationManager::CurrentLanguage()); }
 void UIGeneralSettingsOverview::OnEnabled() {
@@ -123,6 +129,23 @@ void UIGeneralSettingsOverview::UnlinkFacebook() {
 }
 void UIGeneralSettingsOverview::UnlinkGoogle() { SystemMessages::AddMessage("todo"); }
 void UIGeneralSettingsOverview::Setup2FA() { SystemMessages::AddMessage("todo"); }
+
+// ---- The code that brought a new player here -----------------------------------------------------------------------
+
+void UIGeneralSettingsOverview::ShowPromoCode() {
+    const std::string& code = Player::Current()->referral;
+    bool isNew = Player::Current()->usernameChanges < UIUsernameView::FREE_CHANGE;
+    promoRow->SetActive(isNew || !code.empty());
+    enterPromo->SetActive(code.empty());
+    promoCode->Object()->SetActive(!code.empty());
+    promoCode->SetText(code);
+}
+void UIGeneralSettingsOverview::OnEnterPromoCode() {
+    auto window = GameUI::GetWindow<UIWindowUserName_2>();
+    window->codeTaken = Bound(this, &UIGeneralSettingsOverview::ShowPromoCode);
+    window->Open();
+    window->ViewInstance<UIUsername2View>()->FocusCode();
+}
 
 // ---- The creator whom the player supports --------------------------------------------------------------------------
 

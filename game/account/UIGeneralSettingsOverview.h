@@ -2,6 +2,7 @@
 #include "game/net/Packets.h"
 
 class UIButton;
+class UILocationBrowser;
 
 // The linked login on the general tab.
 class SocialLinkingItem : public Component {
@@ -19,6 +20,9 @@ public:
     Ref<SceneObject> objAppliedCodeHolder;
     Ref<Label> txtAppliedCode, txtSupportCode, txtHasExpiredCode;
     Ref<SceneObject> btnEnterCode, btnStopCode, btnRenewCode;
+    Ref<UILocationBrowser> country;
+    Ref<SceneObject> promoRow, enterPromo;
+    Ref<Label> promoCode;
     Routine _validateExpiredCodeRoutine;
 
     void CopyUserId();
@@ -35,6 +39,7 @@ public:
     void Setup2FA();
     void OnBtnEnterCodeClicked();
     void OnBtnStopCodeClicked();
+    void OnEnterPromoCode();
     void Logout();
     void SetSocialLinkState();
     void SetCreatorCodeState(bool isAppliedCode, bool isExpiredCode, const std::string& strCode);
@@ -47,6 +52,7 @@ public:
 private:
     void ShowLanguage();
     void ShowCreatorCode();
+    void ShowPromoCode();
     void StartValidateExpiredCodeRoutine();
     Routine ValidateExpiredCode();
 };

@@ -1,5 +1,7 @@
 #include "game/account/UIWindowCountryPicker.h"
 
+#include "engine/files/Settings.h"
+#include "engine/platform/Device.h"
 #include "game/core/hub/GameUI.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -280,6 +282,13 @@ std::string CountryArrays::GetCodeByName(const std::string& countryName) {
     return Translate(Names, Abbreviations, countryName);
 }
 
+static constexpr const char* ChosenKey = "COUNTRY";
+std::string CountryArrays::Own() { return engine::Settings::Text(ChosenKey, engine::Device::Country()); }
+void CountryArrays::Choose(const std::string& iso) {
+    engine::Settings::SetText(ChosenKey, iso);
+    engine::Settings::Save();
+}
+
 // ---- The window ----------------------------------------------------------------------------------------------------
 
 UIWindowCountryPicker::UIWindowCountryPicker() {
@@ -331,11 +340,17 @@ void UICountryPickerView::OnValueChange() {
 
 // ---- A field with a country ----------------------------------------------------------------------------------------
 
-void UILocationBrowser::OnFirstFrame() { text->SetText(selectedName); }
-void UILocationBrowser::OnPickCallback(const std::string& iso, const std::string& name) {
-    selectedName = name;
-    Value = iso;
-    text->SetText(Cut16(name, 0, 20));
+void UILocationBrowser::Show(const std::string& iso) {
+    std::string known = CountryArrays::GetNameByISO(iso);
+    if (!known.empty()) {
+        Value = iso;
+        selectedName = known;
+    }
+    text->SetText(Cut16(selectedName, 0, 20));
+}
+void UILocationBrowser::OnPickCallback(const std::string& iso, const std::string&) {
+    Show(iso);
+    if (OnPicked) OnPicked(iso);
 }
 void UILocationBrowser::OnBrowse() {
     GameUI::GetWindow<UIWindowCountryPicker>()

@@ -10,6 +10,10 @@ struct CountryArrays {
     static std::string GetNameByISO(const std::string& iso);
     static std::string GetLanguageByISO(const std::string& iso);
     static std::string GetCodeByName(const std::string& countryName);
+
+    // The player's: the device knows one, and the player may choose another. The server hears it at the next login.
+    static std::string Own();
+    static void Choose(const std::string& iso);
 };
 
 enum class CountryPickerType { languageChange = 0, locationChange = 1, usersList = 2 };
@@ -48,11 +52,12 @@ public:
 // Shows a country, and lets the player choose another one.
 class UILocationBrowser : public Component {
 public:
+    std::function<void(const std::string&)> OnPicked;  // the code
     std::string selectedName = "International";
     std::string Value = "IA";
     Ref<Label> text;
 
     void OnPickCallback(const std::string& iso, const std::string& name);
+    void Show(const std::string& iso);
     void OnBrowse();
-    void OnFirstFrame() override;
 };

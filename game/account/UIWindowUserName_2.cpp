@@ -54,7 +54,7 @@ void UIUsername2View::FocusCode() {
     codeInput->Focus();
 }
 void UIUsername2View::SendCode() {
-    std::string code = UIUsernameView::NameIn(*codeInput), mistake = UIUsernameView::LengthMistake(code);
+    std::string code = ToUpper(UIUsernameView::NameIn(*codeInput)), mistake = UIUsernameView::LengthMistake(code);
     if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
     auto taken = [this, code](HandledNetworkResponse& answer) { OnCodeTaken(answer, code); };
     Network::HandledRequest()->RequestPromoCode(code, Bound(this, taken));
@@ -66,4 +66,5 @@ void UIUsername2View::OnCodeTaken(HandledNetworkResponse& answer, const std::str
     codeInput->Object()->SetActive(false);
     ButtonPromotion->SetInteractionState(false, 0.5f);
     SystemMessages::AddMessage(Words("promo_code_active"), true);
+    if (auto& taken = controller->As<UIWindowUserName_2>()->codeTaken) taken();
 }

@@ -21,5 +21,7 @@ private:
 
 class UIWindowUserName_2 : public UIWindowUserName {
 public:
+    std::function<void()> codeTaken;
+
     UIWindowUserName_2() { viewAssetPath = "ui/account/UIUsername2View"; }
 };

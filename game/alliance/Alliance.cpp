@@ -1,6 +1,7 @@
 #include "game/alliance/Alliance.h"
 
 #include "engine/text/TextLayout.h"
+#include "game/account/Analytics.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyFlag.h"
@@ -52,6 +53,7 @@ Shared<FamilyInfo> Alliance::Data() { return Player::Family(); }
 // ---- The family ----------------------------------------------------------------------------------------------------
 
 void Alliance::Edit() {
+    GameplayAnalytics::LogUIOpen("Family", "Edit family");
     auto editor = GameUI::GetWindow<UIWindowCreateFamily>();
     if (auto open = GameUI::GetCurrentOpenWindow()) open->GoTo(editor, open, [editor] { editor->OpenToEdit(); });
 }

@@ -205,5 +205,5 @@ void FamilyInfo::OnJoinedFamily() {
     SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyJoined", name));
     if (ChatManager::Instance) ChatManager::Instance->RefreshContent();
     Hub()->SetFamilyName(name);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_ALLIANCE_JOIN");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_ALLIANCE_JOIN");
 }

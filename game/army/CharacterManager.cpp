@@ -108,9 +108,7 @@ void CharacterManager::OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager
     if (auto altar = Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeroPedestal))
         altar->InitAmountIndicator();
     if (b) b->RefreshHelpReqState();
-    if (GameplayAnalytics::Instance)
-        GameplayAnalytics::Instance->LogAfterTutorialEvent(isHeroManager ? "TUTDONE_UPGRADE_HERO"
-                                                                         : "TUTDONE_UPGRADE_SOLDIER");
+    GameplayAnalytics::LogAfterTutorialEvent(isHeroManager ? "TUTDONE_UPGRADE_HERO" : "TUTDONE_UPGRADE_SOLDIER");
 }
 
 template <class Window>

@@ -93,7 +93,7 @@ static bool CanAskForUpgrade(CharacterData& unit, bool isAvailable) {
     return isAvailable && unit.EnoughTokensForUpgrade() && !unit.HasMaximumLevel();
 }
 static HeroActionLocalResponse Asked(const char* kind) {
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction(kind, "UpgradeStarted");
+    GameplayAnalytics::LogCustomAction(kind, "UpgradeStarted");
     HeroActionLocalResponse asked;
     asked.IsSuccessfull = true;
     return asked;

@@ -201,7 +201,7 @@ static HeroActionLocalResponse Refused(const std::string& reason) {
     return refused;
 }
 static HeroActionLocalResponse Asked(const char* what) {
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("Capo", what);
+    GameplayAnalytics::LogCustomAction("Capo", what);
     HeroActionLocalResponse asked;
     asked.IsSuccessfull = true;
     return asked;

@@ -9,6 +9,7 @@
 #include "game/account/Audio.h"
 #include "game/account/ReportBugs.h"
 #include "game/account/UILanguageSelect.h"
+#include "game/account/UIWindowCountryPicker.h"
 #include "game/boot/AddressableFiles.h"
 #include "game/boot/Loading.h"
 #include "game/boot/LoginScreens.h"
@@ -153,7 +154,7 @@ static Json DescribeDevice() {
                               Device::bundleId));
     device.Set("store", ToText(isDefault ? BuildPlatform::BuildPlatformType::GooglePlay : BuildPlatform::Current()));
     device.Set("locale", LocalizationManager::CurrentLanguage());
-    device.Set("country", Device::Country());
+    device.Set("country", CountryArrays::Own());
     if (!Configuration()->ProductionBuild()) device.Set("presetKey", Settings::Text("LAST_USED_USER_PRESET"));
     return device;
 }

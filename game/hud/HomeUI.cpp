@@ -84,9 +84,7 @@ OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBat
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
 
-static void TellOpened(const std::string& feature) {
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogUIOpen(feature);
-}
+static void TellOpened(const std::string& feature) { GameplayAnalytics::LogUIOpen(feature); }
 template <class Window>
 static void OpenAndTell(const std::string& feature) {
     GameUI::OpenWindow<Window>();

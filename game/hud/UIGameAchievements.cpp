@@ -146,7 +146,7 @@ void HomeJobListItem::CollectJob() {
         TakeReward(answer, job, main, row ? row->animStartPoint.Get() : nullptr);
     };
     Network::HandledRequest()->RequestClaimJobReward(isMainJob, _data->id, Bound(panel.Get(), answered));
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogUIOpen("Jobs", "Collect");
+    GameplayAnalytics::LogUIOpen("Jobs", "Collect");
 }
 void HomeJobListItem::TakeReward(HandledNetworkResponse& answer, const Shared<JobProgress>& job, bool isMainJob,
                                  Ptr<SceneObject> source) {

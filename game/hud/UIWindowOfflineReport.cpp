@@ -14,7 +14,7 @@ void UIOfflineReportView::OnOpen() {
     UIView::OnOpen();
     pointsText->SetText("0");
     pointsText->SetColor(powerPositiveColor);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_DEFENSE_CONCEDED");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_DEFENSE_CONCEDED");
 }
 
 FIELDS(UIWindowOfflineReport, BASE(UIWindow))

@@ -199,7 +199,7 @@ static Ptr<UIShopTabButton> TabOrTop(UIShopView& shop, Test fits) {
 Ptr<UIWindowShop> UIWindowShop::Open(int index, bool logToAnalytics) {
     auto shop = Opened(*this);
     shop->OpenSection(TabOrTop(*shop, [&](auto& tab) { return tab.Index() == index; }), true, logToAnalytics);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_SHOP");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_SHOP");
     return this;
 }
 Ptr<UIWindowShop> UIWindowShop::Open(const std::string& id) {

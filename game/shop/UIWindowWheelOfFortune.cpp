@@ -1,5 +1,6 @@
 #include "game/shop/UIWindowWheelOfFortune.h"
 
+#include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
@@ -42,6 +43,7 @@ void UIWindowWheelOfFortune::Open(const std::string& chestID, const List<Shared<
                                   std::function<void()> repeatAction, std::function<void()> closeAction,
                                   const std::string& cameFrom) {
     for (auto& prize : prizeList) RewardItemUtility::Receive(prize, false);
+    GameplayAnalytics::LogUIOpen("BriefcaseOpen");
     Open();
     _closeAction = std::move(closeAction);
     if (auto shown = ViewInstance<UILootboxOpenView>())

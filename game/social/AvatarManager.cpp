@@ -3,6 +3,7 @@
 #include "engine/files/Files.h"
 #include "engine/net/Web.h"
 #include "engine/platform/Haptics.h"
+#include "game/account/Analytics.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -189,6 +190,7 @@ void AvatarManager::OnSelectionAvatarDefault(const std::string& id, Ptr<Sprite> 
             Velmo::Game::Instance->playerVisuals.SetAvatar(currentAvatarId);
             if (auto window = GameUI::GetWindow<UIWindowAvatars>(); window->isOpen()) window->Refresh();
             SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_avatarChange"));
+            GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatar");
         }));
 }
 void AvatarManager::OnClearCache(const std::string& imageStr) {

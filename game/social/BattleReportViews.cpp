@@ -215,7 +215,7 @@ void BattleReportView::OnButtonShareReplay() {
     if (!HasReplay()) return Warn("warning_disabled");
     Network::HandledRequest()->Request("ShareBattleReply", New<DataPacket>(Json::Object("replyId", currentData->id)),
                                        Free([](HandledNetworkResponse&) {}), false);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogUIOpen("Reports", "Replay");
+    GameplayAnalytics::LogUIOpen("Reports", "Replay");
     Warn("warning_shared");
     engine::Settings::SetText(SharedReplays, engine::Settings::Text(SharedReplays) + currentData->id + ",");
     buttonShareReplay->Object()->SetActive(false);

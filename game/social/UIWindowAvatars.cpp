@@ -1,6 +1,7 @@
 #include "game/social/UIWindowAvatars.h"
 
 #include "engine/platform/Haptics.h"
+#include "game/account/Analytics.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -205,5 +206,6 @@ void UIAvatarsView::OnFrameAnswer(HandledNetworkResponse& answer) {
     engine::Haptics::Play(engine::Haptic::Success);
     Velmo::Game::Instance->playerVisuals.SetFrame(activeAvatarFrame ? activeAvatarFrame->itemId : "");
     SystemMessages::AddMessage(Words("info_avatarFrameChange"));
+    GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatarFrame");
     OnRefreshAvatarFrameSide();
 }

@@ -1,6 +1,7 @@
 #include "game/social/UIWindowProfile.h"
 
 #include "engine/platform/Clipboard.h"
+#include "game/account/Analytics.h"
 #include "game/account/SettingsScreens.h"
 #include "game/account/UIWindowUserName.h"
 #include "game/alliance/Alliance.h"
@@ -139,6 +140,8 @@ void UIProfileView::OnOpen() {
     ShowHeadquarters();
     ShowHeroes();
     LoadStage();
+    GameplayAnalytics::LogUIOpen("Profile");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_PROFILE");
     if (IsVisit()) return;
     auto liked = [](HandledNetworkResponse& answer) {
         if (answer.IsSuccessfull)

@@ -203,9 +203,7 @@ void TutorialContainer::OutOfTutorial(const std::string& eventName) {
     const WorldSettingsData settings = WorldSettingsData::Current();
     if (eventName != "WorldLoadedAndReadyForAction" || IsSpeaking() || settings.isHomeWorld) return;
     auto mission = settings.IsAttackMission() ? Velmo::Game::Instance->Combat()->Helper->missionData() : nullptr;
-    auto log = [](const char* event) {
-        if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent(event);
-    };
+    auto log = [](const char* event) { GameplayAnalytics::LogAfterTutorialEvent(event); };
     if (!mission) {
         if (settings.combatType == CombatType::Multiplayer) log("TUTDONE_ATTACK_MULTI");
         return;

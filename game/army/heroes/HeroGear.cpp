@@ -1,5 +1,6 @@
 #include "game/army/heroes/HeroGear.h"
 
+#include "game/account/Analytics.h"
 #include "game/army/HeroesManager.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
@@ -57,6 +58,7 @@ void HeroGear::Wear(Ptr<CharacterData> hero, const Shared<AttachmentServerData>&
     auto answered = [hero = Ref<CharacterData>(hero), piece, done](HandledNetworkResponse& answer) {
         if (IsRefused(answer)) return;
         PutOn(*hero, *piece);
+        if (piece->Type() == Slot::WEAPON) GameplayAnalytics::LogCustomAction("Weapon", "Assigned");
         done();
     };
     Network::HandledRequest()->RequestAssignAttachment(piece->id, hero->id(), Bound(&*Managers::Heroes(), answered));

@@ -211,6 +211,7 @@ void UnitResearch::Start(Ptr<CharacterData> unit, bool instantly, std::function<
     auto answered = Free([unit = Ref<CharacterData>(unit), started](HandledNetworkResponse& answer) {
         if (!unit || IsRefused(answer)) return;
         OnStarted(*unit, answer.responseObject);
+        if (unit->IsMachineryUnit()) GameplayAnalytics::LogCustomAction("Machinery", "Upgrade");
         started();
     });
     auto asked = unit->IsHero()           ? Managers::Heroes()->RequestUpgradeHero(unit->id(), answered, instantly)
@@ -233,7 +234,7 @@ void UnitResearch::FinishNow() {
     auto running = CharacterManager::GetActiveUpgrade();
     if (!running) return;
     Network::HandledRequest()->RequestEnvironmentUpgradeFinish(running->processID, &OnFinished);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("UnitUpgrade", "Instant");
+    GameplayAnalytics::LogCustomAction("UnitUpgrade", "Instant");
 }
 void UnitResearch::Cancelled(const std::string& processId) {
     auto manager = Managers::GetManagerByActiveUpgradeProcessId(processId);

@@ -180,8 +180,7 @@ void UIButtonFamilyHideout::OnRepaired(HandledNetworkResponse& response) {
     if (environment_) environment_->ToggleBrokenState(true);
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnRefreshButtons(true);
     Environment::Deselect(false);
-    if (GameplayAnalytics::Instance)
-        GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_ALLIANCE_HIDEOUT_REBUILT");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_ALLIANCE_HIDEOUT_REBUILT");
 }
 
 // ---- The flag

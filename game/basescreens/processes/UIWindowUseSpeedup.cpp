@@ -61,7 +61,7 @@ static std::string Translated(const std::string& key, const Args&... args) {
     return LocalizationManager::GetLocalizedValue(key, args...);
 }
 static void LogAction(const std::string& category, const std::string& action) {
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction(category, action);
+    GameplayAnalytics::LogCustomAction(category, action);
 }
 
 void UIWindowUseSpeedup::SetBuilding(Ptr<Velmo::Building> building) { _object = building; }

@@ -169,6 +169,6 @@ void DailyPrizeItem::Receive(const Json& answer, Ptr<SceneObject> from) {
         Player::Vip()->AddVipPoints(item->amount * amount);
     }
     if (answer["opened"].IsNone()) return;
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_VIP_BOX_COLLECTED");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_VIP_BOX_COLLECTED");
     ShowCase(answer["opened"]);
 }

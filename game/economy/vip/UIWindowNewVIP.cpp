@@ -62,7 +62,7 @@ void UIVipView::OnOpen() {
     VipInfo::OnChanged.AddOnce(this, &UIVipView::ShowLevel);
     ShowLevel();
     Network::UnhandledRequest()->TrackSalesV2("vip_screen", 0);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_VIP");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_VIP");
     Teach();
 }
 void UIVipView::OnToggleSection(int section) {

@@ -83,7 +83,7 @@ void UIJobsView::OnOpen() {
     tabs->SetActiveTabByIndex(hasDaily ? Daily : Main);
     JobManager::JobsInitEvent.AddOnce(this, &UIJobsView::InitMainJobs);
     JobManager::JobClaimEvent.AddOnce(this, &UIJobsView::OnJobClaimed);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_JOBS");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_JOBS");
 }
 void UIJobsView::OnClose() {
     JobManager::JobsInitEvent.Remove(this, &UIJobsView::InitMainJobs);

@@ -96,7 +96,7 @@ static void OnDismantled(UIWindowGunsmith& gunsmith, const List<std::string>& id
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     DismantleRewards::Forget(ids);
     answer.GetData<DismantleRewards>().Receive();
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("Attachment", "DismantledMultiple");
+    GameplayAnalytics::LogCustomAction("Attachment", "DismantledMultiple");
     gunsmith.RefreshMaterials();
     if (auto panel = gunsmith.upgradePanel()) panel->CloseDismatleMode();
 }

@@ -42,7 +42,7 @@ static void PlayUse() {
     if (auto sound = Database::Audio()->InventoryUse.Get()) sound->Play(-1);
 }
 static void LogAction(const char* category, const char* action) {
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction(category, action);
+    GameplayAnalytics::LogCustomAction(category, action);
 }
 
 // ---- Items ---------------------------------------------------------------------------------------------------------

@@ -236,8 +236,7 @@ static void OnKindFinished(Building& building) {
         EventsManager::TellGame("Building/Resource/Upgrade/Finished");
     } else if (As<DefenseBuilding>(&building)) {
         EventsManager::TellGame("Building/Defense/Upgrade/Finished");
-        if (!building.upgraded && GameplayAnalytics::Instance)
-            GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_DEFENSE_BUILT_COMPLETE");
+        if (!building.upgraded) GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_DEFENSE_BUILT_COMPLETE");
         if (auto laser = As<HiddenLaser>(&building)) laser->OnShowAtHome();
     } else if (building.isHQ()) {
         OnHeadquartersFinished(building);

@@ -187,7 +187,7 @@ void DeliveryArea::Unpack(const Shared<DailyDealJSON>& delivery) {
     FlyPrize(prize, itemFlyFromHere);
     RewardItemUtility::AddToInventory(prize.item, prize.amount, GameUtility::GetRewardTypeByID(prize.item), true);
     OnCollected(delivery);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogAfterTutorialEvent("TUTDONE_BOX_COLLECTED");
+    GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_BOX_COLLECTED");
 }
 void DeliveryArea::OnCollected(const Shared<DailyDealJSON>& data) {
     _lastData = New<DailyDelivery2020>();

@@ -74,12 +74,12 @@ void WorldLoader::OnRevengePlayer(const std::string& reportId, const std::string
     reportHere = reportId;
     revengePlayer = playerId;
     SetKind(true, false, false, false, false);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogUIOpen("Reports", "Revenge");
+    GameplayAnalytics::LogUIOpen("Reports", "Revenge");
     LoadBattleAgainst(playerId, [this] { RequestRevenge(); });
 }
 void WorldLoader::RequestRevenge() {
     BeginRequest();
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("Player", "Revenged");
+    GameplayAnalytics::LogCustomAction("Player", "Revenged");
     Ask("RevengePlayer", Json::Object("battleReportId", reportHere, "playerId", revengePlayer),
         &WorldLoader::OnMatchmakingDataReady);
 }

@@ -54,7 +54,7 @@ void WorldLoader::RequestFakeRepeat() { AskForReplay(Json::Object("battleReportI
 void WorldLoader::AskForReplay(const Json& fields) {
     BeginRequest();
     Ask(ReplayRequest, fields, &WorldLoader::OnRepeatDataReady);
-    if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogUIOpen("Reports", "Replay");
+    GameplayAnalytics::LogUIOpen("Reports", "Replay");
 }
 
 void WorldLoader::OnRepeatDataReady(HandledNetworkResponse& response) {

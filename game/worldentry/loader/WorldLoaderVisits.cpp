@@ -111,7 +111,7 @@ void WorldLoader::OnVisitDataReady(HandledNetworkResponse& response) {
         settings.isSoloTournamentAttack = visit->isSoloTournamentAttack;
         settings.isAllianceVisit = _showTraps && MaySeeTraps(*visit, *base);
         base->settings = settings;
-        if (GameplayAnalytics::Instance) GameplayAnalytics::Instance->LogCustomAction("Player", "Visited");
+        GameplayAnalytics::LogCustomAction("Player", "Visited");
     } else {
         ReturnToOrigin(*visit);
     }

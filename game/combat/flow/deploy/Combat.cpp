@@ -215,18 +215,16 @@ bool Combat::CanUseToDeploy(Ptr<Chunk> chunk) {
     return false;
 }
 
-static void LogSoldier(Ptr<CombatHelper> helper) {
-    Ptr<GameplayAnalytics> analytics = GameplayAnalytics::Instance;
-    if (!analytics) return;
+void Combat::LogUse(const char* what) {
     const CombatType kind = WorldSettingsData::Current().combatType;
-    if (kind == CombatType::Multiplayer) analytics->LogCustomAction("Combat", "Multiplayer", "Default", "SoldierUsed");
-    if (auto mission = helper ? helper->missionData() : nullptr; mission && kind == CombatType::Mission)
-        analytics->LogCustomAction("Combat", "Mission", mission->districtID, mission->ID, "SoldierUsed");
+    if (kind == CombatType::Multiplayer) GameplayAnalytics::LogCustomAction("Combat", "Multiplayer", "Default", what);
+    if (auto mission = Helper ? Helper->missionData() : nullptr; mission && kind == CombatType::Mission)
+        GameplayAnalytics::LogCustomAction("Combat", "Mission", mission->districtID, mission->ID, what);
 }
 
 void Combat::OnForceSpawnWithType(const Vector3& position, int type) {
     EventsManager::TellGame("Combat/Deploy/Follower");
-    LogSoldier(Helper);
+    LogUse("SoldierUsed");
     Scenario->AddAction(Bound(this, [this, position, type] { OnActualSquadUnitSpawn(position, type, {}); }), -1);
 }
 

@@ -63,6 +63,7 @@ public:
                                            const Shared<UnitRecruitmentCombatContainer>& invItem, bool isClone);
     bool CanUseToDeploy(Ptr<Chunk> chunk);
     void OnForceSpawnWithType(const Vector3& position, int type);
+    void LogUse(const char* what);                                                  // "SoldierUsed"
     static Vector3 RandomCircle(float angle, const Vector3& centre, float radius);  // degrees
 
     // ---- Loot, destruction and stars of the scene's battles

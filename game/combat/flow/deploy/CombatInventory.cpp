@@ -350,6 +350,7 @@ void CombatInventorySquad::UpdateAfterUsage() {
     availableUnits = std::max(availableUnits - 1, 0);
     UnitAmountText->SetText(Format("x{0}", availableUnits));
     EventsManager::TellGame(Format("Combat/Deploy/Soldier/{0}", iData->id));
+    Player::Combat()->LogUse(unitData->IsMachineryUnit() ? "MachineryUsed" : "SoldierUsed");
     if (iData->isSynced) OnUnitDeployed.Raise(iData);
     if (availableUnits > 0) return;
     isDead = Tutorial::IsDone();

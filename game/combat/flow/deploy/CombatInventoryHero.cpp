@@ -3,6 +3,7 @@
 #include "game/account/Audio.h"
 #include "game/army/UIUnit.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/presentation/visuals/CsCharacterVisuals.h"
 #include "game/combat/sim/behaviour/Actions.h"
@@ -17,6 +18,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/UIDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIStory.h"
@@ -195,6 +197,7 @@ void CombatInventoryHero::ActivateAbility() {
 void CombatInventoryHero::UseAbility(const Vector3& position) {
     if (!IsAlive()) return;
     CSimulationWorld::Instance->AddAbility(position, this);
+    Player::Combat()->LogUse("AbilityUsed");
     SetPending(false);
     RefreshState();
 }
