@@ -82,6 +82,9 @@ static int Rating(const AttachmentServerData& piece, int level) {
 
 int AttachmentServerData::MainStatValue() const { return Stat(*this, level, true); }
 int AttachmentServerData::SecondStatValue() const { return Stat(*this, level, false); }
+bool AttachmentServerData::HasSecondStat() const {
+    return Type() != CapoAttachmentType::WEAPON && SecondStatUpgradeValue() > 0;
+}
 float AttachmentServerData::valueDPS() const { return float(RoundHalfEven(LevelOf(*this, level).Damage())); }
 int AttachmentServerData::OverallRating() const { return Rating(*this, level); }
 int AttachmentServerData::MainStatUpgradeValue() const { return Stat(*this, level + 1, true); }

@@ -61,6 +61,7 @@ struct AttachmentServerData {
 
     int MainStatValue() const;
     int SecondStatValue() const;
+    bool HasSecondStat() const;  // worth showing: most armour deals no damage
     float valueDPS() const;
     int OverallRating() const;
     int InventoryRating() const { return OverallRating(); }

@@ -25,6 +25,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/ui/AttachmentRenderer.h"
+#include "game/render/ui/VoduveRenderer.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -108,18 +109,22 @@ void UIGunsmithUpgrade::SetGearData() {
     Data = attachmentList->CurrentData();
     if (!Data) {
         Object()->SetActive(false);
-        return GameUI::GetWindow<UIWindowGunsmith>()->ViewInstance<UIGunsmithView>()->noContentPanel->SetActive(true);
+        GameUI::GetWindow<UIWindowGunsmith>()->ViewInstance<UIGunsmithView>()->noContentPanel->SetActive(true);
+        if (auto guide = VoduveRenderer::Instance) guide->PlayCharacter(0);
+        return;
     }
     _gearName->SetText(Data->attachmentData()->Name());
     _gearLevel->SetText(LocalizationManager::GetLocalizedValue("level") + " " + ToText(Data->level));
     std::string id = ToText(Data->attachmentId);
     if (_gearRender->id != id) _gearRender->SetId(id, Data->Type());
-    bool grows = !Data->IsMaxLevel(), isArmour = Data->Type() != CapoAttachmentType::WEAPON;
+    bool hasSecond = Data->HasSecondStat();
     _mainStat->Init(Data, false, true);
     _secondStat->Init(Data, false, true);
-    _secondStat->Object()->SetActive(isArmour);
+    _secondStat->Object()->SetActive(hasSecond);
     for (auto& next : {_mainStatUpgrade, _secondStatUpgrade}) {
-        next->Object()->SetActive(grows && (isArmour || !next->secondStat));
+        next->Object()->SetActive(next->secondStat
+                                      ? hasSecond && Data->SecondStatUpgradeValue() > Data->SecondStatValue()
+                                      : Data->MainStatUpgradeValue() > Data->MainStatValue());
         next->Init(Data, true, true);
     }
     substats->Init(Data);

@@ -23,7 +23,7 @@ void UIWeaponUpgradeItem::Initialize(const Shared<CollectionItem>& item, const S
     bool isNext = openType == OpenType::Upgrade;
     mainStat->Init(record, isNext, true);
     secondStat->Init(record, isNext, true);
-    secondStat->Object()->SetActive(record->Type() != CapoAttachmentType::WEAPON);
+    secondStat->Object()->SetActive(record->HasSecondStat());
 }
 void UIWindowAttachmentUpgradeInfo::Initialize(const Shared<CollectionItem>& item,
                                                const Shared<AttachmentServerData>& record) {

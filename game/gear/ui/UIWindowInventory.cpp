@@ -118,7 +118,8 @@ void UIWindowInventory::Refresh(bool resetScroll) {
     auto place = [&] { return grid->items.FindIndex([&](auto& each) { return IsSame(*each, *assignedData); }); };
     int before = assignedData ? place() : 0;
     Initialize(resetScroll);
-    if (grid->items.Empty() && _openType != Kind::none) {  // all of this kind are used up
+    bool hasAny = grid->items.Any([&](auto& item) { return item->category() == _openType; });
+    if (_openType != Kind::none && !hasAny) {  // all of this kind are used up
         _openType = Kind::none;
         Initialize(true);
     }
