@@ -291,6 +291,21 @@ TEST_F(InterfaceTest, AScrollViewGoesPastItsEndsAndSpringsBack) {
     EXPECT_EQ(heard, std::vector<float>{0.25f});
 }
 
+TEST_F(InterfaceTest, AScrollViewGrowsWithItsContentUpToALimit) {
+    auto column = Make<ColumnLayout>("column", {0, 0, 200, 600});
+    auto view = SceneObject::MakeWith<ScrollView>("view", column->Object());
+    view->upTo_ = 300;
+    auto content = SceneObject::MakeWith<ColumnLayout>("content", view->Object());
+    content->SetControls(true, false);
+    content->Object()->Add<ContentFitter>()->SetFit(Fit::None, Fit::Preferred);
+    view->content = content->Rect();
+    for (int height : {120, 240, 300}) {
+        SceneObject::MakeWith<TouchPanel>("row", content->Object())->Rect()->SetHeight(120);
+        App::Step();
+        EXPECT_EQ(view->Rect()->Height(), height);
+    }
+}
+
 TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
     auto view = Make<ScrollView>("view", {0, 0, 200, 300});
     auto content = SceneObject::MakeWith<TouchPanel>("content", view->Object())->Rect();

@@ -8,6 +8,7 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Sensors.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/ScrollView.h"
 
 namespace engine {
 FIELDS(LayoutGroup, BASE(UIPart), KEY(padding_, "padding"), KEY(alignment_, "alignment"))
@@ -82,6 +83,14 @@ int DepthOf(Ptr<const UIRect> rect) {
 }
 }  // namespace
 
+// The scroll view that is as high as the content in it would like to be.
+static Ptr<UIRect> ViewThatFollows(Ptr<UIRect> content) {
+    auto view = content->ParentRect();
+    for (int i = 0; view && i < 2; i++, view = view->ParentRect())
+        if (auto scroll = view->Object()->Get<ScrollView>()) return scroll->upTo_ > 0 ? view : nullptr;
+    return nullptr;
+}
+
 void Layout::Queue(Ptr<UIRect> rect) {
     // The outermost of the layouts that stand directly inside each other.
     Ptr<UIRect> root = ArrangesChildren(rect) || ArrangesItself(rect) ? rect : nullptr;
@@ -90,6 +99,7 @@ void Layout::Queue(Ptr<UIRect> rect) {
     if (!root || root->queued_ || root == current) return;
     if (current && current->Object()->IsBelow(root->Object())) return;
     Insert(root);
+    if (auto view = ViewThatFollows(root)) Queue(view);
 }
 
 void Layout::Insert(Ptr<UIRect> rect) {

@@ -6,12 +6,13 @@
 #include "game/alliance/FamilyRows.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
+#include "game/hud/HoveringFamily.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIFamilyTree, godfatherMember, consigliereMember, godfatherMemberNone, capoListParent, officersListParent,
        soldierListParent, associateListParent, buttonTakeOver, buttonTakeOverPrice, buttonTakeOverTime,
        secondaryMemberTemplate)
-OPERATIONS(UIFamilyTree, OnButtonTakeOver)
+OPERATIONS(UIFamilyTree, OnButtonTakeOver, OnStatusInfo)
 FIELDS(UIWindowFamilyMemberTree, BASE(UIWindow))
 FIELDS(UIFamilyMemberTreeView, BASE(UIView), familyTree)
 
@@ -51,6 +52,7 @@ void UIFamilyTree::OnFrame() {
     Alliance::ShowTakeOver(assignedFamilyInfo, buttonTakeOver, buttonTakeOverPrice, buttonTakeOverTime);
 }
 void UIFamilyTree::OnButtonTakeOver() { Alliance::TakeOver(); }
+void UIFamilyTree::OnStatusInfo() { HoveringPopups::RankPrivalagies()->Initialize()->Open(Vector3()); }
 
 void UIWindowFamilyMemberTree::RefreshForChanges() {
     if (auto shown = ViewInstance<UIFamilyMemberTreeView>(); shown && isOpen()) shown->Init();

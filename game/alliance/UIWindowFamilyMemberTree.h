@@ -24,6 +24,7 @@ public:
     void Initialize(const Shared<FamilyInfo>& family);
     void OnFrame() override;
     void OnButtonTakeOver();
+    void OnStatusInfo();
 
 private:
     void ShowLeader(Ptr<FamilyTreeMember> row, const Shared<FamilyMember>& member);

@@ -10,6 +10,7 @@
 #include "game/army/heroes/UIWindowCollection.h"
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
+#include "game/army/upgrades/UIWindowUpgrades.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
 #include "game/boot/GameLogic.h"
@@ -74,15 +75,16 @@ FIELDS(HomeUI, BASE(WorldBaseUI), _quickChat, _extraButtons, _offerHolder, _mess
        bigEventButton, newPlayerEventTimer, jobNotif, EventCenterButton, VipButton, GemShopButton, dockEdgeIndicator,
        newsEdgeIndicator, casinoEdgeIndicator, allianceWar, holidayEventEdgeIndicator, socialSubscriptions,
        offerPackPrefab, miniChatText, miniChatScroll, shieldIcon, engineersIcon, coinIcon, oilIcon, rubyIcon,
-       didGoFastAttack)
-OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBattleLog, OpenBulletinBoard, OpenFamily,
-           OpenFeedback, OnSocialSubscriptions, OpenInventory, OpenLeaderboard, OpenLeagues, OpenDailyChallenge,
-           OpenLayoutEditor, OpenBigEvent, OpenTogetherWeRise, OpenEventCenter, OpenChat, OpenRodoVadavezuri,
-           AddSaphire, AddEngineer, AddShield, ShowMoneyInfo, ShowEnergyInfo, ShowRubyInfo, OnRefreshForce,
-           ManageButtonStates, OnManageSocialSubscriptions, OnManagerRechargePack, SetMiniChatText, AddPack,
-           OnRefreshPacks, RemovePack)
+       upperPanels, didGoFastAttack)
+OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBattleLog, OpenBulletinBoard, OpenNews,
+           OpenUpgrades, ShowExtraButtons, OpenFamily, OpenFeedback, OnSocialSubscriptions, OpenInventory,
+           OpenLeaderboard, OpenLeagues, OpenDailyChallenge, OpenLayoutEditor, OpenBigEvent, OpenTogetherWeRise,
+           OpenEventCenter, OpenChat, OpenRodoVadavezuri, AddSaphire, AddEngineer, AddShield, ShowMoneyInfo,
+           ShowEnergyInfo, ShowRubyInfo, OnRefreshForce, ManageButtonStates, OnManageSocialSubscriptions,
+           OnManagerRechargePack, SetMiniChatText, AddPack, OnRefreshPacks, RemovePack)
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
+void HomeUI::ShowExtraButtons(bool shown) { _extraButtons->ToggleVisibility(shown); }
 
 static void TellOpened(const std::string& feature) { GameplayAnalytics::LogUIOpen(feature); }
 template <class Window>
@@ -193,6 +195,8 @@ void HomeUI::OpenRubyMarketPlace() {
 void HomeUI::OpenBattlePass() { SystemMessages::AddMessage(Words("coming_soon")); }
 void HomeUI::OpenBattleLog() { GameUI::OpenWindow<UIWindowBattleLog>(); }
 void HomeUI::OpenBulletinBoard() { GameUI::OpenWindow<UIWindowBulletinBoard>(); }
+void HomeUI::OpenNews() { GetElement<UIGamePlayer>()->OnClickNews(); }
+void HomeUI::OpenUpgrades() { OpenAndTell<UIWindowUpgrades>("Upgrades"); }
 void HomeUI::OpenFamily() {
     if (!IsLinked()) return AskToLink();
     if (Player::hasFamily())

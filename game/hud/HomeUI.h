@@ -39,10 +39,12 @@ public:
     Ref<Label> miniChatText;
     Ref<ScrollView> miniChatScroll;
     Ref<UIRect> shieldIcon, engineersIcon, coinIcon, oilIcon, rubyIcon;
+    List<Ref<CanvasGroup>> upperPanels;  // over which the bar of resources may lie
     bool didGoFastAttack = false;
 
     Ptr<UIQuickChat> QuickChat() const { return _quickChat; }
     bool ExtraButtonsVisible() const;
+    void ShowExtraButtons(bool shown);
 
     // Gets the element id of every accepted press.
     void OnButtonPressed(const std::string& id);
@@ -50,6 +52,8 @@ public:
     void OpenBattlePass();
     void OpenBattleLog();
     void OpenBulletinBoard();
+    void OpenNews();
+    void OpenUpgrades();
     void OpenFamily();
     void OpenStore() {}
     void OpenFeedback();

@@ -1,10 +1,13 @@
 #include "game/hud/PendingPopups.h"
 
+#include "engine/files/Settings.h"
 #include "game/account/UIWindowAskForNotificationPermission.h"
 #include "game/account/UIWindowAskForReview.h"
+#include "game/boot/VersionManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
+#include "game/hud/UIViewBetaWelcome.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/UIWindowBattleLog.h"
@@ -20,9 +23,18 @@ static bool SomebodySpeaks() {
     auto story = Tutorial::Dialogue();
     return story && story->IsHappening();
 }
+// Once, and only who tries the game before everybody else.
+static bool WelcomesTester() {
+    constexpr const char* Welcomed = "beta_welcomed";
+    if (VersionManager::Instance()->IsGlobalVersion || engine::Settings::Int(Welcomed)) return false;
+    engine::Settings::SetInt(Welcomed, 1);
+    GameUI::OpenWindow<UIWindowBetaWelcome>();
+    return true;
+}
 void PendingPopups::CheckForPendingPopups() {
     auto hub = Velmo::Game::Instance;
     if (!hub->isHomeWorld || hub->IsDistrictsOpen || HasTutorialToRun() || SomebodySpeaks()) return;
+    if (WelcomesTester()) return;
     if (Player::hasOfflineVisitors()) return GameUI::GetWindow<UIWindowBattleLog>()->OpenOfflineVisitors();
     if (Player::HeadquarterLevel() > 3 &&
         (GameUI::GetWindow<UIWindowAskForNotificationPermission>()->OnWorldReady(false) ||

@@ -14,6 +14,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/UIGameTopBar.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/districts/DistrictsWorld.h"
@@ -174,6 +175,7 @@ void UIFloatingResources::RunSingleFloatingResource(const FloatingAnimationConst
                                                     bool toRight, bool isFirst) {
     auto& kind = KindOf(bunch._type);
     auto counter = TutorialRegistry::GetTargetObjectById(kind.target);
+    auto counterAbove = UIGameTopBar::instance ? UIGameTopBar::instance->CounterOf(bunch._type) : nullptr;
     auto icon = SceneObject::CopyOf(PrefabResource, mainParent);
     icon->Object()->SetActive(true);
     icon->_type = bunch._type;
@@ -183,6 +185,9 @@ void UIFloatingResources::RunSingleFloatingResource(const FloatingAnimationConst
     if (bunch._customEndPoint) {
         icon->_finalObject = bunch._endPoint;
         icon->_finalPositionTarget = Flat(GetPositionByObjectAndCamera(bunch._endPoint, bunch._endCamera));
+    } else if (counterAbove) {
+        icon->_finalObject = counterAbove;
+        icon->_finalPositionTarget = Flat(GetPositionByObjectAndCamera(counterAbove, JobTargetCamera::ui));
     } else if (counter) {
         icon->_finalObject = counter->Object()->Parent();
         icon->_finalPositionTarget = Flat(GetPositionByObjectAndCamera(counter->Object(), counter->targetCamera));
@@ -192,7 +197,7 @@ void UIFloatingResources::RunSingleFloatingResource(const FloatingAnimationConst
     icon->Object()->Rect()->SetSize(Vector2::One * WidthFor(bunch, icon->_finalObject));
     icon->Object()->Rect()->SetAnchoredPosition(start);
     icon->RunFirstAnim(toRight, bunch._isSpread);
-    if (isFirst && counter && !bunch._customEndPoint) DelayCounter(bunch._type, icon->GetEstimeTime());
+    if (isFirst && counter && !counterAbove && !bunch._customEndPoint) DelayCounter(bunch._type, icon->GetEstimeTime());
 }
 
 // ---- An item's card

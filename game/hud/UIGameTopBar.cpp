@@ -42,6 +42,14 @@ using engine::Ease;
 // Where its holder stands: with its first row seen, gone, and with all rows.
 constexpr float Shown = 110, Hidden = 180, Expanded = 0;
 
+// What the home screen has in the same place would be seen behind it.
+static void MakeRoom(Ptr<UIRect> bar, bool visible, float delay) {
+    if (!GameUI::Home()) return;
+    auto right = [](Ptr<UIRect> rect) { return rect->LocalToScreen(rect->Area().Max()).x; };
+    float left = bar->LocalToScreen(bar->Area().Min()).x;
+    for (auto& panel : GameUI::Home()->upperPanels)
+        if (!visible || left < right(panel->Rect())) Tweens::Fade(panel, !visible, 0.25f).Delay(delay);
+}
 Ptr<UIGameTopBar> UIGameTopBar::OnManageVisibility(bool visible, bool includeFamilyRes) {
     if (visible == isVisible) return this;
     isVisible = visible;
@@ -59,6 +67,7 @@ Ptr<UIGameTopBar> UIGameTopBar::OnManageVisibility(bool visible, bool includeFam
     float delay = visible ? 0.5f : 0;
     Tweens::MoveAnchoredY(holder, visible ? Shown : Hidden, 0.5f).Delay(delay).Easing(Ease::SineInOut);
     Tweens::Fade(canvasGroup, visible, 0.25f).Delay(delay).Easing(Ease::SineInOut);
+    MakeRoom(holder, visible, delay);
     return this;
 }
 
@@ -78,10 +87,17 @@ void UIGameTopBar::OnHideMoreResources() {
     SlideRows(*this, -95, Shown);
 }
 
+static Ptr<SceneObject> CounterIn(const UIGameTopBar& bar, ResourceType type) {
+    return type == ResourceType::Cash      ? bar._cash.Get()
+           : type == ResourceType::Flowers ? bar._energy.Get()
+           : type == ResourceType::Gold    ? bar._gems.Get()
+                                           : nullptr;
+}
+Ptr<SceneObject> UIGameTopBar::CounterOf(ResourceType type) const {
+    return isVisible ? CounterIn(*this, type) : nullptr;
+}
 Ptr<UIGameTopBar> UIGameTopBar::HideResource(ResourceType type) {
-    if (type == ResourceType::Cash) GameUtility::SafeActive(_cash, false);
-    if (type == ResourceType::Flowers) GameUtility::SafeActive(_energy, false);
-    if (type == ResourceType::Gold) GameUtility::SafeActive(_gems, false);
+    GameUtility::SafeActive(CounterIn(*this, type), false);
     return this;
 }
 Ptr<UIGameTopBar> UIGameTopBar::ShowResource(ResourceType type, int amount, const std::string& keyId) {

@@ -30,6 +30,7 @@ public:
     Ptr<UIGameTopBar> ShowResource(ResourceType type, int amount = 0, const std::string& keyId = "");
     void ShowKey(int amount, const std::string& keyId);
     void OnUpdateKeyAmount(const std::string& keyType, int64_t amount);
+    Ptr<SceneObject> CounterOf(ResourceType type) const;  // none while the bar isn't seen
     void OnCreated() override;
     void OnFirstFrame() override;
 };

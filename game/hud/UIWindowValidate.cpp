@@ -152,7 +152,7 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
 
     bool paid = Tutorial::IsDone() && cost > 0, leaving = IsAboutLeavingBattle(type);
     Ptr<UIButton> yes = leaving ? _buttonGreen : paid ? _buttonYellow : _buttonBlue;
-    ShowButtons(yes, true, false);
+    ShowButtons(yes);
     if (_positiveButtonPriceText) _positiveButtonPriceText->SetText(cost);
     if (resourceType && _buttonBlue) _buttonBlue->SetResource(*resourceType);
 
@@ -160,17 +160,17 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
     switch (type) {
         case Type::CreateAlliance:
         case Type::ValidationBlueButton:
-            ShowButtons(withCost = _buttonBlue, false, false);
+            ShowButtons(withCost = _buttonBlue);
             break;
         case Type::ValidationBlueAndCloseButton:
-            ShowButtons(withCost = _buttonBlue, false, true);
+            ShowButtons(withCost = _buttonBlue, true);
             break;
         case Type::ValidationRedButton:
-            ShowButtons(withCost = _buttonGreen, false, false);
+            ShowButtons(withCost = _buttonGreen);
             break;
         case Type::ValidationYellowButton:
         case Type::ValidationYellowAndCloseButton:
-            ShowButtons(withCost = _buttonYellow, false, type == Type::ValidationYellowAndCloseButton);
+            ShowButtons(withCost = _buttonYellow, type == Type::ValidationYellowAndCloseButton);
             if (resourceType && _buttonYellow) _buttonYellow->SetResource(*resourceType);
             break;
         case Type::UnlinkAccount:
@@ -199,9 +199,10 @@ void UIValidateView::SetCaption(Ptr<UIButton> button, const std::string& key) {
     if (button && button->mainText) button->mainText->SetText(LocalizationManager::GetLocalizedValue(key));
 }
 
-void UIValidateView::ShowButtons(Ptr<UIButton> yes, bool cancel, bool close) {
+// There is always a way to say no.
+void UIValidateView::ShowButtons(Ptr<UIButton> yes, bool close) {
     for (auto& button : {_buttonBlue, _buttonGreen, _buttonYellow}) Show(button, button == yes);
-    Show(_buttonCancel, cancel);
+    Show(_buttonCancel, !close);
     Show(_buttonClose, close);
 }
 

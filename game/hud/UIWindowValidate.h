@@ -123,7 +123,7 @@ public:
 private:
     void ShowTransfer(const TransferContainer& transfer);
     static void SetCaption(Ptr<UIButton> button, const std::string& key);
-    void ShowButtons(Ptr<UIButton> yes, bool cancel, bool close);
+    void ShowButtons(Ptr<UIButton> yes, bool close = false);
     void ShowPicture(Ptr<Sprite> picture);
     void SetTypeSpecificElements(ValidationType type);
     void SetFontStyle(ValidationFontStyle style);

@@ -41,13 +41,17 @@ void UIPackIcon::OnRefresh() {
         GameUtility::SafeSprite(icon, PictureOf(_packID));
 }
 
-// "d_hq_3" is drawn like all packs of its kind; the recharge deal by its level.
+// "d_vip_2_deal" is drawn like all packs of its kind; the recharge deal by its level.
 Ptr<Sprite> UIPackIcon::PictureOf(const std::string& id) {
     auto& sprites = *Database::Sprites();
     if (Contains(id, "d_recharge_pack_1") && Player::RechargePackData())
         return sprites.GetRechargeIcon(ToText(Player::RechargePackData()->level));
-    if (auto own = sprites.GetShopPackGraphicById(id)) return own;
-    return sprites.GetShopPackGraphicById(id.substr(0, id.find_last_of('_')));
+    auto picture = sprites.GetShopPackGraphicById(id);
+    for (std::string kind = id; !picture && Contains(kind, "_");) {
+        kind.resize(kind.rfind('_'));
+        picture = sprites.GetShopPackGraphicById(kind);
+    }
+    return picture;
 }
 
 void UIPackIcon::OnFrame() {

@@ -27,15 +27,15 @@ static void Offer(const Ref<UIGameButton>& button, const Ref<SceneObject>& lock,
     button->SetInteractionState(stands, stands ? 1 : 0.5f);
     lock->SetActive(!stands);
 }
-static void SayWhatIsMissing(const Ref<Label>& text, BuildingType factory) {
-    text->SetText(LocalizationManager::GetLocalizedValue("artillery_needs", Factory(factory)->Name()));
+static void SayWhatIsMissing(const Ref<Label>& text, const char* key, Ptr<BuildingData> building) {
+    text->SetText(LocalizationManager::GetLocalizedValue(key, building->Name()));
 }
 void UIUpgradesView::OnOpen() {
     UIView::OnOpen();
     Offer(armoryButton, armoryLockedContainer, Factory(BuildingType::VelmoVehicleFactory)->id());
     Offer(weaponStorageButton, weaponStorageLockedContainer, Rules::Gunsmith);
-    SayWhatIsMissing(lockedArtilleryText, BuildingType::VelmoVehicleFactory);
-    SayWhatIsMissing(lockedWeaponsText, BuildingType::VelmoAircraftFactory);
+    SayWhatIsMissing(lockedArtilleryText, "artillery_needs", Factory(BuildingType::VelmoVehicleFactory));
+    SayWhatIsMissing(lockedWeaponsText, "gear_needs", Database::Buildings()->GetBuildingDataById(Rules::Gunsmith));
 }
 void UIUpgradesView::OnButtonCapos() { GameUI::GetWindow<UIWindowCombatUpgrade>()->OpenCapo(); }
 void UIUpgradesView::OnButtonArmory() { GameUI::OpenWindow<UIWindowArtilleryResearch>(); }

@@ -85,6 +85,7 @@ void NotificationItem::ShowReward(const Shared<RewardConstruction>& notice) {
     textRewardName->SetKey("you_recieved");
     textRewardAmount->SetText(amount);
     textRewardLevel->SetText("");
+    if (item && item->category() == CollectionItemType::vip_items) textRewardLevel->SetText(item->GetName());
     GameUtility::SafeSprite(imageReward, picture);
     GameUtility::SafeActive(imageReward, bool(picture));
 }

@@ -252,9 +252,9 @@ TEST_F(WindowsTest, EachKindOfQuestionHasItsButtons) {
                        {Type::Default, 50, "Cancel Yellow"},
                        {Type::LeaveBattle, 0, "Cancel Green"},
                        {Type::LeaveBattle, 50, "Cancel Green"},
-                       {Type::ValidationBlueButton, 0, "Blue"},
-                       {Type::ValidationRedButton, 0, "Green"},
-                       {Type::ValidationYellowButton, 50, "Yellow"},
+                       {Type::ValidationBlueButton, 0, "Cancel Blue"},
+                       {Type::ValidationRedButton, 0, "Cancel Green"},
+                       {Type::ValidationYellowButton, 50, "Cancel Yellow"},
                        {Type::ValidationYellowAndCloseButton, 50, "Yellow Close"},
                        {Type::ValidationBlueAndCloseButton, 0, "Blue Close"}}) {
         Ask("?", {}, kind.type, kind.cost);

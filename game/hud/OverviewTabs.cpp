@@ -1,0 +1,26 @@
+#include "game/hud/OverviewTabs.h"
+
+#include "game/alliance/Alliance.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/util/GameUtility.h"
+#include "game/data/config/ConfigurationContainer.h"
+#include "game/data/player/Player.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/WebPanel.h"
+
+FIELDS(UIAllianceOverview, details, noFamily)
+OPERATIONS(UIAllianceOverview, OpenFamily)
+FIELDS(UIUpdatesOverview, page)
+
+void UIAllianceOverview::OnEnabled() {
+    bool hasFamily = Player::hasFamily();
+    GameUtility::SafeActive(details, hasFamily);
+    GameUtility::SafeActive(noFamily, !hasFamily);
+    if (hasFamily) details->Initialize(Player::Family());
+}
+void UIAllianceOverview::OpenFamily() {
+    GameUI::CloseAllWindows();
+    GameUI::Home()->OpenFamily();
+}
+
+void UIUpdatesOverview::OnEnabled() { page->Load(ConfigurationContainer::Link("board")); }

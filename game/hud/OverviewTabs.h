@@ -1,0 +1,23 @@
+#pragma once
+#include "game/Game.h"
+
+class AllianceDetails;
+class WebPanel;
+
+// The pages of the overview that show what other windows have in full.
+
+class UIAllianceOverview : public Component {
+public:
+    Ref<AllianceDetails> details;
+    Ref<SceneObject> noFamily;
+
+    void OpenFamily();
+    void OnEnabled() override;
+};
+
+class UIUpdatesOverview : public Component {
+public:
+    Ref<WebPanel> page;
+
+    void OnEnabled() override;
+};
