@@ -120,7 +120,7 @@ int UIArchetypeBar::GetBarsByValueType(float current, float min, float max, Arch
 
 void UIArchetypeStats::Initialize(bool showRarity, bool showClass, const Shared<AttachmentServerData>& serverData) {
     static const Map<CapoClassType, const char*> classes{
-        {CapoClassType::Assault, "assult"}, {CapoClassType::Support, "support"}, {CapoClassType::Tank, "tank"}};
+        {CapoClassType::Assault, "assault"}, {CapoClassType::Support, "support"}, {CapoClassType::Tank, "tank"}};
     GameUtility::SafeActive(RarityContainer, showRarity);
     GameUtility::SafeActive(ClassContainer, showClass);
     auto gear = serverData->attachmentData();
