@@ -13,6 +13,7 @@ static constexpr const char* tables = R"(
 CREATE TABLE IF NOT EXISTS meta (key TEXT PRIMARY KEY, value) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS device (digest TEXT PRIMARY KEY, player TEXT NOT NULL) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS session (digest TEXT PRIMARY KEY, player TEXT NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID;
+CREATE INDEX IF NOT EXISTS session_expires ON session (expires);
 CREATE TABLE IF NOT EXISTS login (digest TEXT PRIMARY KEY, player TEXT NOT NULL, email TEXT NOT NULL) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS player (
     id TEXT PRIMARY KEY, name TEXT NOT NULL, name_key TEXT NOT NULL UNIQUE, tag TEXT NOT NULL UNIQUE,
@@ -36,7 +37,7 @@ CREATE TABLE IF NOT EXISTS purchase (
 CREATE TABLE IF NOT EXISTS battle (
     id TEXT PRIMARY KEY, kind TEXT NOT NULL, attacker TEXT NOT NULL, defender TEXT NOT NULL, started INTEGER NOT NULL,
     ended INTEGER NOT NULL, village BLOB NOT NULL, reply BLOB NOT NULL, summary TEXT NOT NULL);
-CREATE INDEX IF NOT EXISTS battle_running ON battle (started) WHERE ended = 0;
+CREATE INDEX IF NOT EXISTS battle_started ON battle (started);
 CREATE INDEX IF NOT EXISTS battle_attacker ON battle (attacker, ended);
 CREATE INDEX IF NOT EXISTS battle_defender ON battle (defender, ended);
 CREATE TABLE IF NOT EXISTS favorite (
@@ -65,6 +66,7 @@ CREATE TABLE IF NOT EXISTS picture (
     id TEXT PRIMARY KEY, owner TEXT NOT NULL, time INTEGER NOT NULL, file BLOB NOT NULL);
 CREATE INDEX IF NOT EXISTS picture_owner ON picture (owner);
 CREATE TABLE IF NOT EXISTS feedback (time INTEGER NOT NULL, player TEXT NOT NULL, message TEXT NOT NULL);
+CREATE INDEX IF NOT EXISTS feedback_player ON feedback (player, time);
 CREATE TABLE IF NOT EXISTS report (
     id INTEGER PRIMARY KEY, player TEXT NOT NULL, time INTEGER NOT NULL, changed INTEGER NOT NULL, type INTEGER NOT NULL,
     status INTEGER NOT NULL, priority INTEGER NOT NULL, subject TEXT NOT NULL, details TEXT NOT NULL, log BLOB NOT NULL);

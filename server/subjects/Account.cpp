@@ -3,7 +3,7 @@
 #include "server/subjects/Campaign.h"
 #include "server/subjects/Families.h"
 
-// Names, languages, words to the makers.
+// Names, languages, pictures.
 struct AccountState {
     int usernameChanges = 0;
     std::string locale;
@@ -79,10 +79,4 @@ static Subject account("account", [](Subject& on) {
     on.Request("SetAvatar", ChangeAvatar);
     on.Request("SetLocale",
                [](Request& request) { request.player.Edit<AccountState>().locale = request.Text("key", 10); });
-    on.Request("Feedback", [](Request& request) {
-        std::string message = request.Lines("message", 2000);
-        if (message.empty()) throw Refusal("INVALID_REQUEST");
-        request.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", request.player.Now(), request.player.id,
-                                   message);
-    });
 });

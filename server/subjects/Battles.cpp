@@ -24,6 +24,7 @@
 #include "server/subjects/Leagues.h"
 #include "server/subjects/Market.h"
 #include "server/subjects/Neighbours.h"
+#include "server/subjects/Support.h"
 #include "server/subjects/Tournament.h"
 #include "server/subjects/Wars.h"
 
@@ -131,10 +132,23 @@ struct Recheck {
     std::optional<int> lastStep;
 };
 
-// The report says who came along. That counts as far as the player had them.
-static std::string Present(const std::string& army, const Json& said) {
-    if (said.IsNone()) return army;
-    auto state = FromJson<CSimulationScenario::AttackerState>(Json::Parse(army));
+// The army as the battle began, without those who were sent home or to others since.
+static CSimulationScenario::AttackerState Remaining(ServerPlayer& player) {
+    auto& battle = player.Get<BattleState>().open;
+    auto state = FromJson<CSimulationScenario::AttackerState>(Json::Parse(battle.state));
+    for (auto& unit : state.units) {
+        if (unit.IsDonated()) continue;
+        int there = 0;
+        for (auto& ready : player.Get<ArmyState>().army.units) there += ready.id == unit.id ? ready.amount : 0;
+        for (auto& used : battle.used) there += used.id == unit.id && !used.IsDonated() ? used.amount : 0;
+        unit.amount = std::min(unit.amount, there);
+    }
+    return state;
+}
+// The report says who came along. That counts as far as the player has them.
+static std::string Present(ServerPlayer& player, const Json& said) {
+    auto state = Remaining(player);
+    if (said.IsNone()) return ToJson(state).Write();
     auto told = FromJson<CSimulationScenario::AttackerState>(said);
     auto units = std::exchange(state.units, {});
     for (auto& unit : told.units)
@@ -156,7 +170,7 @@ static Recheck RecheckOf(ServerPlayer& player, const List<std::string>& actions,
     Recheck check;
     check.battle = battle.id;
     check.village = Gunzip(row.Text(0));
-    check.army = Present(battle.state, report["reply"]["other"]["state"]);
+    check.army = Present(player, report["reply"]["other"]["state"]);
     check.settings = FromJson<WorldSettingsData>(battle.settings);
     check.waves = battle.waves;
     check.actions = actions;
@@ -595,8 +609,11 @@ static void UseUnits(Request& request) {
         int id = entry["id"].Int(), amount = entry["amount"].Int();
         bool donated = entry["type"].Text() == CharacterInfo::donated;
         int level = donated ? entry["level"].Int() : Army::LevelOf(player, id);
-        donated ? FamilyHelp::UseTroops(player, id, level, amount) : Army::Use(player, id, amount);
-        battle.used.Add({id, level, amount, donated});
+        if (donated)
+            amount = FamilyHelp::UseTroops(player, id, level, amount);
+        else
+            Army::Use(player, id, amount);
+        if (amount > 0) battle.used.Add({id, level, amount, donated});
     }
 }
 
@@ -647,8 +664,7 @@ static void ReportCheating(Request& request) {
     if (!battle.summary["reportedBy"].IsList()) battle.summary.Set("reportedBy", Json::List());
     battle.summary["reportedBy"].Add(player.id);
     player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", battle.summary.Write(), battle.id);
-    player.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", player.Now(), player.id,
-                              Format("Did {0} cheat in the battle {1}?", other, battle.id));
+    Support::Note(player.realm, player.id, Format("Did {0} cheat in the battle {1}?", other, battle.id));
 }
 static Json OwnRank(const Report& report) { return report.summary[report.isAttack ? "rank" : "defenderRank"]; }
 
@@ -778,8 +794,9 @@ static Subject battles("battles", [](Subject& on) {
         EndOpen(player);  // who comes home has left it
         MaybeRaid(player);
         player.realm.database.Run(
-            "DELETE FROM battle WHERE attacker = ? AND started < ? AND id NOT IN (SELECT battle FROM favorite)",
-            player.id, player.Now() - 30 * day);
+            "DELETE FROM battle WHERE id IN (SELECT id FROM battle WHERE started < ? AND ended > 0 AND id NOT IN "
+            "(SELECT battle FROM favorite) LIMIT 50)",
+            player.Now() - 30 * day);
     });
     on.Home([](ServerPlayer& player, Json& home) {
         auto& state = player.Get<BattleState>();
@@ -798,7 +815,8 @@ static Subject battles("battles", [](Subject& on) {
     on.Silent("StartBattle", [](Request&) {});  // its first lines tell more
     on.Silent("CombatActions", [](Request& request) {
         auto& battle = request.player.Edit<BattleState>().open;
-        if (battle.id.empty() || IsOverdue(battle, request.player.Now())) throw Refusal("NOT_FOUND");
+        bool isOwn = battle.kind != "defense";  // nobody plays in one of those
+        if (battle.id.empty() || !isOwn || IsOverdue(battle, request.player.Now())) throw Refusal("NOT_FOUND");
         if (!battle.startedAt) {
             battle.startedAt = request.player.Now();
             // The client counts a mission's army when the field is loaded; some may have become fit on the way.

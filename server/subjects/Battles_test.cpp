@@ -81,6 +81,14 @@ TEST_F(BattlesTest, CountsWhatTheServerComputes) {
     EXPECT_TRUE(CombatHost::TestReplay(replay["reply"].Write()));
 }
 
+TEST_F(BattlesTest, NobodyFightsAndStaysAtHome) {
+    anna.Ask("Matchmaking");
+    Json village = anna.Pushed("MatchmakingResponse");
+    Json report = Fight(village, Json::Parse(anna.Get<BattleState>().open.state));
+    anna.Ask("RemoveFinishedUnit", Json::Object("id", 9002, "amount", Ready()));
+    EXPECT_LT(anna.Ask("BattleReply", report)["percent"].Int(), report["percent"].Int());
+}
+
 TEST_F(BattlesTest, NoBattleRunsAheadOfTheClock) {
     for (int seconds : {0, 1000}) {  // nobody thinks it over for a quarter of an hour, either
         anna.Ask("Matchmaking");

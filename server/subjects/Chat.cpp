@@ -3,6 +3,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
+#include "server/subjects/Support.h"
 #include "server/subjects/Tournament.h"
 
 struct ChatState {
@@ -167,8 +168,8 @@ static Subject chat("chat", [](Subject& on) {
     on.Silent("chat:LeaveRoom", LeaveRoom);
     on.Silent("chat:chat-mute-user", [](Request& request) { Mute(request.player, request.Text("user")); });
     on.Silent("chat:chat-report-user", [](Request& request) {
-        request.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", request.player.Now(), request.player.id,
-                                   "Reported in chat: " + request.realm.FindPlayer(request.Text("user")).id);
+        Support::Note(request.realm, request.player.id,
+                      "Reported in chat: " + request.realm.FindPlayer(request.Text("user")).id);
     });
     on.Request("ShareBattleReply", ShareBattle);
     on.Request("MutePlayer", [](Request& request) { Mute(request.player, request.Text("id")); });

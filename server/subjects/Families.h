@@ -80,10 +80,11 @@ struct FamilyHelp {
     static Json UnitsForClient(const FamilyUnitWish& wish);
     static int Help(ServerPlayer& helper, const std::string& wish);  // seconds; 0 when it's too late
     static void Send(ServerPlayer& giver, ServerPlayer& receiver, const List<CharacterInfo>& units);
-    static Json Donations(ServerPlayer& player);                                   // units given and received
-    static void Withdraw(ServerPlayer& player);                                    // all wishes of who leaves
-    static const List<CharacterInfo>& Troops(ServerPlayer& player);                // in the hideout
-    static void UseTroops(ServerPlayer& player, int unit, int level, int amount);  // in battle
+    static Json Donations(ServerPlayer& player);                     // units given and received
+    static void Withdraw(ServerPlayer& player);                      // all wishes of who leaves
+    static const List<CharacterInfo>& Troops(ServerPlayer& player);  // in the hideout
+    // Takes as many as there are, and says how many.
+    static int UseTroops(ServerPlayer& player, int unit, int level, int amount);
 };
 
 // What the members' gifts have raised.

@@ -6,6 +6,7 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
+#include "server/subjects/Battles.h"
 
 namespace {
 
@@ -126,6 +127,11 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
               "LIMIT_REACHED");
     EXPECT_EQ(anna.Pushed("ReceiveDonatedUnits")["data"][0]["amount"].Int(), 2);
     realm.Run([&] { EXPECT_EQ(FamilyHelp::Troops(realm.FindPlayer(anna.id))[0].amount, 4); });
+
+    // In battle, troops that never came can't fall in their place.
+    anna.Ask("StartAttackMission", Json::Object("attackId", "55"));
+    anna.Ask("UsedUnit", Json::Parse(R"({"units":[{"id":9002,"level":9,"type":"donated","amount":1000}]})"));
+    EXPECT_TRUE(anna.Get<BattleState>().open.used.Empty());
 }
 
 TEST(Families, RaiseTheirPrivileges) {

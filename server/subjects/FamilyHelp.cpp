@@ -250,12 +250,14 @@ static Json GiveUnits(Request& request) {
     return Json::Object("item", Json::Object("item", 4, "amount", tokens));
 }
 
-void FamilyHelp::UseTroops(ServerPlayer& player, int unit, int level, int amount) {
-    if (amount < 1) return;
+int FamilyHelp::UseTroops(ServerPlayer& player, int unit, int level, int amount) {
     auto& troops = player.Edit<HideoutState>().troops;
-    for (auto& troop : troops)
-        if (troop.id == unit && troop.level == level) troop.amount -= std::min(amount, troop.amount);
-    troops.RemoveAll([](auto& troop) { return troop.amount < 1; });
+    auto troop = troops.Find([&](auto& each) { return each.id == unit && each.level == level; });
+    if (!troop || amount < 1) return 0;
+    int taken = std::min(amount, troop->amount);
+    troop->amount -= taken;
+    if (troop->amount < 1) troops.RemoveAt(troop - troops.Data());
+    return taken;
 }
 const List<CharacterInfo>& FamilyHelp::Troops(ServerPlayer& player) { return player.Get<HideoutState>().troops; }
 

@@ -35,7 +35,7 @@ struct Market {
 // One page of a list. Its offset is 0 or the place of the last row that the client has.
 template <class T, class Write>
 Json Page(const Request& request, const List<T>& all, Write write) {
-    int offset = std::max(0, request["offset"].Int()), limit = Clamp(request["limit"].Int(20), 1, 200);
+    int offset = Clamp(request["offset"].Int(), 0, all.Count()), limit = Clamp(request["limit"].Int(20), 1, 200);
     Json results = Json::List();
     for (int i = offset ? offset + 1 : 0; i < all.Count() && results.Count() < limit; i++) results.Add(write(all[i]));
     return Json::Object("limit", limit, "offset", offset, "total", all.Count(), "results", results);

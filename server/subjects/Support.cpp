@@ -1,3 +1,5 @@
+#include "server/subjects/Support.h"
+
 #include "base/Dates.h"
 #include "base/Digest.h"
 #include "server/core/Subject.h"
@@ -6,7 +8,7 @@
 // team answers in the tables: report_message, and the status of a report.
 
 static constexpr int64_t day = 86'400'000;
-static constexpr int reportsADay = 20, messagesADay = 100, strangersADay = 200, feedbackADay = 10;
+static constexpr int reportsADay = 20, messagesADay = 100, strangersADay = 200, notesADay = 30;
 static constexpr const char* pictures = "/report-pictures/";
 
 static std::string TextOf(const Json& body, const char* key, int longest) {
@@ -105,15 +107,17 @@ static Json ListReports(WebForm& form) {
 
 // ---- Opinions -------------------------------------------------------------------------------------------------------
 
+void Support::Note(Realm& realm, const std::string& player, const std::string& text) {
+    CheckAllowance(realm, "SELECT count(*) FROM feedback WHERE player = ? AND time > ?", player, notesADay);
+    realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", realm.clock.Now(), player, text);
+}
 static void TakeFeedback(WebForm& form) {
     if (form.player.empty()) throw Refusal("NOT_ALLOWED");
     Json message = Json::TryParse("\"" + form.Part("message") + "\"");
     std::string text = TextOf(Json::Object("message", message), "message", 2000);
-    CheckAllowance(form.realm, "SELECT count(*) FROM feedback WHERE player = ? AND time > ?", form.player,
-                   feedbackADay);
     std::string picture = form.Part("file");
     if (!picture.empty()) text += "\n" + form.realm.address + pictures + KeepPicture(form.realm, picture);
-    form.realm.database.Run("INSERT INTO feedback VALUES (?, ?, ?)", form.realm.clock.Now(), form.player, text);
+    Support::Note(form.realm, form.player, text);
 }
 
 template <void (*take)(WebForm&)>
@@ -127,6 +131,11 @@ static Subject support("support", [](Subject& on) {
     on.Form("/SendBugReport_anonymous", Taken<TakeReport>);
     on.Form("/CommentBugReport", Taken<TakeMessage>);
     on.Form("/user/feedback", Taken<TakeFeedback>);
+    on.Request("Feedback", [](Request& request) {
+        std::string message = request.Lines("message", 2000);
+        if (message.empty()) throw Refusal("INVALID_REQUEST");
+        Support::Note(request.realm, request.player.id, message);
+    });
     on.Web(pictures, [](Realm& realm, const std::string& id) {
         return realm.database.One("SELECT file FROM report_picture WHERE id = ?", id).Text(0);
     });
