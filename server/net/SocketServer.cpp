@@ -21,6 +21,7 @@ using Tcp = asio::ip::tcp;
 
 namespace {
 constexpr auto kPatience = std::chrono::seconds(30);  // for a request to arrive, or a greeting
+constexpr size_t kMostWaiting = 32 << 20;             // bytes for a client that doesn't read
 
 std::string NewId() {
     static const char signs[] = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_";
@@ -190,6 +191,8 @@ private:
 
     void Write(std::string frame) {
         if (ended_ || closing_) return;
+        waiting_ += frame.size();
+        if (waiting_ > kMostWaiting) return End();
         queue_.push_back(std::move(frame));
         if (queue_.size() == 1) WriteNext();
     }
@@ -197,6 +200,7 @@ private:
     void WriteNext() {
         stream_.text(true);
         stream_.async_write(asio::buffer(queue_.front()), Step([this](size_t) {
+                                waiting_ -= queue_.front().size();
                                 queue_.pop_front();
                                 if (!queue_.empty()) return WriteNext();
                                 if (closing_) {
@@ -211,6 +215,7 @@ private:
     asio::steady_timer timer_;
     beast::flat_buffer buffer_;
     std::deque<std::string> queue_;
+    size_t waiting_ = 0;  // bytes in it
     bool joined_ = false, closing_ = false, ended_ = false;
 };
 

@@ -56,13 +56,20 @@ TEST_F(SocketServerTest, ServesTheReferenceClient) {
 }
 
 TEST_F(SocketServerTest, OutlivesLostConnections) {
-    NodeScript client("socket-client.js", {Start()});
+    std::string port = Start();
+    NodeScript client("socket-client.js", {port});
     std::string first = client.Await("connect ");
     client.Order("break");  // in the middle of a message
     EXPECT_NE(client.Await("connect "), first);
     EXPECT_TRUE(WaitFor([&] { return left == 1; }));
     client.Kill();
     EXPECT_TRUE(WaitFor([&] { return left == 2; }));
+
+    NodeScript sleeper("socket-client.js", {port});
+    sleeper.Await("connect ");
+    sleeper.Order("sleep");
+    for (int i = 0; i < 64; i++) server.Broadcast("news", Json(std::string(1 << 20, 'x')).Write());
+    EXPECT_TRUE(WaitFor([&] { return left == 3; }));  // what it doesn't read would fill the memory
 }
 
 TEST_F(SocketServerTest, AnswersPlainRequests) {
