@@ -63,6 +63,9 @@ void Chat::Say(ServerPlayer& player, const std::string& room, const std::string&
         "DELETE FROM chat WHERE room = ? AND id <= (SELECT id FROM chat WHERE room = ? ORDER BY id DESC LIMIT 1 OFFSET "
         "?)",
         room, room, mostKept);
+    // Rooms that nobody enters any more are forgotten, a line for each new one.
+    realm.database.Run("DELETE FROM chat WHERE id = (SELECT min(id) FROM chat) AND time < ?",
+                       player.Now() - 90 * 86'400'000ll);
     for (auto* listener : Listeners(realm, room)) listener->Push("chat:ReceivedMessage", line);
 }
 

@@ -224,6 +224,11 @@ static int64_t PointsOfNeighbour(ServerPlayer& player, const std::string& id, co
     for (auto& level : run.rules["levels"].Items()) all += level["requirement"].Long();
     return int64_t(float(all) * skill * skill * passed);
 }
+int64_t Events::Points(ServerPlayer& player, const EventRun& run) {
+    if (player.Face().isNeighbour) return PointsOfNeighbour(player, player.id, run);
+    return player.realm.database.One("SELECT value FROM score WHERE event = ? AND owner = ?", run.Board(), player.id)
+        .Long(0);
+}
 List<EventStanding> Events::Standings(ServerPlayer& player, const EventRun& run) {
     Neighbours::Settle(player.realm);
     player.realm.Flush();

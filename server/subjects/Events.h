@@ -28,8 +28,9 @@ struct Events {
     // The client merges it into what it knows of the event.
     static void Tell(ServerPlayer& player, const std::string& key, const Json& meta, bool beforeAnswer = false);
     static void Score(ServerPlayer& player, const EventRun& run, int64_t value);
-    static void Add(ServerPlayer& player, const EventRun& run, int points);  // to what he has in this run
-    static void Join(ServerPlayer& player, const EventRun& run);             // his place is paid at its end
+    static void Add(ServerPlayer& player, const EventRun& run, int points);           // to what he has in this run
+    static void Join(ServerPlayer& player, const EventRun& run);                      // his place is paid at its end
+    static int64_t Points(ServerPlayer& player, const EventRun& run);                 // what he has there
     static List<EventStanding> Standings(ServerPlayer& player, const EventRun& run);  // the best first
     // With the server's own players. `asBoard` says how the value is told, `isShown` which players stand on it.
     static Json Leaders(Request& request, const EventRun& run, const std::function<Json(int64_t)>& asBoard = {},

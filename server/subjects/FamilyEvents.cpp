@@ -41,9 +41,8 @@ int Showdowns::Place(ServerPlayer& player, const EventRun& run) {
 }
 Json Showdowns::Meta(ServerPlayer& player, const EventRun& run) {
     int64_t points = 0;
-    if (!player.Face().family.empty())
-        for (auto& [family, value] : FamilyStandings(player, run))
-            if (family == player.Face().family) points = value;
+    if (auto family = ::Families::Of(player))
+        for (auto& member : family->members) points += Events::Points(player.realm.FindPlayer(member.id), run);
     return Json::Object("points", points, "inGracePeriod", run.InGrace(player.Now()), "startedAt", run.start);
 }
 
