@@ -137,3 +137,21 @@ TEST(MapBuilder, KeepsHeroesOnTheirAltarsAndShowsAllLevels) {
     designer.Arrive();
     EXPECT_TRUE(designer.hub->isHomeWorld) << "nothing to save, so nothing is asked";
 }
+
+TEST(MapBuilder, StretchesWalls) {
+    Designer designer;
+    auto edited = designer.hub->SecondaryWorld();
+    auto data = Database::Buildings()->GetBuildingDataById(5310);
+    Ref<Velmo::Environment> wall = edited->AddBuildingLocally(data, 1, edited->GetChunk(13, 14));
+    wall->Select(true);
+    designer.Wait(1);
+    auto cells = [&] {
+        int count = 0;
+        for (int i = 0; i < edited->totalChunks; i++) count += edited->GetChunk(i)->environment() == wall;
+        return count;
+    };
+    for (int expected : {5, 1, 5, 1}) {
+        designer.Press("wallSize");
+        EXPECT_EQ(cells(), expected);
+    }
+}

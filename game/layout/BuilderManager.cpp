@@ -51,7 +51,9 @@ static void RefreshTileMap() {
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
 }
 static void RefreshWalls(Ptr<::World> world) { Velmo::Game::Instance->WorldBuilder->CheckBarriersSoon(world); }
-static void ShowWorkers(World& world, bool shown) {
+// Workers, and marks on what can be upgraded.
+static void ShowWork(World& world, bool shown) {
+    world.OnUpdateBuildingUpgradeArrows(BuildingType::None);
     if (auto hut = world.GetBuilding<EngineerHut>()) hut->OnManageWorkerVisibility(shown);
 }
 // ---- Coming in -----------------------------------------------------------------------------------------------------
@@ -63,7 +65,7 @@ void BuilderManager::OnInit(const Shared<ServerMapLayout>& map) {
     layoutID = map->id;
     slotId = map->slot;
     layout = CloneData(map->positions);
-    ShowWorkers(*World(), false);
+    ShowWork(*World(), false);
     RenderMap(CloneData(layout), CloneData(map->pendingPositions));
     RefreshWalls(World());
     ignoreBuildingMove = false;
@@ -174,7 +176,7 @@ void BuilderManager::OnExitEditor(bool hasEdit) {
     ignoreBuildingMove = hasMove = worldEditActive = false;
     HudManager::Instance->SetTempalte(world->settings());
     world->EnableObjectUI(true, true, true);
-    ShowWorkers(*world, true);
+    ShowWork(*world, true);
     GameUI::GetWindow<UIWindowWorldLayout>()->View();
     if (auto view = GameUI::GetWindow<UIWindowWorldLayout>()->ViewInstance<UIWorldLayoutView>()) view->OpenFromEditor();
 }

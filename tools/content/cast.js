@@ -87,7 +87,7 @@ const buildings = [
     about: 'Holds enemies up while your towers have a word with them.' },
   { id: 5305, name: 'Long Wall', model: 'wall', type: 'VelmoWall', class: 'WallData', group: 'Walls', size: 1, length: 5, from: 1, levels: 10,
     about: 'Five cells of wall in one piece.' },
-  { id: 5306, name: 'Iron Wall', type: 'VelmoWall', class: 'WallData', group: 'Walls', size: 1, length: 5, from: 1, levels: 10,
+  { id: 5306, name: 'Iron Wall', type: 'VelmoWall', class: 'WallData', group: 'Walls', size: 5, length: 1, from: 1, levels: 10,
     about: 'Five cells of wall in one heavy piece.' },
 
   // ---- Traps

@@ -3,6 +3,8 @@
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/combat/presentation/defences/WallRenderer.h"
 #include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/layout/BuildUI.h"
 #include "game/layout/BuilderManager.h"
 #include "game/layout/WorldMoveHolder.h"
@@ -19,17 +21,21 @@ FIELDS(UIButtonBuildingtRemove, BASE(UIButtonEnvironment))
 OPERATIONS(UIButtonBuildingtRemove, OnRemoveBuilding)
 FIELDS(UIButtonEdit, BASE(UIButtonEnvironment), extra)
 OPERATIONS(UIButtonEdit, OnCopy, OnDelete, OnUpgrade, OnDowngrade, OnLinkBuilding, OnSpawnLevels)
-FIELDS(UIButtonSizeEnvironment, BASE(UIButtonEnvironment), listOfHorizontal, listOfVertical, squareWall, textSize)
+FIELDS(UIButtonSizeEnvironment, BASE(UIButtonEnvironment), textSize)
 
 using Velmo::Building, Velmo::Environment;
 
 // ---- Lines of walls
 
 static Ptr<World> ActiveWorld() { return Velmo::Game::Instance->ActiveWorld(); }
+// Long pieces of old maps stand for themselves.
+static bool IsLink(const Environment& environment) {
+    return environment.isWall() && environment.data()->GetSize() == 1;
+}
 static Ptr<Environment> WallOn(int cell) {
     auto chunk = ActiveWorld()->GetChunk(cell);
     auto environment = chunk ? chunk->environment() : nullptr;
-    return environment && environment->isWall() ? environment : nullptr;
+    return environment && IsLink(*environment) ? environment : nullptr;
 }
 static int StepOf(const UIButtonEnvironmentWallSelect& button) {
     return button.isVerticalSelect ? 1 : ActiveWorld()->settings().sizeHeight;
@@ -55,7 +61,7 @@ List<Ref<Environment>> UIButtonEnvironmentWallSelect::GetWallsToMove(int startID
 bool UIButtonEnvironmentWallSelect::ShouldShow(Ptr<Environment> environment) {
     bool isHeld =
         WorldMoveHolder::IsMultipleSelection() || WorldMoveHolder::IsBuilding() || WorldMoveHolder::IsDragFromUI();
-    if (isHeld || !environment->isWall() || !environment->rootChunk()) return false;
+    if (isHeld || !IsLink(*environment) || !environment->rootChunk()) return false;
     int cell = environment->rootChunk()->id();
     return WallOn(cell + StepOf(*this)) || WallOn(cell - StepOf(*this));
 }
@@ -119,16 +125,25 @@ void UIButtonEdit::OnSpawnLevels() {
         ActiveWorld()->AddBuildingLocallyNear(b->data(), level, b);
 }
 
+void UIButtonSizeEnvironment::OnCreated() {
+    UIButtonEnvironment::OnCreated();
+    for (auto& building : Database::Buildings()->AllBuildings) {
+        Ref<WallData> wall = As<WallData>(building);
+        if (!wall) continue;
+        if (wall->length() > wall->size())
+            listOfHorizontal.Add(wall);
+        else if (wall->length() < wall->size())
+            listOfVertical.Add(wall);
+        else if (!squareWall)
+            squareWall = wall;
+    }
+}
 static Ptr<Building> SelectedPiece() {
     auto selected = Environment::selected();
     return selected && typeid(*selected) == typeid(Barrier) ? selected->GetBuilding() : nullptr;
 }
 void UIButtonSizeEnvironment::OnInitSize() {
-    auto piece = SelectedPiece();
-    if (!piece) return;
-    auto isIt = [&](auto& wall) { return wall == piece->buildingData; };
-    int index = std::max(listOfHorizontal.FindIndex(isIt), listOfVertical.FindIndex(isIt));
-    OnSetWallSize(index + 2);  // the square one stands in neither list
+    if (auto piece = SelectedPiece()) OnSetWallSize(piece->buildingData->GetSize());
 }
 void UIButtonSizeEnvironment::OnSetWallSize(int size) { textSize->SetText("x" + ToText(size)); }
 void UIButtonSizeEnvironment::OnEvent() {

@@ -49,12 +49,13 @@ public:
 // Walks through the sizes of a wall piece.
 class UIButtonSizeEnvironment : public UIButtonEnvironment {
 public:
-    List<Ref<WallData>> listOfHorizontal, listOfVertical;
+    List<Ref<WallData>> listOfHorizontal, listOfVertical;  // pieces of several cells
     Ref<WallData> squareWall;
     Ref<Label> textSize;
 
     void OnInitSize();
     void OnSetWallSize(int size);
     void OnEvent() override;
+    void OnCreated() override;
     void OnEnabled() override;
 };

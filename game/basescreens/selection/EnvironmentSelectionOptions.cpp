@@ -164,6 +164,7 @@ void EnvironmentSelectionOptions::RunBuildLogic(Ptr<Environment> environment, Bu
             sortingButtons.Add(button);
             button->Initialize(building);
         }
+    if (environment->isWall()) AddButton<UIButtonSizeEnvironment>(*this, sortingButtons, [](auto&) {});
     AddButton<UIButtonEnvironmentInfo>(*this, sortingButtons, [](auto&) {});
 }
 void EnvironmentSelectionOptions::InitGeneric(Ptr<Environment> environment, Buttons& sortingButtons) {

@@ -5,6 +5,7 @@
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
+#include "game/layout/BuilderManager.h"
 #include "game/render/renderers/DefenseBuildingRenderer.h"
 #include "game/render/renderers/EnvironmentSelectVisualizer.h"
 #include "game/render/renderers/TrapRenderer.h"
@@ -129,8 +130,9 @@ static bool WantsUpgradeArrows() {
     return SystemController::Settings && SystemController::Settings->notifications.upgradeSignal == 1;
 }
 static bool CanHaveArrow(Velmo::Building& building) {
-    return !building.maxLevelReached() && !building.EnvironmentIsBroken() && !building.IsObstacle() &&
-           !building.isWall() && building.buildingData->buildingType != BuildingType::VelmoEngineerHut;
+    return !BuilderManager::IsWorldEditActive() && !building.maxLevelReached() && !building.EnvironmentIsBroken() &&
+           !building.IsObstacle() && !building.isWall() &&
+           building.buildingData->buildingType != BuildingType::VelmoEngineerHut;
 }
 void EnvironmentRenderer::OnCheckUpgradeArrow() {
     if (!baseVisual || !baseVisual->upgradeArrow) return;

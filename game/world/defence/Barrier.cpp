@@ -48,6 +48,10 @@ static void RefreshAllWalls(Ptr<World> world) {
 void Barrier::SetBarrierRenderer() {
     auto root = rootChunk();
     if (!root) return;
+    if (IsOldBarrier()) {  // one block, which joins nothing
+        if (_renderer) _renderer->Object()->SetLocalScale(Vector3(buildingData->length(), 1, buildingData->size()));
+        return;
+    }
     int recorded = WorldMoveHolder::IsMultipleSelection() ? WorldMoveHolder::OnGetSideIdx(_hashId) : -1;
     ApplyBarrierRenderer(recorded < 0 ? GetSideIdx(root) : recorded);
 }
