@@ -34,8 +34,7 @@
 #include "game/world/grid/World.h"
 
 FIELDS(WorldMoveHolder, BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag, Arrows, _selectionPlace, HolderMat,
-       touchZone, holderBuilder, wallDrawMat, wallDrawMatSecond, wallPreviewMat, wallPreviewMatSecond, colorValid,
-       colorInvalid)
+       touchZone, holderBuilder, wallDrawMat, colorValid, colorInvalid)
 FIELDS(WorldMoveButton, buttonAccept, dragHolder, specialID)
 
 using Velmo::Building, Velmo::Environment;

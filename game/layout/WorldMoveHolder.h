@@ -44,7 +44,7 @@ public:
     Ref<Material> HolderMat;
     Ref<engine::BoxCollider> touchZone;
     Ref<SceneObject> holderBuilder;
-    Ref<Material> wallDrawMat, wallDrawMatSecond, wallPreviewMat, wallPreviewMatSecond;
+    Ref<Material> wallDrawMat;
     Color colorValid{0, 1, 0, 1}, colorInvalid{1, 0, 0, 1};
     Ref<Material> moveMaterial;
     bool isBuildingFromShop = false;
