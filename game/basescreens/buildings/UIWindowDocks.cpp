@@ -1,9 +1,14 @@
 #include "game/basescreens/buildings/UIWindowDocks.h"
 
+#include "game/basescreens/layouts/UIWindowDeliveryInfo.h"
+#include "game/core/hub/GameUI.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "game/worldentry/districts/DeliveryArea.h"
 #include "game/worldentry/districts/DockItem.h"
 
 FIELDS(UIWindowDocks, BASE(UIWindow))
-FIELDS(UIDocksView, BASE(UIView), dockItemTemplate)
+FIELDS(UIDocksView, BASE(UIView), dockItemTemplate, nextShip)
+OPERATIONS(UIDocksView, OnNextShip)
 
 void UIWindowDocks::Open(int dockLevel) {
     UIWindow::Open();
@@ -24,6 +29,12 @@ void UIDocksView::Init(int level) {
         dock->OnInit(i, level);
         listOfItems.Add(dock);
     }
+    auto delivery = SceneObject::FindAny<DeliveryArea>();
+    nextShip->Object()->SetActive(delivery && delivery->IsDockFixed() && !delivery->GiftAviable());
+}
+void UIDocksView::OnNextShip() {
+    if (auto dock = SceneObject::FindAny<DeliveryArea>())
+        GameUI::GetWindow<UIWindowDeliveryInfo>()->Open(dock->CurrentDockLvl + 1);
 }
 void UIDocksView::OnClose() {
     UIView::OnClose();

@@ -2,6 +2,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class DockItem;
+class UIGameButton;
 
 // The six docks of the delivery area.
 class UIWindowDocks : public UIWindow {
@@ -14,8 +15,10 @@ public:
 class UIDocksView : public UIView {
 public:
     Ref<DockItem> dockItemTemplate;
+    Ref<UIGameButton> nextShip;  // while one is under way
     List<Ref<DockItem>> listOfItems;
 
     void Init(int level);
+    void OnNextShip();
     void OnClose() override;
 };

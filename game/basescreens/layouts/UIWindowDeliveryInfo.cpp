@@ -5,7 +5,6 @@
 #include "game/worldentry/districts/DeliveryArea.h"
 
 FIELDS(UIWindowDeliveryInfo, BASE(UIWindow), _timerCaption, _tierCaption, _expireCaption)
-OPERATIONS(UIWindowDeliveryInfo, OpenTier)
 
 void UIWindowDeliveryInfo::InitView(Ptr<UIView> view) {
     auto find = [&](const char* name) {

@@ -12,7 +12,6 @@ public:
     }
     using UIWindow::Open;
     void Open(int tier);
-    void OpenTier(int tier) { Open(tier); }  // for content
     void OnTimeLeftChanged(float seconds);
 
     void InitView(Ptr<UIView> view) override;

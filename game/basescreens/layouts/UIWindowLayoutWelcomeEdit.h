@@ -19,4 +19,5 @@ public:
 
     void Init(std::function<void()> cbClose);
     void Close();
+    void Back() override { Close(); }
 };

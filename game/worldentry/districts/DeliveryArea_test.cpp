@@ -3,8 +3,11 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/Templates.h"
+#include "game/basescreens/buildings/UIWindowDocks.h"
+#include "game/basescreens/layouts/UIWindowDeliveryInfo.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
@@ -37,7 +40,16 @@ TEST(DeliveryArea, AShipComesWaitsAndLeavesWithItsCrateClaimed) {
     claim(60);
     EXPECT_FALSE(dock->GiftAviable());
     EXPECT_EQ(dock->currentShipAnim(), State::LEAVING);
-    tick(30);
+    home.Window<UIWindowDocks>()->Open(0);
+    home.Wait(1);
+    home.Tap(home.Find<UIGameButton>("nextShip"));
+    tick(2);
+    auto info = home.Window<UIWindowDeliveryInfo>();
+    EXPECT_TRUE(info->isOpen());
+    EXPECT_FALSE(info->_timerCaption->Text().empty());
+    info->Close();
+    home.Window<UIWindowDocks>()->Close();
+    tick(28);
     EXPECT_EQ(dock->currentShipAnim(), State::AWAY);
     tick(60);
     EXPECT_EQ(dock->currentShipAnim(), State::DELIVERING);
