@@ -8,6 +8,7 @@
 #include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/army/upgrades/UIWindowCharacterUpgrade.h"
+#include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -50,12 +51,27 @@ static List<Laboratory*> Laboratories() { return Player::PrimaryWorld()->GetBuil
 
 // ---- While it runs
 
+template <class Window>
+static Ptr<Window> OpenWindow() {
+    auto window = GameUI::GetWindow<Window>();
+    return window && window->isOpen() ? window : nullptr;
+}
+// All that show levels.
+static void RefreshScreens() {
+    if (auto research = OpenWindow<UIWindowUnitResearch>()) research->Init();
+    if (auto upgrade = OpenWindow<UIWindowCharacterUpgrade>()) upgrade->OnRefreshExternal();
+    if (auto units = OpenWindow<UIWindowCombatUpgrade>()) units->Refresh();
+    if (auto heroes = OpenWindow<UIWindowCapoAssign>()) heroes->RefreshItemList();
+    if (auto training = OpenWindow<UIWindowTrainUnits>()) training->Refresh();
+}
+
 void CharacterManager::OnAddUnitUpgrade(int unitID, double time, const std::string& processID) {
     currentUpgradeData = New<UnitUpgradeData>(unitID, time, processID);
     for (auto* laboratory : Laboratories()) {
         laboratory->InitAmountIndicator();
         laboratory->OnResearchStarted();
     }
+    RefreshScreens();
 }
 void CharacterManager::OnUpdateUnitUpgrade() {
     if (currentUpgradeData && currentUpgradeData->time > 0) SpeedupProcess(Time::UnscaledDelta());
@@ -111,18 +127,6 @@ void CharacterManager::OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager
     GameplayAnalytics::LogAfterTutorialEvent(isHeroManager ? "TUTDONE_UPGRADE_HERO" : "TUTDONE_UPGRADE_SOLDIER");
 }
 
-template <class Window>
-static Ptr<Window> OpenWindow() {
-    auto window = GameUI::GetWindow<Window>();
-    return window && window->isOpen() ? window : nullptr;
-}
-// All that show levels.
-static void RefreshScreens() {
-    if (auto research = OpenWindow<UIWindowUnitResearch>()) research->Init();
-    if (auto upgrade = OpenWindow<UIWindowCharacterUpgrade>()) upgrade->OnRefreshExternal();
-    if (auto heroes = OpenWindow<UIWindowCapoAssign>()) heroes->RefreshItemList();
-    if (auto training = OpenWindow<UIWindowTrainUnits>()) training->Refresh();
-}
 void CharacterManager::OnUpgradeFinished() {
     if (!currentUpgradeData) return;
     std::string process = currentUpgradeData->processID;

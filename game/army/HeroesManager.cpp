@@ -252,10 +252,6 @@ void HeroesManager::OnHeroRecoverAccepted(const Shared<HeroServerDataItem>& hero
 
 // ---- What new levels of buildings bring
 
-static void TellNewHero(Ptr<HeroesManager> manager) {
-    Tweens::After(1, manager,
-                  [] { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("new_hero_unlocked")); });
-}
 void HeroesManager::OnCoreUpgraded(Ptr<Velmo::Building> core) {
     for (int hero : core->levelData()->unlockCapo) OnCapoUnlocked(hero, core);
     auto altars = Home()->GetAllHeroesAltars();
@@ -278,9 +274,9 @@ void HeroesManager::unlockCharacter(int capoToUnlock, Ptr<HeroPedestal> capoBase
     record->SetIsAvailable(true);
     record->Level = hero->startLevel;
     if (!HeroOn(capoBase->hashId())) record->SetAssignedAltar(capoBase->hashId());  // else the server is asked
-    TellNewHero(this);
+    Tweens::After(1, this,
+                  [] { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("new_hero_unlocked")); });
 }
-void HeroesManager::OnHeroPedestalUnlocked(Ptr<HeroPedestal> capoBase) { TellNewHero(this); }
 void HeroesManager::FinishUpgradeLogic() {
     CharacterManager::FinishUpgradeLogic();
     SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("warning_capoCompleted"));

@@ -125,7 +125,6 @@ public:
     void OnClubUpgraded(Ptr<Laboratory> club);
     void OnCapoUnlocked(int capoToUnlock, Ptr<Velmo::Building> b);
     void unlockCharacter(int capoToUnlock, Ptr<HeroPedestal> capoBase);
-    void OnHeroPedestalUnlocked(Ptr<HeroPedestal> capoBase);
 
     void FinishUpgradeLogic() override;
     void OnFrame() override;

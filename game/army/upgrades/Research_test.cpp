@@ -81,9 +81,9 @@ TEST_F(ResearchTest, TakesItsTimeAndItsPrice) {
 }
 TEST_F(ResearchTest, StartsThoughTheWindowIsGoneBeforeTheAnswer) {
     OpenWarrior();
-    auto panel = scene.root->GetBelow<UIUnitUpgradePanel>();
-    panel->Upgrade();
-    panel->Object()->Destroy();
+    auto view = scene.root->GetBelow<UIUnitUpgradeView>();
+    view->upgrade->Upgrade();
+    view->Object()->Destroy();
     AgreesWithTheServer();
     EXPECT_TRUE(CharacterManager::AnyUpgradeActive());
 }
@@ -133,11 +133,13 @@ TEST_F(ResearchTest, StandsOnThePageOfEachKind) {
     EXPECT_TRUE(view->cards[0]->textCharacterState->Object()->IsActive());
     Press("heroesTab");
     EXPECT_EQ(view->upgrade->reason->Text(), "Mira has to wait: Warrior is being upgraded.");
+    Press("soldiersTab");
+    scene.Wait(60);
+    EXPECT_EQ(view->textLevelHeader->Text(), "Level 2");
+    Press("heroesTab");
     Press("changeWeapon");  // among the heroes, and back
     scene.Wait(1);
     Press("close");
     EXPECT_TRUE(scene.Window<UIWindowCombatUpgrade>()->isOpen());
-    scene.Wait(60);
-    EXPECT_EQ(Level(), 2);
     AgreesWithTheServer();
 }

@@ -34,16 +34,22 @@ void UIWindowCombatUpgrade::OpenPage(Kind kind, int unit) {
     if (auto view = ViewInstance<UICombatUpgradeView>()) view->tabs->SetActiveTabByIndex(int(kind));
 }
 
+void UIWindowCombatUpgrade::Refresh() {
+    if (auto view = ViewInstance<UICombatUpgradeView>()) view->Refresh();
+}
+
 // ---- The view
 
+void UICombatUpgradeView::Refresh() {
+    for (auto& card : cards) card->Refresh();
+    ShowUnit(currentCharData);
+}
 void UICombatUpgradeView::OnOpen() {
     UIView::OnOpen();
     auto window = ::As<UIWindowCombatUpgrade>(controller);
     tabs->OnTabChange = [this](int index) { ShowPage(Kind(index)); };
     tabs->SetActiveTabAtStart(int(window->currentVisType));
-    upgrade->onChange = [this] {
-        for (auto& card : cards) card->Refresh();
-    };
+    upgrade->onChange = [this] { Refresh(); };
     ShowPage(window->currentVisType);
 }
 

@@ -27,6 +27,7 @@ public:
     void OpenCapo(int id = 0) { OpenPage(visibleType::Capo, id); }
     void OpenFollower(int id = 0) { OpenPage(visibleType::Follower, id); }
     void OpenArtillery(int id = 0) { OpenPage(visibleType::Artillery, id); }
+    void Refresh();
 };
 
 class UICombatUpgradeView : public UIView {
@@ -47,6 +48,7 @@ public:
     List<Ref<UIElementPlatformGeneric>> cards;
     Ref<CharacterData> currentCharData;
 
+    void Refresh();
     void ShowPage(UIWindowCombatUpgrade::visibleType kind);
     void ShowUnit(Ptr<CharacterData> data);
     void OnChangeWeapon();  // where heroes are dressed

@@ -35,7 +35,6 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/buildings/Factories.h"
-#include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"
 #include "game/world/defence/SpecialDefences.h"
@@ -295,7 +294,6 @@ void Building::OnUpgradeFinished(bool isInstant) {
     EventsManager::TellGame(Format("Building {0} process finished", id()));
     if (auto producer = As<Producer>(this)) producer->SetProduce(true);
     ResetHitpoints(false);
-    if (auto altar = As<HeroPedestal>(this)) Game::Instance->HeroesManager->OnHeroPedestalUnlocked(altar);
     PlaceHeroes(*this);
     Game::Instance->PowerManager->AddPlayerPower(buildingData, reached, Object());
     if (isInstant) {
