@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/files/Files.h"
+#include "engine/sound/Sound.h"
 #include "game/combat/presentation/ShownBattle.h"
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
@@ -31,6 +32,22 @@ TEST(ShownBattleTest, EndsAsWithoutAScreen) {
     CSimulationEvents::OnClear.Raise();
     battle.Wait(0.1f);
     EXPECT_FALSE(SceneObject::FindAny<CsBaseVisuals>(true));
+}
+
+TEST(ShownBattleTest, SoldiersAreHeardAndDebuggedHitsCounted) {
+    ShownBattle battle("outpost", "raiders");
+    for (auto* building : battle.Field().Buildings()) building->debug = true;
+    Set<std::string> silent{"unitBattleEntranceEvent", "unitAttackEvent", "impactEvent", "unitDeathEvent"};
+    bool isCounted = false;
+    for (int i = 0; i < 30 && !silent.Empty(); i++) {
+        battle.Wait(1);
+        isCounted |= bool(SceneObject::FindAny<DamageText>());
+        for (auto& post : engine::Sound::Posts())
+            if (!post.clip.empty()) silent.Remove(post.event);
+        engine::Sound::ForgetPosts();
+    }
+    EXPECT_EQ(Join(", ", List<std::string>(silent.begin(), silent.end())), "");
+    EXPECT_TRUE(isCounted);
 }
 
 namespace {

@@ -125,6 +125,7 @@ void CombatInventoryHero::OnAbilityReady(int unitId) {
 void CombatInventoryHero::RefreshState() {
     if (!IsDeployed()) return;
     HealthBarParent->SetActive(IsAlive());
+    if (!IsAlive()) cdUIActiveSkill.cdObj->SetActive(false);
     ShowGlow(IsReady() && HasEnoughPoints());
     ShowUsable(IsAlive());
 }
