@@ -539,47 +539,69 @@ int ProgramOf(const Shader& shader) {
                                    GroundProgram,   WaterProgram,   GhostProgram};
     return programs[std::clamp(shader.program, 0, 6)];
 }
-}  // namespace
 
-// Everything that isn't a plain model: equal things are drawn together, straight from their meshes.
-void Gpu::DrawItems(const DrawView& view, const std::vector<const DrawItem*>& items) {
-    if (items.empty()) return;
-    struct Row {
-        int queue;
-        uint64_t state, shape;
-        const DrawItem* item;
-        std::shared_ptr<const DrawValues> values;
-        int part;
-    };
+void Switch(GLenum ability, bool on) { on ? glEnable(ability) : glDisable(ability); }
+
+// Tells how the vertices in the bound buffer are made up.
+struct Attribute {
+    int size;
+    GLenum type;
+    size_t offset;
+};
+template <class V>
+void Attributes(std::initializer_list<Attribute> attributes) {
+    GLuint index = 0;
+    for (auto& [size, type, offset] : attributes) {
+        glEnableVertexAttribArray(index);
+        glVertexAttribPointer(index++, size, type, type == GL_UNSIGNED_BYTE, sizeof(V),
+                              reinterpret_cast<void*>(offset));
+    }
+}
+
+// One thing to draw; what has the same queue, state and shape is drawn in one call.
+struct Row {
+    int queue;
+    uint64_t state, shape;
+    const DrawItem* item;
+    std::shared_ptr<const DrawValues> values;
+    int part;
+
+    bool JoinsWith(const Row& other) const {
+        return state == other.state && shape == other.shape && queue == other.queue;
+    }
+};
+
+uint64_t StateOf(const DrawItem& item, const DrawValues& values) {
+    uint64_t state = values.look * 64 + uint64_t(ProgramOf(*item.material->shader)) * 2 + (item.receivesShadow ? 1 : 0);
+    if (!item.texture) return state;
+    const Rect& uv = item.uv;
+    return state * 31 + uint64_t(item.texture->InstanceId()) +
+           uint64_t(uv.x * 8191 + uv.y * 127 + uv.width * 1021 + uv.height * 61) * 977;
+}
+
+std::vector<Row> RowsOf(const std::vector<const DrawItem*>& items) {
     std::vector<Row> rows;
     for (const DrawItem* item : items) {
         auto values = DrawValues::Of(*item->material, item->properties);
-        const Shader& shader = *item->material->shader;
-        uint64_t state = values->look * 64 + uint64_t(ProgramOf(shader)) * 2 + (item->receivesShadow ? 1 : 0);
-        if (item->texture)
-            state = state * 31 + uint64_t(item->texture->InstanceId()) +
-                    uint64_t(item->uv.x * 8191 + item->uv.y * 127 + item->uv.width * 1021 + item->uv.height * 61) * 977;
+        int own = item->material->renderQueue, queue = own >= 0 ? own : item->material->shader->queue;
+        uint64_t state = StateOf(*item, *values);
         const float* m = item->world.m;
         bool mirrored = Dot(Cross({m[0], m[1], m[2]}, {m[4], m[5], m[6]}), {m[8], m[9], m[10]}) < 0;
         int parts = item->places ? int(item->mesh->parts.size()) : 1;
         for (int i = 0; i < parts; i++) {
-            Row row{item->material->renderQueue >= 0 ? item->material->renderQueue : shader.queue,
-                    state,
-                    0,
-                    item,
-                    values,
-                    item->places ? i : item->part};
-            row.shape = (uint64_t(uint32_t(item->mesh->InstanceId())) << 32) | uint64_t(uint32_t(row.part + 1) << 1) |
-                        (mirrored ? 1 : 0);
-            rows.push_back(std::move(row));
+            int part = item->places ? i : item->part;
+            uint64_t shape = (uint64_t(uint32_t(item->mesh->InstanceId())) << 32) | uint64_t(uint32_t(part + 1) << 1) |
+                             (mirrored ? 1 : 0);
+            rows.push_back({queue, state, shape, item, values, part});
         }
     }
     std::sort(rows.begin(), rows.end(), [](const Row& a, const Row& b) {
-        if (a.queue != b.queue) return a.queue < b.queue;
-        if (a.state != b.state) return a.state < b.state;
-        return a.shape < b.shape;
+        return std::tie(a.queue, a.state, a.shape) < std::tie(b.queue, b.state, b.shape);
     });
+    return rows;
+}
 
+void UploadInstances(const std::vector<Row>& rows) {
     std::vector<Instance> instances(rows.size());
     for (size_t i = 0; i < rows.size(); i++) {
         Instance& to = instances[i];
@@ -595,64 +617,66 @@ void Gpu::DrawItems(const DrawView& view, const std::vector<const DrawItem*>& it
     }
     glBindBuffer(GL_ARRAY_BUFFER, gl.instances);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(instances.size() * sizeof(Instance)), instances.data(), GL_STREAM_DRAW);
+}
+
+void UseLook(const Program& program, const DrawItem& item, const DrawValues& v) {
+    program.Set(Uniform::SchemeR, v.schemeR);
+    program.Set(Uniform::SchemeG, v.schemeG);
+    program.Set(Uniform::SchemeB, v.schemeB);
+    program.Set(Uniform::Rim, v.rim);
+    program.Set(Uniform::RimMore, v.rimMore);
+    program.Set(Uniform::Shown, Vector4{v.shown.x, v.shown.y, v.death.w, item.receivesShadow ? 0.f : 1.f});
+    program.Set(Uniform::Uv, item.texture ? Vector4{item.uv.width, item.uv.height, item.uv.x, item.uv.y} : v.uv);
+    glActiveTexture(GL_TEXTURE0);
+    Gpu::Bind(item.texture ? *item.texture : v.texture ? *v.texture : *Texture::White());
+    const Shader& shader = *item.material->shader;
+    glDepthMask(shader.writesDepth);
+    Switch(GL_BLEND, shader.blend != Blend::Opaque);
+    glBlendFuncSeparate(GL_SRC_ALPHA, shader.blend == Blend::Additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, GL_ONE,
+                        GL_ONE_MINUS_SRC_ALPHA);
+}
+
+// What each of the equal things has of its own, from the first of them on.
+void UseInstances(size_t first) {
+    glBindBuffer(GL_ARRAY_BUFFER, gl.instances);
+    for (GLuint a = 0; a < 6; a++) {
+        glEnableVertexAttribArray(5 + a);
+        glVertexAttribPointer(5 + a, 4, GL_FLOAT, GL_FALSE, sizeof(Instance),
+                              reinterpret_cast<void*>(first * sizeof(Instance) + a * 16));
+        glVertexAttribDivisor(5 + a, 1);
+    }
+}
+}  // namespace
+
+// Everything that isn't a plain model: equal things are drawn together, straight from their meshes.
+void Gpu::DrawItems(const DrawView& view, const std::vector<const DrawItem*>& items) {
+    if (items.empty()) return;
+    std::vector<Row> rows = RowsOf(items);
+    UploadInstances(rows);
 
     const Program* program = nullptr;
     const Row* before = nullptr;
-    for (size_t i = 0; i < rows.size();) {
+    for (size_t i = 0, end; i < rows.size(); i = end) {
         const Row& row = rows[i];
-        size_t end = i + 1;
-        while (end < rows.size() && rows[end].state == row.state && rows[end].shape == row.shape &&
-               rows[end].queue == row.queue)
-            end++;
-        const DrawItem& item = *row.item;
-        const Shader& shader = *item.material->shader;
-        const DrawValues& v = *row.values;
-        const Program& needed = gl.scene[ProgramOf(shader)];
+        for (end = i + 1; end < rows.size() && rows[end].JoinsWith(row);) end++;
+        const Program& needed = gl.scene[ProgramOf(*row.item->material->shader)];
         if (program != &needed) {
             program = &needed;
             before = nullptr;
             glUseProgram(program->id);
             SetLight(*program, view);
         }
-        if (!before || before->state != row.state) {
-            program->Set(Uniform::SchemeR, v.schemeR);
-            program->Set(Uniform::SchemeG, v.schemeG);
-            program->Set(Uniform::SchemeB, v.schemeB);
-            program->Set(Uniform::Rim, v.rim);
-            program->Set(Uniform::RimMore, v.rimMore);
-            program->Set(Uniform::Shown, Vector4{v.shown.x, v.shown.y, v.death.w, item.receivesShadow ? 0.f : 1.f});
-            program->Set(Uniform::Uv,
-                         item.texture ? Vector4{item.uv.width, item.uv.height, item.uv.x, item.uv.y} : v.uv);
-            glActiveTexture(GL_TEXTURE0);
-            Bind(item.texture ? *item.texture : v.texture ? *v.texture : *Texture::White());
-            glDepthMask(shader.writesDepth);
-            if (shader.blend == Blend::Opaque)
-                glDisable(GL_BLEND);
-            else
-                glEnable(GL_BLEND);
-            glBlendFuncSeparate(GL_SRC_ALPHA, shader.blend == Blend::Additive ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA, GL_ONE,
-                                GL_ONE_MINUS_SRC_ALPHA);
-        }
+        if (!before || before->state != row.state) UseLook(*program, *row.item, *row.values);
         before = &row;
-        if (shader.twoSided)
-            glDisable(GL_CULL_FACE);
-        else
-            glEnable(GL_CULL_FACE);
+        Switch(GL_CULL_FACE, !row.item->material->shader->twoSided);
         glFrontFace(row.shape & 1 ? GL_CCW : GL_CW);
-        Use(*item.mesh);
-        glBindBuffer(GL_ARRAY_BUFFER, gl.instances);
-        for (GLuint a = 0; a < 6; a++) {
-            glEnableVertexAttribArray(5 + a);
-            glVertexAttribPointer(5 + a, 4, GL_FLOAT, GL_FALSE, sizeof(Instance),
-                                  reinterpret_cast<void*>(i * sizeof(Instance) + a * 16));
-            glVertexAttribDivisor(5 + a, 1);
-        }
-        Mesh::Part range = item.mesh->Range(row.part);
+        Use(*row.item->mesh);
+        UseInstances(i);
+        Mesh::Part range = row.item->mesh->Range(row.part);
         glDrawElementsInstanced(GL_TRIANGLES, GLsizei(range.count), GL_UNSIGNED_INT,
                                 reinterpret_cast<void*>(size_t(range.first) * 4), GLsizei(end - i));
         counts.drawCalls++;
         counts.triangles += int(range.count / 3 * (end - i));
-        i = end;
     }
     glBindVertexArray(0);
     glDepthMask(GL_TRUE);
@@ -672,16 +696,11 @@ void Gpu::Use(Mesh& mesh) {
                  GL_STATIC_DRAW);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, mesh.indexBuffer_);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(mesh.indices.size() * 4), mesh.indices.data(), GL_STATIC_DRAW);
-    auto attribute = [](GLuint index, int size, GLenum type, size_t offset) {
-        glEnableVertexAttribArray(index);
-        glVertexAttribPointer(index, size, type, type == GL_UNSIGNED_BYTE, sizeof(Vertex),
-                              reinterpret_cast<void*>(offset));
-    };
-    attribute(0, 3, GL_FLOAT, offsetof(Vertex, position));
-    attribute(1, 3, GL_FLOAT, offsetof(Vertex, normal));
-    attribute(2, 2, GL_FLOAT, offsetof(Vertex, uv));
-    attribute(3, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
-    attribute(4, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, mask));
+    Attributes<Vertex>({{3, GL_FLOAT, offsetof(Vertex, position)},
+                        {3, GL_FLOAT, offsetof(Vertex, normal)},
+                        {2, GL_FLOAT, offsetof(Vertex, uv)},
+                        {4, GL_UNSIGNED_BYTE, offsetof(Vertex, color)},
+                        {4, GL_UNSIGNED_BYTE, offsetof(Vertex, mask)}});
     mesh.gpuVersion_ = mesh.version_;
 }
 
@@ -715,54 +734,82 @@ void Gpu::UseLetters() {
     }
 }
 
-void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTexture, bool inScene) {
-    if (!gl.on || batch.indices_.empty()) return;
-    GpuTarget& whole = Use(renderTexture);
-    // Pictures are made ready first: a texture that a camera draws into changes the target.
-    for (UIBatch::Step& step : batch.steps_)
-        for (size_t i = 0; i < step.textures.size(); i++)
-            if (step.textures[i]) Bind(*step.textures[i]);
-    UseLetters();
-    if (!inScene && &whole == shown) FinishScene();
-    GpuTarget& target = inScene && &whole == shown && scaled.width > 0 ? scaled : whole;
-    Reopen(target);
-    int width = target.width, height = target.height;
-    glDisable(GL_CULL_FACE);
-    glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glDepthMask(GL_FALSE);
-    if (inScene)
-        glEnable(GL_DEPTH_TEST);
-    else
-        glDisable(GL_DEPTH_TEST);
-
+void Gpu::Upload(UIBatch& batch) {
     if (!batch.gpu_) {
         glGenVertexArrays(1, &batch.gpu_);
         glGenBuffers(1, &batch.vertexBuffer_);
         glGenBuffers(1, &batch.indexBuffer_);
     }
     glBindVertexArray(batch.gpu_);
-    if (batch.gpuVersion_ != batch.version_) {
-        using V = UIBatch::Vertex;
-        glBindBuffer(GL_ARRAY_BUFFER, batch.vertexBuffer_);
-        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(batch.vertices_.size() * sizeof(V)), batch.vertices_.data(),
-                     GL_DYNAMIC_DRAW);
-        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, batch.indexBuffer_);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(batch.indices_.size() * 4), batch.indices_.data(),
-                     GL_DYNAMIC_DRAW);
-        auto attribute = [](GLuint index, int size, GLenum type, size_t offset) {
-            glEnableVertexAttribArray(index);
-            glVertexAttribPointer(index, size, type, type == GL_UNSIGNED_BYTE, sizeof(V),
-                                  reinterpret_cast<void*>(offset));
-        };
-        attribute(0, 3, GL_FLOAT, offsetof(V, position));
-        attribute(1, 2, GL_FLOAT, offsetof(V, uv));
-        attribute(2, 4, GL_FLOAT, offsetof(V, local));
-        attribute(3, 4, GL_FLOAT, offsetof(V, radius));
-        attribute(4, 4, GL_UNSIGNED_BYTE, offsetof(V, color));
-        attribute(5, 4, GL_UNSIGNED_BYTE, offsetof(V, second));
-        batch.gpuVersion_ = batch.version_;
+    if (batch.gpuVersion_ == batch.version_) return;
+    using V = UIBatch::Vertex;
+    glBindBuffer(GL_ARRAY_BUFFER, batch.vertexBuffer_);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(batch.vertices_.size() * sizeof(V)), batch.vertices_.data(),
+                 GL_DYNAMIC_DRAW);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, batch.indexBuffer_);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(batch.indices_.size() * 4), batch.indices_.data(),
+                 GL_DYNAMIC_DRAW);
+    Attributes<V>({{3, GL_FLOAT, offsetof(V, position)},
+                   {2, GL_FLOAT, offsetof(V, uv)},
+                   {4, GL_FLOAT, offsetof(V, local)},
+                   {4, GL_FLOAT, offsetof(V, radius)},
+                   {4, GL_UNSIGNED_BYTE, offsetof(V, color)},
+                   {4, GL_UNSIGNED_BYTE, offsetof(V, second)}});
+    batch.gpuVersion_ = batch.version_;
+}
+
+namespace {
+// Only what lies in this part of the batch's plane is drawn. False when none of the target does.
+bool ClipTo(const Rect& area, const Matrix4& toClip, const GpuTarget& target) {
+    Switch(GL_SCISSOR_TEST, area.width >= 0);
+    if (area.width < 0) return true;
+    Vector3 from = toClip.Point({area.x, area.y, 0});
+    Vector3 to = toClip.Point({area.x + area.width, area.y + area.height, 0});
+    auto pixel = [](float clip, int size) {
+        return int(std::round(std::clamp((clip + 1) / 2 * float(size), 0.f, float(size))));
+    };
+    int x0 = pixel(std::min(from.x, to.x), target.width), x1 = pixel(std::max(from.x, to.x), target.width);
+    int y0 = pixel(std::min(from.y, to.y), target.height), y1 = pixel(std::max(from.y, to.y), target.height);
+    glScissor(x0, y0, std::max(x1 - x0, 0), std::max(y1 - y0, 0));
+    return x1 > x0 && y1 > y0;
+}
+
+// Masks are counted in the stencil buffer, which is cleared once the first one comes.
+void UseMasks(int masks, GLenum operation, bool& masked) {
+    if (operation == GL_KEEP && masks == 0) {
+        if (!masked) return;
+        glStencilFunc(GL_ALWAYS, 0, 0xFF);
+        glStencilOp(GL_KEEP, GL_KEEP, GL_KEEP);
+        return;
     }
+    if (!std::exchange(masked, true)) {
+        glStencilMask(0xFF);
+        glClear(GL_STENCIL_BUFFER_BIT);
+        glEnable(GL_STENCIL_TEST);
+    }
+    glStencilFunc(operation == GL_REPLACE ? GL_LESS : GL_EQUAL, masks, 0xFF);
+    glStencilOp(GL_KEEP, GL_KEEP, operation);
+}
+}  // namespace
+
+void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTexture, bool inScene) {
+    if (!gl.on || batch.indices_.empty()) return;
+    GpuTarget& whole = Use(renderTexture);
+    // Pictures are made ready first: a texture that a camera draws into changes the target.
+    for (UIBatch::Step& step : batch.steps_)
+        for (Texture* texture : step.textures)
+            if (texture) Bind(*texture);
+    UseLetters();
+    if (!inScene && &whole == shown) FinishScene();
+    GpuTarget& target = inScene && &whole == shown && scaled.width > 0 ? scaled : whole;
+    Reopen(target);
+    glDisable(GL_CULL_FACE);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDepthMask(GL_FALSE);
+    Switch(GL_DEPTH_TEST, inScene);
+    Upload(batch);
+
     const Program& program = gl.interface;
     glUseProgram(program.id);
     program.Set(Uniform::ToClip, toClip);
@@ -770,42 +817,10 @@ void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTextu
     float cut = -1;
     for (const UIBatch::Step& step : batch.steps_) {
         if (step.count == 0) continue;
-        if (step.scissor.width >= 0) {
-            Vector3 low = toClip.Point({step.scissor.x, step.scissor.y, 0});
-            Vector3 high = toClip.Point({step.scissor.x + step.scissor.width, step.scissor.y + step.scissor.height, 0});
-            auto pixel = [](float clip, int size) {
-                return std::clamp((clip + 1) / 2 * float(size), 0.f, float(size));
-            };
-            int x0 = int(std::round(pixel(std::min(low.x, high.x), width))),
-                x1 = int(std::round(pixel(std::max(low.x, high.x), width)));
-            int y0 = int(std::round(pixel(std::min(low.y, high.y), height))),
-                y1 = int(std::round(pixel(std::max(low.y, high.y), height)));
-            if (x1 <= x0 || y1 <= y0) {
-                if (step.stencil == UIBatch::Stencil::Keep) continue;
-            }
-            glEnable(GL_SCISSOR_TEST);
-            glScissor(x0, y0, x1 - x0, y1 - y0);
-        } else {
-            glDisable(GL_SCISSOR_TEST);
-        }
         bool writes = step.stencil != UIBatch::Stencil::Keep;
-        if (writes || step.masks > 0) {
-            if (!masked) {
-                glStencilMask(0xFF);
-                glClear(GL_STENCIL_BUFFER_BIT);
-                glEnable(GL_STENCIL_TEST);
-                masked = true;
-            }
-            glStencilFunc(step.stencil == UIBatch::Stencil::Restore ? GL_LESS : GL_EQUAL, step.masks, 0xFF);
-            GLenum operation = step.stencil == UIBatch::Stencil::Add       ? GL_INCR
-                               : step.stencil == UIBatch::Stencil::Cut     ? GL_DECR
-                               : step.stencil == UIBatch::Stencil::Restore ? GL_REPLACE
-                                                                           : GL_KEEP;
-            glStencilOp(GL_KEEP, GL_KEEP, operation);
-        } else if (masked) {
-            glStencilFunc(GL_ALWAYS, 0, 0xFF);
-            glStencilOp(GL_KEEP, GL_KEEP, GL_KEEP);
-        }
+        if (!ClipTo(step.scissor, toClip, target) && !writes) continue;
+        static constexpr GLenum operations[] = {GL_KEEP, GL_INCR, GL_DECR, GL_REPLACE};  // as UIBatch::Stencil
+        UseMasks(step.masks, operations[int(step.stencil)], masked);
         if (float needed = writes ? 0.5f : 0.f; needed != cut) {
             cut = needed;
             glColorMask(!writes, !writes, !writes, !writes);
@@ -822,9 +837,7 @@ void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTextu
         counts.triangles += int(step.count / 3);
     }
     glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
-    glDisable(GL_STENCIL_TEST);
-    glDisable(GL_SCISSOR_TEST);
-    glDisable(GL_BLEND);
+    for (GLenum test : {GL_STENCIL_TEST, GL_SCISSOR_TEST, GL_BLEND}) glDisable(test);
     glDepthMask(GL_TRUE);
     glBindVertexArray(0);
 }

@@ -93,6 +93,7 @@ private:
     friend class GpuModels;
     static GpuTarget& Use(RenderTexture* target);
     static void Use(Mesh& mesh);
+    static void Upload(UIBatch& batch);
     static void UseLetters();
     static void PlaceShadows(const DrawView& view);
     static void DrawShadows(const GpuModels& models);
