@@ -19,7 +19,6 @@ FIELDS(engine::TextStyle, font, size, weight, color, colorBelow, align, vertical
 FIELDS(engine::TextEffect, outline, outlineWidth, shadow, shadowOffset, shadowSoftness)
 FIELDS(engine::TextRenderer, BASE(engine::Component), text, style, color, size, width, effect, facesCamera,
        sortingOrder)
-FIELDS(engine::LevelOfDetail, BASE(engine::Component), levels, heights, size)
 FIELDS(engine::Spline, BASE(engine::Component), points, closed)
 
 namespace engine {
@@ -359,22 +358,7 @@ void TextRenderer::OnLateFrame() {
             Matrix4::Placement(Object()->Position(), camera->Object()->Rotation(), Object()->WorldScale());
 }
 
-// ---- Levels of detail, ways ----
-
-void LevelOfDetail::OnLateFrame() {
-    Ptr<Camera> camera = Camera::Main();
-    if (!camera || levels.Empty()) return;
-    float distance = std::max(Distance(camera->Object()->Position(), Object()->Position()), 0.01f);
-    float seen =
-        camera->orthographic ? camera->size * 2 : 2 * distance * std::tan(camera->fieldOfView * float(M_PI) / 360);
-    float filled = size * Object()->WorldScale().y / seen;
-    int level = 0;
-    while (level < levels.Count() && filled < heights.Get(level)) level++;
-    if (level == current_) return;
-    current_ = level;
-    for (int i = 0; i < levels.Count(); i++)
-        if (levels[i]) levels[i]->SetActive(i == level);
-}
+// ---- Ways ----
 
 List<Vector3> Spline::Points() const {
     if (!points.Empty()) return points;

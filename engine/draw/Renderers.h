@@ -164,20 +164,6 @@ private:
     std::string shown_;
 };
 
-// Shows the renderers of one level, chosen by how much of the picture's height they fill.
-class LevelOfDetail : public Component {
-public:
-    List<Ref<SceneObject>> levels;  // finest first
-    List<float> heights;            // a level holds while at least this part of the height is filled
-    float size = 1;
-
-    int Current() const { return current_; }
-    void OnLateFrame() override;
-
-private:
-    int current_ = -1;
-};
-
 // Makes the objects of a model: one for each named part, below an object named like the model.
 Ptr<SceneObject> MakeModel(const std::string& model, Ptr<SceneObject> parent = nullptr);
 // The same as one skinned renderer whose bones are the parts: for figures of which there are many.

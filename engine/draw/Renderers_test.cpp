@@ -4,6 +4,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/LevelOfDetail.h"
 
 using namespace engine;
 
@@ -97,6 +98,27 @@ TEST_F(Drawing, VisibilityIsToldOnce) {
     group.spheres[0].center.x = 70;
     App::Step();
     EXPECT_EQ(told, (List<std::string>{"0+", "1-", "0-"}));
+}
+
+TEST_F(Drawing, WhatIsFarMayLookSimpler) {
+    Graphics::Start(GraphicsMode::Headless, 800, 400);
+    LookFrom({0, 0, 0}, {0, 0, 1});
+    auto house = SceneObject::MakeWith<LevelOfDetail>("house");
+    for (float height : {0.3f, 0.05f}) {
+        auto look = Cube({});
+        look->Object()->SetParent(house->Object());
+        house->levels.Add({height, {look}});
+    }
+    house->Measure();
+    EXPECT_FLOAT_EQ(house->size, 1);
+    std::string seen;
+    for (float distance : {2.0f, 6.0f, 100.0f, 2.0f}) {
+        house->Object()->SetPosition({0, 0, distance});
+        App::Step();
+        for (auto& level : house->levels) seen += level.renderers[0]->Enabled() ? '1' : '0';
+        seen += ' ';
+    }
+    EXPECT_EQ(seen, "10 01 00 10 ");
 }
 
 TEST_F(Drawing, EqualPartsAreDrawnTogether) {

@@ -5,10 +5,13 @@
 #include <ctime>
 
 #include "engine/Engine.h"
+#include "engine/content/AssetStore.h"
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/Model.h"
 #include "engine/draw/SceneDrawing.h"
+#include "engine/motion/Animator.h"
+#include "engine/motion/BakedFigure.h"
 #include "engine/motion/Particles.h"
 #include "engine/ui/UI.h"
 
@@ -168,6 +171,34 @@ void FrameOfBattle(benchmark::State& state) {
     Run(state);
 }
 BENCHMARK(FrameOfBattle)->Unit(benchmark::kMillisecond)->Iterations(600);
+
+// A thousand onlookers, with bones (0) and with baked moves (1).
+void FrameOfCrowd(benchmark::State& state) {
+    Look(40);
+    Ref<AnimationController> moves = AssetStore::Get<AnimationController>("citizen");
+    for (int i = 0; i < 1000; i++) {
+        Ptr<SceneObject> figure = state.range(0) ? SceneObject::Make() : MakeFigure("builder");
+        figure->SetLocalPosition({float(i % 40 - 20) * 2, 0, float(i) / 40 * 2 - 25});
+        if (state.range(0)) {
+            auto look = figure->Add<BakedRenderer>();
+            look->model = "builder";
+            look->controller = moves;
+            look->Own()->SetFloat("_displayFrame", float(i % 80));
+        } else {
+            auto animator = figure->Add<Animator>();
+            animator->SetController(moves);
+            animator->Play("Walk");
+        }
+    }
+    Run(state, [&] {
+        if (!state.range(0)) return;
+        for (Renderer* look : Renderer::AllActive()) {
+            Ptr<Material> material = look->Own();
+            material->SetFloat("_displayFrame", std::fmod(material->GetFloat("_displayFrame") + 0.4f, 80.0f));
+        }
+    });
+}
+BENCHMARK(FrameOfCrowd)->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(100);
 
 // The longest frame while things are seen for the first time.
 template <class Show>

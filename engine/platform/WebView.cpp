@@ -77,8 +77,8 @@ void Browser::Open(const std::string& address) {
     if (useDesktop) SDL_OpenURL(address.c_str());
 }
 
-void Browser::ShowFolder(const std::string& path) {
-    Log::Info("Browser: the folder " + path);
+void Browser::OpenFile(const std::string& path) {
+    Log::Info("Browser: " + path);
     if (useDesktop) SDL_OpenURL(("file://" + path).c_str());
 }
 

@@ -53,9 +53,9 @@ private:
 // The device's own browser and settings.
 class Browser {
 public:
-    static void Open(const std::string& address);     // http and https only
-    static void ShowFolder(const std::string& path);  // in the desktop's file manager
-    static void OpenSettings();                       // the page with the game's permissions
+    static void Open(const std::string& address);   // http and https only
+    static void OpenFile(const std::string& path);  // or a folder, with the desktop's program for it
+    static void OpenSettings();                     // the page with the game's permissions
     inline static List<std::string> opened;
     inline static bool useDesktop = false;  // set when the game runs in a window
 };

@@ -7,6 +7,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/render/renderers/VatAnimator.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 using engine::Key;
@@ -14,6 +15,7 @@ using engine::Key;
 FIELDS(ArtTestCameraDrag, dragOb, dragSpeed)
 FIELDS(ArtTestCameraDragLandDecor, BASE(ArtTestCameraDrag))
 FIELDS(ArtTestCameraZoom, zoomCamera, zoomMin, zoomMax, zoomSpeed)
+FIELDS(VATPlay)
 FIELDS(AnimPlay, animName, _isPlayFromStart)
 OPERATIONS(AnimPlay, Play, PlayTrigger)
 FIELDS(ParticlePlay, isLoop, isAutoPlay, isBreak)
@@ -47,6 +49,25 @@ void ArtTestCameraZoom::OnFrame() {
 }
 
 // ---- Figures, effects, sounds ---------------------------------------------------------------------------------------
+
+void VATPlay::OnFirstFrame() {
+    Object()->Get<VatAnimator>()->GetMaterial();
+    Begin(0);
+}
+void VATPlay::Begin(int index) {
+    auto& clips = Object()->Get<VatAnimator>()->animationsList;
+    if (clips.Empty()) return;
+    currentIndexVATAnimation = index % clips.Count();
+    currentAnimFrame = float(clips[currentIndexVATAnimation]->StartFrame);
+}
+void VATPlay::OnFixedTick() {
+    auto model = Object()->Get<VatAnimator>();
+    if (!model->vatMaterial || model->animationsList.Empty()) return;
+    auto& clip = *model->animationsList[currentIndexVATAnimation];
+    model->vatMaterial->SetFloat(VatMaterialDefinitions::displayFrame, currentAnimFrame);
+    currentAnimFrame += Time::FixedStep * 24 * clip.Speed;
+    if (currentAnimFrame > float(clip.EndFrame)) Begin(currentIndexVATAnimation + 1);
+}
 
 void AnimPlay::OnFirstFrame() {
     if (_isPlayFromStart) Play();

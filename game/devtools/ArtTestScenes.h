@@ -31,6 +31,19 @@ public:
     void OnFrame() override;
 };
 
+// All baked clips of a model, one after the other.
+class VATPlay : public Component {
+public:
+    int currentIndexVATAnimation = 0;
+    float currentAnimFrame = 1;
+
+    void OnFirstFrame() override;
+    void OnFixedTick() override;
+
+private:
+    void Begin(int index);
+};
+
 class AnimPlay : public Component {
 public:
     std::string animName;

@@ -1,13 +1,14 @@
 // What developers use beside the game.
 #include <gtest/gtest.h>
 
-#include "engine/draw/Renderers.h"
+#include "engine/draw/LevelOfDetail.h"
 #include "engine/platform/Clipboard.h"
 #include "engine/ui/TextInput.h"
 #include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/core/hub/Game.h"
 #include "game/core/storage/FileSaveManager.h"
+#include "game/devtools/ArtTestScenes.h"
 #include "game/devtools/CombatDebugging.h"
 #include "game/devtools/DevLogs.h"
 #include "game/devtools/DeveloperPanel.h"
@@ -112,6 +113,19 @@ TEST(Developers, MeasureDamageFromTheFirstHitOn) {
     meter->OnHit(100);
     EXPECT_EQ(meter->txtHits->Text() + " " + meter->txtTotalDamage->Text(), "hits: 0002 Damage: 0000200.00");
     EXPECT_NE(meter->txtDps->Text(), "DPS: TBD");
+}
+
+TEST(Developers, LookAtModelsAndDefences) {
+    TestGround ground;
+    Scenes::Load("Defences");
+    App::StepFor(2.2f);
+    auto impacts = SceneObject::FindAll<ParticlePlay>();
+    EXPECT_EQ(impacts.CountOf([](auto* impact) { return impact->IsActive(); }), 7) << "all but the whale's slow one";
+
+    Scenes::Load("Models");
+    App::StepFor(3);
+    EXPECT_EQ(SceneObject::FindAll<engine::LevelOfDetail>().First()->Current(), 0);
+    for (auto* dancer : SceneObject::FindAll<VATPlay>()) EXPECT_EQ(dancer->currentIndexVATAnimation, 2);
 }
 
 // Effects in battles ask it, too.

@@ -1,6 +1,8 @@
 #include "game/devtools/EditorHelpers.h"
 
+#include "engine/draw/LevelOfDetail.h"
 #include "game/alliance/BenefitTree.h"
+#include "game/devtools/VfxTestScenes.h"
 #include "game/world/grid/Chunk.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Environment.h"
@@ -10,6 +12,9 @@ FIELDS(EditorHelper)
 OPERATIONS(EditorHelper, GetNodesAndConnections, AssignNodes, UncheckRaycast)
 FIELDS(EnvironmentPlaceDebugger, scale)
 FIELDS(EnvironmentPlacer, placeType, placeIndex, world)
+FIELDS(LodSetupEditor::LODConfig, Name, ScreenRelativeTransitionHeight)
+FIELDS(LodSetupEditor, lODConfigs)
+OPERATIONS(LodSetupEditor, SetupLod)
 FIELDS(TempExample, _scroll, _itemTemplate)
 FIELDS(EnvironmentGenerator)
 
@@ -81,6 +86,25 @@ void EnvironmentPlacer::OnFirstFrame() {
     int first = placeType == PlaceType::Closest && below ? below->id() : Random::Shared().Range(0, cells);
     for (int i = 0; i < cells; i++)
         if (world->Place(environment, (first + i) % cells, true)) return;
+}
+
+// ---- Levels of detail -----------------------------------------------------------------------------------------------
+
+void LodSetupEditor::SetupLod() {
+    ControllerCommon below;
+    below.GetChildRecursive(Object());
+    auto group = Object()->Need<engine::LevelOfDetail>();
+    group->levels.Clear();
+    for (auto& config : lODConfigs) {
+        engine::LevelOfDetail::Level level{config.ScreenRelativeTransitionHeight, {}};
+        for (auto& child : below.listOfChildren)
+            if (Contains(child->name, config.Name))
+                for (auto* renderer : child->GetAllBelow<engine::Renderer>(true))
+                    if (!level.renderers.Contains(renderer)) level.renderers.Add(renderer);
+        group->levels.Add(level);
+    }
+    group->Measure();
+    Destroy();
 }
 
 // ---- A long list ----------------------------------------------------------------------------------------------------

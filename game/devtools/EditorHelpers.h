@@ -39,6 +39,19 @@ public:
     void OnFirstFrame() override;
 };
 
+// Makes the levels of detail of its object from the names of what stands below, and goes.
+class LodSetupEditor : public Component {
+public:
+    struct LODConfig {
+        std::string Name;  // is part of their names
+        float ScreenRelativeTransitionHeight = 0;
+    };
+    List<LODConfig> lODConfigs;  // finest first
+
+    void SetupLod();
+    void OnFirstFrame() override { SetupLod(); }
+};
+
 // A list of a thousand rows, to try long lists.
 class TempExample : public Component, public IFastScrollable {
 public:

@@ -1,5 +1,7 @@
 #include "game/devtools/VfxTestScenes.h"
 
+#include "engine/content/Content.h"
+#include "engine/platform/WebView.h"
 #include "game/combat/presentation/effects/ObjectAsVFX.h"
 #include "game/combat/presentation/projectiles/ProjectileLauncher.h"
 #include "game/render/renderers/RBDController.h"
@@ -8,7 +10,7 @@ using engine::Key;
 
 FIELDS(ControllerCommon, listOfChildren)
 FIELDS(BuildingController, rotateSpeed, BuildingSelectedVfx, BuildingsContainer, UnitsVfx, GroundImpactVfx)
-OPERATIONS(BuildingController, SetSelectedBuilding)
+OPERATIONS(BuildingController, SetSelectedBuilding, GetHelp)
 FIELDS(BulletMovementTest)
 FIELDS(BaseDefenderVfxTest, bulletPref, bulletHitPref, bulletSpawnTf, target, bulletSpeed, turnsBullet, targetPos,
        numberShootPerSecond, startShoot)
@@ -43,6 +45,7 @@ void BuildingController::OnCreated() {
     if (instance && instance != this) return Destroy();
     instance = this;
 }
+void BuildingController::GetHelp() { engine::Browser::OpenFile(engine::Content::Folder() + "/" + DocPath); }
 void BuildingController::OnFirstFrame() { StartRoutine(ScanAgainAndAgain()); }
 Routine BuildingController::ScanAgainAndAgain() {
     while (true) {
@@ -86,6 +89,7 @@ void BuildingController::OnFrame() {
         selectedIndex++;
         SetSelectedBuilding();
     }
+    if (!mark_ && BuildingSelectedVfx && !buildingLists.Empty()) SetSelectedBuilding();
     if (selectedIndex >= buildingLists.Count()) return;
     Turn(*buildingLists[selectedIndex]);
     if (Input::KeyDown(Key::Space)) Fire(*buildingLists[selectedIndex]);

@@ -26,6 +26,7 @@ struct ControlledObjects {
 class BuildingController : public Component {
 public:
     static Ref<BuildingController> instance;
+    static constexpr const char* DocPath = "devtools/Effects.html";  // what the scenes are for, and their keys
 
     float rotateSpeed = 60;                // degrees a second
     Ref<SceneObject> BuildingSelectedVfx;  // marks the chosen one
@@ -37,6 +38,7 @@ public:
 
     Shared<UnitsStateVfx> GetVfxFromTag(const std::string& tag);
     void SetSelectedBuilding();
+    void GetHelp();
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnFrame() override;

@@ -26,4 +26,4 @@ void RaidContainer::TestLoadFile() {
     Log::Error("content: " + fileContent);
 }
 void RaidContainer::TestLoadAllMaps() { FileSaveManager::LoadAllMaps(); }
-void RaidContainer::OpenDirectory() { engine::Browser::ShowFolder(FileSaveManager::GetDefaultMapDirectory()); }
+void RaidContainer::OpenDirectory() { engine::Browser::OpenFile(FileSaveManager::GetDefaultMapDirectory()); }

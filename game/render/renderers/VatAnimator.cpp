@@ -1,13 +1,24 @@
 #include "game/render/renderers/VatAnimator.h"
 
+#include "engine/motion/BakedFigure.h"
+
 FIELDS(VatAnimation, AnimationName, StartFrame, EndFrame, Speed, IsLoop, IsRewind)
 FIELDS(VatAnimator, BASE(Component), VatMeshName, bakedFrames, animationsList)
 
 static constexpr float FrameRate = 24;  // of what is baked
 
+// A baked figure knows its clips.
+static void TakeClips(List<Shared<VatAnimation>>& clips, const engine::BakedMoves& moves) {
+    clips.Clear();
+    for (auto& clip : moves.clips)
+        clips.Add(New<VatAnimation>(clip.name, clip.startFrame, clip.endFrame, clip.speed, clip.loop));
+}
+
 Ptr<Material> VatAnimator::GetMaterial() {
     auto child = Object()->FindBelow(VatMeshName);
     auto renderer = child ? child->Get<engine::Renderer>() : nullptr;
+    if (auto baked = As<engine::BakedRenderer>(renderer); baked && !vatMaterial)
+        TakeClips(animationsList, *baked->Moves());
     vatMaterial = renderer ? renderer->Own() : nullptr;
     if (vatMaterial && bakedFrames > 0) vatMaterial->SetFloat("_FrameCount", float(bakedFrames));
     return vatMaterial;
