@@ -6,8 +6,10 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/items/NewItemManager.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/badges/NotificationTarget.h"
 
 using Kind = CollectionItemType;
 
@@ -67,4 +69,6 @@ TEST(Inventory, CountsWhatComesAndGoes) {
     news->OnClearNewItems();
     EXPECT_FALSE(news->isNewItem("piece 7"));
     EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Home/Inventory", 0), 1);
+    EXPECT_TRUE(TutorialRegistry::GetTargetObjectById("Home/Inventory")) << "what is won flies there";
+    EXPECT_TRUE(scene.root->FindBelow("itemsBadge")->GetBelow<NotificationTarget>()->notificationParent->IsActive());
 }
