@@ -147,6 +147,7 @@ TEST(Walls, JoinTheirNeighbours) {
     home.Wait(0.1f);
     EXPECT_FALSE(straight);
     third->Die();
+    home.Wait();
     EXPECT_EQ(middle->CurrentSideIndex(), 10) << "the fallen one leaves its cell";
 }
 
