@@ -55,8 +55,9 @@ Ptr<Texture> SpriticleData::SpriteSheet() const {
     return chosen < alternateSpriteSheets.Count() ? alternateSpriteSheets[chosen] : spriteSheet;
 }
 void SpriticleLineRenderer::Initialize(const Vector3& start, const Vector3& end, float width) {
+    static constexpr float Thickness = 0.2f;  // of a beam of width 1
     UpdatePositions(start, end);
-    line->startWidth = line->endWidth = width;
+    line->startWidth = line->endWidth = width * Thickness;
     Init(data);
 }
 void SpriticleLineRenderer::UpdatePositions(const Vector3& start, const Vector3& end) { line->points = {start, end}; }
