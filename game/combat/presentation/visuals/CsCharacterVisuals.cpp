@@ -449,7 +449,11 @@ void CsCharacterVisuals::OnDie() {
         Tweens::After(DatabaseRef ? DatabaseRef->deathVFXDuration : 3, this, [this] { Vanish(*this); });
     } else if (IsAttacking(*this)) {
         Speak(sound);
-        if (characterEffects && characterEffects->effectRest) characterEffects->effectRest->RunBattle();
+        if (characterEffects && characterEffects->effectRest) {
+            // It falls on its back.
+            if (LevelRenderer) characterEffects->Object()->SetRotation(LevelRenderer->Object()->Rotation());
+            characterEffects->effectRest->RunBattle();
+        }
     }
     PlayDeathAnimation();
     if (characterDeathVFX && DatabaseRef && LevelRenderer)
