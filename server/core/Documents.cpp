@@ -26,14 +26,14 @@ void* Documents::Open(const std::type_info& type, bool change) {
         documents_.Set(&type, {info, record});
         if (stored.Empty()) {
             realm.Touch(*this);
-            documents_.Find(&type)->changed = documents_.Find(&type)->unsure = true;
+            documents_.Find(&type)->changed = true;
             if (player) Subjects::FillFirst(*player, type, record.Record());
         }
         document = documents_.Find(&type);
     }
     if (change && !document->changed) {
         realm.Touch(*this);
-        document->changed = document->unsure = true;
+        document->changed = true;
     }
     AnyShared record = document->record;
     if (document->settled != realm.transaction_) {
@@ -52,17 +52,16 @@ void Documents::Store() {
             "INSERT INTO document (owner, subject, body) VALUES (?, ?, ?) "
             "ON CONFLICT DO UPDATE SET body = excluded.body",
             id, document.type->name, body.Write());
-        document.changed = false;
     }
 }
 
 void Documents::Committed() {
-    for (auto& [type, document] : documents_) document.unsure = false;
+    for (auto& [type, document] : documents_) document.changed = false;
 }
 
 void Documents::Forget() {
     List<const std::type_info*> dropped;
     for (auto& [type, document] : documents_)
-        if (document.unsure) dropped.Add(type);
+        if (document.changed) dropped.Add(type);
     for (auto* type : dropped) documents_.Remove(type);
 }

@@ -27,7 +27,7 @@ public:
 
 protected:
     friend class Realm;
-    virtual void Store();      // writes what was changed
+    virtual void Store();      // writes what was changed, also what is changed further then
     virtual void Committed();  // the transaction ended well
     virtual void Forget();     // or it didn't: drops all that it changed
 
@@ -35,8 +35,7 @@ private:
     struct Document {
         const TypeInfo* type = nullptr;
         AnyShared record;
-        bool changed = false;  // and not written yet
-        bool unsure = false;   // until the transaction has ended well
+        bool changed = false;  // in this transaction
         int64_t settled = 0;   // the last transaction that used it
     };
     void* Open(const std::type_info& type, bool change);

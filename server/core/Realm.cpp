@@ -279,7 +279,7 @@ ServerPlayer& Realm::FindPlayer(const std::string& id) {
         return **known;
     }
     auto player = std::make_unique<ServerPlayer>(*this, id);
-    player->faceUnsure_ = true;
+    player->faceChanged_ = true;
     player->Forget();  // reads the row
     if (player->face_.createdAt == 0) throw Refusal("NOT_FOUND");
     ServerPlayer& found = *player;

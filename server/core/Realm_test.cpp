@@ -31,6 +31,7 @@ static Subject notes("test notes", [](Subject& on) {
     });
     on.Request("TestTake", [](Request& request) {
         auto& notes = request.player.Edit<NoteState>();
+        request.realm.Flush();  // what changes from here on is stored, too
         notes.count -= request.Amount("amount");
         request.player.Refresh("NotesChanged");
         request.player.Did("TEST_TAKE");
@@ -86,6 +87,8 @@ TEST(Realm, DoesAllOfARequestOrNothing) {
     for (auto& message : realm.sent) order.Add(message.name);
     EXPECT_EQ(order, (List<std::string>{"Before", "TestTake", "After", "NotesChanged"}));
     EXPECT_EQ(anna.Pushed("NotesChanged")["count"].Int(), 6);
+    std::string stored = realm.database.One("SELECT body FROM document WHERE subject = 'NoteState'").Text(0);
+    EXPECT_EQ(Json::Parse(stored)["count"].Int(), 6);
 
     realm.sent.Clear();
     std::string name = anna.realm.FindPlayer(anna.id).Face().name;

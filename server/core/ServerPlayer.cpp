@@ -7,7 +7,7 @@ int64_t ServerPlayer::Now() const { return realm.clock.Now(); }
 
 PlayerFace& ServerPlayer::EditFace() {
     realm.Touch(*this);
-    faceChanged_ = faceUnsure_ = true;
+    faceChanged_ = true;
     return face_;
 }
 
@@ -33,7 +33,6 @@ void ServerPlayer::Did(const std::string& deed, int amount, const Json& about) {
 void ServerPlayer::Store() {
     Documents::Store();
     if (!faceChanged_) return;
-    faceChanged_ = false;
     realm.database.Run(
         "INSERT INTO player (id, name, name_key, tag, avatar, family, hq_level, power, rank, shield_until, last_seen, "
         "created_at, is_neighbour, frame, country) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11, ?12, ?13, "
@@ -46,14 +45,14 @@ void ServerPlayer::Store() {
 
 void ServerPlayer::Committed() {
     Documents::Committed();
-    faceUnsure_ = false;
+    faceChanged_ = false;
 }
 
 void ServerPlayer::Forget() {
     Documents::Forget();
     refreshes_.Clear();
-    if (!faceUnsure_) return;
-    faceChanged_ = faceUnsure_ = false;
+    if (!faceChanged_) return;
+    faceChanged_ = false;
     auto rows = realm.database.Ask(
         "SELECT name, tag, avatar, frame, country, family, hq_level, power, rank, shield_until, last_seen, created_at, "
         "is_neighbour FROM player WHERE id = ?",

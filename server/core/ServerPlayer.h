@@ -42,7 +42,7 @@ private:
     void Forget() override;
 
     PlayerFace face_;
-    bool faceChanged_ = false, faceUnsure_ = false;
+    bool faceChanged_ = false;  // in this transaction
     bool online_ = false;
     Set<std::string> refreshes_;
 };

@@ -297,6 +297,7 @@ static Json Create(Request& request) {
     bool plain = std::all_of(family.tag.begin(), family.tag.end(), [](unsigned char c) { return isalnum(c); });
     if (Length16(family.name) < Rules::FamilyNameMin || int(family.tag.size()) < Rules::FamilyTagMin || !plain)
         throw Refusal("INVALID_REQUEST");
+    FamilyNeighbours::Settle(request.realm);  // whose names are taken, too
     auto taken = request.realm.database.Ask("SELECT 1 FROM family WHERE name_key = ? OR tag = ?", ToLower(family.name),
                                             family.tag);
     if (!taken.Empty()) throw Refusal("SQUAD_NAME_TAKEN");

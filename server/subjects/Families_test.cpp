@@ -44,6 +44,9 @@ int Role(const FamilyState& family, const TestPlayer& player) {
 TEST(Families, LetRolesDecide) {
     FamilyRealm realm;
     TestPlayer anna(realm), ben(realm), cleo(realm);
+    Json taken = founding.Copy();  // by the server's own players
+    taken.Set("tag", "LAMP");
+    EXPECT_EQ(anna.Refused("CreateSquad", taken), "SQUAD_NAME_TAKEN");
     EXPECT_EQ(anna.Refused("CreateSquad", founding), "NOT_ENOUGH_RESOURCES");
     realm.Found(anna);
     std::string id = anna.Ask("HomeDataPartSquad")["squad"]["id"].Text();
