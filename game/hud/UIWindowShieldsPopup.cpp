@@ -17,6 +17,11 @@ FIELDS(UIShieldsView, BASE(UIView), _shieldICon, _titleShopItem, _titleShieldAct
 OPERATIONS(UIShieldsView, OnBtnNextPageClicked, OnBtnPreviousPageClicked, OnBtnRemoveShieldClicked, OnShieldTimeChanged)
 static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 
+UIWindowShieldsPopup::UIWindowShieldsPopup() {
+    viewAssetPath = "ui/hud/UIShieldsView";
+    _hierarchyPriority = 1;
+    _showResouceBar = false;
+}
 void UIWindowShieldsPopup::Initialize(const std::string& title, const std::string& desc, int64_t cooldownTime,
                                       const std::string& shieldID, std::function<void()> onDone,
                                       std::function<void()> closeCallback, UIWindowShieldsPopup_Type type) {

@@ -10,7 +10,7 @@ public:
 
     std::function<void()> callback, doneCallback;
 
-    UIWindowShieldsPopup() { viewAssetPath = "ui/hud/UIShieldsView"; }
+    UIWindowShieldsPopup();
     void Initialize(const std::string& title, const std::string& desc, int64_t cooldownTime,
                     const std::string& shieldID, std::function<void()> onDone, std::function<void()> closeCallback,
                     UIWindowShieldsPopup_Type type);
