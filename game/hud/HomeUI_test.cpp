@@ -2,21 +2,19 @@
 
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/hub/Game.h"
-#include "game/core/util/ValueContainer.h"
-#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/JobManager.h"
+#include "game/hud/BusyHome.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HoveringResources.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/hud/UIGameAchievements.h"
+#include "game/hud/UIGameTopBar.h"
 #include "game/hud/UIMiniPopupNewMessage.h"
-#include "game/hud/UIShield.h"
 #include "game/hud/UIWindowShieldEnd.h"
 #include "game/hud/UIWindowShieldsPopup.h"
 #include "game/social/InboxRecords.h"
-#include "game/ui/InterfaceScene.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -175,4 +173,51 @@ TEST(HoveringPopup, StandsBesideItsTargetUntilSomethingElseIsTouched) {
     scene.Wait(0.5f);
     EXPECT_FALSE(popup->IsOpen);
     EXPECT_FALSE(popup->_content->IsActive());
+}
+
+// ---- Its place on the screen
+
+static Rect OnScreen(Ptr<UIRect> rect) {
+    Vector2 low = rect->LocalToScreen(rect->Area().Min()), high = rect->LocalToScreen(rect->Area().Max());
+    return {low.x + 1, low.y + 1, high.x - low.x - 2, high.y - low.y - 2};
+}
+// Buttons and lists that stand in no other one.
+static void AddWidgets(Ptr<SceneObject> parent, List<Ref<UIRect>>& found) {
+    for (auto* child : parent->Children()) {
+        if (!child->IsSelfActive()) continue;
+        if (child->Get<UIGameButton>() || child->Get<ScrollView>())
+            found.Add(child->Rect());
+        else
+            AddWidgets(child, found);
+    }
+}
+TEST(HomeUI, NothingOverlapsHoweverMuchIsShown) {
+    for (auto [width, height] : {std::pair(1600, 740), {740, 1600}, {1024, 768}, {768, 1024}}) {
+        TestHome home(width, height);
+        home.Wait(1);
+        ShowAllIcons(home);
+        home.Wait(1);
+        List<Ref<UIRect>> widgets;
+        AddWidgets(GameUI::Home()->Object(), widgets);
+        EXPECT_GT(widgets.Count(), 25);
+        Rect screen{0, 0, float(width), float(height)};
+        for (int i = 0; i < widgets.Count(); i++) {
+            EXPECT_TRUE(screen.Contains(OnScreen(widgets[i]).Center())) << widgets[i]->Object()->name;
+            for (int k = 0; k < i; k++)
+                EXPECT_FALSE(OnScreen(widgets[i]).Overlaps(OnScreen(widgets[k])))
+                    << widgets[i]->Object()->name << " and " << widgets[k]->Object()->name << " on " << width << "x"
+                    << height;
+        }
+    }
+}
+
+TEST(HomeUI, ShowsEachAmountOnce) {
+    InterfaceScene scene;
+    auto counters = scene.Find<CanvasGroup>("counters");
+    UIGameTopBar::instance->OnManageVisibility(true);
+    scene.Wait(1);
+    EXPECT_EQ(counters->Alpha(), 0);
+    UIGameTopBar::instance->OnManageVisibility(false);
+    scene.Wait(1);
+    EXPECT_EQ(counters->Alpha(), 1);
 }
