@@ -11,7 +11,8 @@
 namespace engine {
 namespace {
 
-constexpr int Side = 256, LargeSide = 640, SheetSide = 1024;
+constexpr int Side = 256, LargeSide = 640, Columns = 4;
+constexpr int Pitch = Side + 8;  // drawn small, a picture would show the edge of its neighbour
 
 struct Framing {
     const char* folder;
@@ -39,15 +40,14 @@ Ref<Texture> Sheet(int side) {
 Ref<Sprite> Place(int side) {
     static Ref<Texture> sheet;
     static int used = 0;
-    constexpr int Columns = SheetSide / Side;
     if (side != Side) return Sprite::Make(Sheet(side));
     if (!sheet || used == Columns * Columns) {
-        sheet = Sheet(SheetSide);
+        sheet = Sheet(Columns * Pitch);
         used = 0;
     }
     int x = used % Columns, y = used / Columns;
     used++;
-    return Sprite::Make(sheet, {float(x * Side), float(y * Side), float(Side), float(Side)});
+    return Sprite::Make(sheet, {float(x * Pitch), float(y * Pitch), float(Side), float(Side)});
 }
 
 void Take(const Waiting& picture) {
