@@ -167,14 +167,46 @@ static void Fill(Ptr<SceneObject> node, const Json& value) {
         LocalizationManager::HasLocalizedValue(text) ? label->SetKey(text) : label->SetText(text);
 }
 
+// A button of the window in front, or of what lies behind it.
+void InterfaceScene::Press(const std::string& button) {
+    auto window = GameUI::GetCurrentActiveWindow();
+    for (auto place : {window && window->view ? window->view->Object() : root, root})
+        for (auto* one : place->GetAllBelow<UIGameButton>())
+            if (one->Object()->name == button && one->IsActive()) {
+                Tap(one);
+                return Wait(0.5f);
+            }
+    Log::Warning("nothing to press is named " + button);
+}
+
+// Times that a moment gives as "+2d", "-3h" or "+40m" are that long from now.
+static Json TimesFrom(int64_t now, const Json& value) {
+    if (value.IsList()) {
+        Json list = Json::List();
+        for (auto& item : value.Items()) list.Add(TimesFrom(now, item));
+        return list;
+    }
+    if (value.IsObject()) {
+        Json object = Json::Object();
+        for (auto& [name, item] : value.Members()) object.Set(name, TimesFrom(now, item));
+        return object;
+    }
+    std::string text = value.IsText() ? value.Text() : "";
+    if (text.size() < 3 || (text[0] != '+' && text[0] != '-')) return value;
+    int64_t unit = text.back() == 'd' ? 86400000 : text.back() == 'h' ? 3600000 : text.back() == 'm' ? 60000 : 0;
+    return unit ? Json(now + unit * std::atoi(text.c_str())) : value;
+}
+
 Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
     const TypeInfo* type = FindType(windowClass);
     if (!type || !type->IsBelow(typeid(UIWindow))) throw Error("there is no window " + windowClass);
     std::string file = "ui/moments/" + windowClass + ".json";
-    Json moment = engine::Content::Has(file) ? engine::Content::ReadJson(file) : Json();
+    Json moment =
+        engine::Content::Has(file) ? TimesFrom(Server().clock.Now(), engine::Content::ReadJson(file)) : Json();
     for (auto& [request, answer] : moment["answers"].Members()) Answers(request, answer);
 
     for (auto& [request, fields] : moment["asked"].Members()) Server().Handle(player_, request, fields);
+    for (int i = moment.Has("asked") ? 30 : 0; i > 0; i--) Step(0.5f);  // until nobody is welcomed any more
     for (auto& [name, body] : moment["pushed"].Members()) Push(name, body);
     if (int level = moment["headquarters"].Int())
         hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->SetLevel(level, true);
@@ -185,13 +217,15 @@ Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
         window = As<UIWindow>(SceneObject::Make(windowClass, hub->PopupParent->Object())->Add(*type));
         GameUI::AllWindows.Add(window);
     }
-    if (moment.Has("from")) {
-        auto buttons = Show(moment["from"].Text())->view->Object()->GetAllBelow<UIGameButton>();
-        auto button = buttons.Find([&](auto* one) { return one->Object()->name == moment["press"].Text(); });
-        if (button) Tap(*button);
-    } else {
-        window->Open();
+    if (moment.Has("from")) Show(moment["from"].Text());
+    if (int building = moment["selects"].Int()) {
+        hub->PrimaryWorld()->GetBuildingById(building)->Select(true);
+        Wait(1);
     }
+    Json presses = moment["press"];
+    if (presses.IsText()) Press(presses.Text());
+    for (auto& name : presses.Items()) Press(name.Text());
+    if (!window->isOpen()) window->Open();
     Wait(0.1f);
     if (!window->view) return window;
     for (auto& [name, value] : moment["shows"].Members()) {

@@ -70,6 +70,7 @@ public:
 private:
     void Start();
     void Step(float seconds);
+    void Press(const std::string& button);
     void Hear(Ptr<GameEventString> channel, const std::string& as);
     void Receive(const std::string& request, const std::string& json);
 

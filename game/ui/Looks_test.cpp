@@ -5,6 +5,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
 #include "engine/ui/Theme.h"
+#include "game/core/hub/GameUI.h"
 #include "game/social/ChatManager.h"
 #include "game/social/ChatRecords.h"
 #include "game/ui/InterfaceScene.h"
@@ -65,7 +66,7 @@ TEST(Looks, EverythingFitsOnEveryScreenInEveryLanguage) {
                 auto shown = here.Show(window);
                 ASSERT_TRUE(shown->view) << window;
                 ExpectItFits(shown->view->Object(), Format("{0} {1} {2}", window, screen.name, language));
-                shown->Close();
+                GameUI::CloseAllWindows();
                 shown->Object()->Destroy();
             }
         }
