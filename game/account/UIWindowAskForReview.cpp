@@ -16,6 +16,7 @@ OPERATIONS(UIReviewRequestView, OnAppRated, OnButtonReview, OnButtonFeedback)
 UIWindowAskForReview::UIWindowAskForReview() {
     viewAssetPath = "ui/account/UIReviewRequestView";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 bool UIWindowAskForReview::OnWorldReady() {
     if (std::exchange(_isCounted, true)) return false;

@@ -294,6 +294,7 @@ void CountryArrays::Choose(const std::string& iso) {
 UIWindowCountryPicker::UIWindowCountryPicker() {
     viewAssetPath = "ui/account/UICountryPickerView";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 void UIWindowCountryPicker::Init(CountryPickerType pickerType) {
     type = pickerType;

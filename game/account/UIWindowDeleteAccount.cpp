@@ -20,6 +20,7 @@ FIELDS(UIWindowDeleteAccount, BASE(UIWindow))
 UIWindowDeleteAccount::UIWindowDeleteAccount() {
     viewAssetPath = "ui/account/UIDeleteAccountView";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 void UIWindowDeleteAccount::Delete(const std::string& username, ResponseCallback callback) {
     Network::HandledRequest()->Request("DeleteAccount", New<DataPacket>(Json::Object("username", username)),

@@ -47,6 +47,7 @@ void UIFeedbackView::OnSendMessage() {
 UIWindowFeedback::UIWindowFeedback() {
     viewAssetPath = "ui/account/UIFeedbackView";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 void UIWindowFeedback::Send(const std::string& message, const Attachment& picture) {
     StartRoutine(Upload(view, message, picture.Jpeg()));

@@ -7,5 +7,6 @@ public:
     UIWindowLanguages() {
         viewAssetPath = "ui/account/UILanguagesView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
 };

@@ -43,6 +43,7 @@ void UILinkToSocialView::OnApple() { LinkAndGoOn(*this, Provider::Apple); }
 UIWindowLinkToSocial::UIWindowLinkToSocial() {
     viewAssetPath = "ui/account/UILinkToSocialView";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 void UIWindowLinkToSocial::Initialize(bool isRequired) {
     Open();

@@ -14,6 +14,7 @@ public:
     UIPopupReroll() {
         viewAssetPath = "ui/alliance/UIRerollView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     void Open(int cost, std::function<void(bool)> callback);
     void Answer(bool yes);

@@ -13,6 +13,7 @@ public:
     UIWindowFamilyRevenge() {
         viewAssetPath = "ui/alliance/UIFamilyRevengeView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     Ptr<UIWindowFamilyRevenge> Initialize(const Shared<ServerChatResponse>& data);
 };

@@ -13,6 +13,7 @@ public:
     UIWindowRequestTroopMessage() {
         viewAssetPath = "ui/alliance/UIFamilySendUnitRequestView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     static int Price();  // gold, now
     using UIWindow::Open;

@@ -9,6 +9,7 @@ public:
     UIPopupGetSomeUnits() {
         viewAssetPath = "ui/army/UIGetMoreUnitsView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     using UIWindow::Open;
     Ptr<UIPopupGetSomeUnits> Open(const std::string& buttonText, const std::string& descriptionText,

@@ -30,7 +30,10 @@ void UIInfoFullscreenView::OnClose() {
 
 FIELDS(UIWindowInfoFullscreen, BASE(UIWindow))
 
-UIWindowInfoFullscreen::UIWindowInfoFullscreen() { viewAssetPath = "ui/hud/UIInfoFullscreenView"; }
+UIWindowInfoFullscreen::UIWindowInfoFullscreen() {
+    viewAssetPath = "ui/hud/UIInfoFullscreenView";
+    _showResouceBar = false;
+}
 
 void UIWindowInfoFullscreen::Open(const std::string& title, const std::string& description,
                                   const std::string& description2, const std::string& imageId) {

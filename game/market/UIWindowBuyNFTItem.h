@@ -10,6 +10,7 @@ public:
     UIWindowBuyNFTItem() {
         viewAssetPath = "ui/market/PopupBuyNFTItem";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     Shared<MarketPlaceItemData> ItemData = New<MarketPlaceItemData>();
     std::function<void()> OnBuySuccess;  // also after a refusal: what is shown is old then

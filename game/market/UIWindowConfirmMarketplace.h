@@ -20,6 +20,7 @@ public:
     UIWindowConfirmMarketplace() {
         viewAssetPath = "ui/market/PopupConfirmMarketPlace";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     Ptr<UIWindowConfirmMarketplace> OpenWithData(ConfirmMarketplaceType type, const std::string& title,
                                                  const List<std::string>& description, const std::string& yes,

@@ -11,6 +11,7 @@ public:
     UIWindowListForSale() {
         viewAssetPath = "ui/market/PopupListForSale";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     Shared<MarketPlaceItemData> ItemData = New<MarketPlaceItemData>();
     std::function<void()> OnListForSaleSuccess;

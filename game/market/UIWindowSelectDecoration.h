@@ -35,6 +35,7 @@ public:
     UIWindowSelectDecoration() {
         viewAssetPath = "ui/market/PopupSelectDecoration";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     void OpenFor(int filterDecorationType, std::function<void(Shared<DecorationItem>)> resultCallback);
 };

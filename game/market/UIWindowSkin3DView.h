@@ -11,6 +11,7 @@ public:
     UIWindowSkin3DView() {
         viewAssetPath = "ui/market/Skin3DView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     Shared<MarketPlaceItemData> ItemData;
 

@@ -7,6 +7,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/MarketLists.h"
+#include "game/ui/widgets/UITabs.h"
 
 FIELDS(UIWindowTopOwner, BASE(UIWindow))
 Ptr<UIWindowTopOwner> UIWindowTopOwner::TryOpenWithData() {
@@ -14,11 +15,12 @@ Ptr<UIWindowTopOwner> UIWindowTopOwner::TryOpenWithData() {
     return this;
 }
 
-FIELDS(UITopOwnerView, BASE(UIView), owners)
+FIELDS(UITopOwnerView, BASE(UIView), owners, tabs)
 OPERATIONS(UITopOwnerView, LoadTab)
 
 void UITopOwnerView::OnOpen() {
     UIView::OnOpen();
+    tabs->OnTabChange = [this](int tab) { LoadTab(tab == 0 ? 10 : tab == 1 ? 50 : 100); };
     Network::HandledRequest()->GetMarketStatisticsTopOwner(100, Bound(this, &UITopOwnerView::OnOwners));
 }
 void UITopOwnerView::OnOwners(HandledNetworkResponse& answer) {

@@ -3,6 +3,7 @@
 
 struct HandledNetworkResponse;
 struct StatisticsTopOwnerItem;
+class UITabs;
 
 class UIWindowTopOwner : public UIWindow {
 public:
@@ -14,6 +15,7 @@ public:
 class UITopOwnerView : public UIView {
 public:
     Ref<RecyclingList> owners;
+    Ref<UITabs> tabs;  // the first 10, 50 or 100
     List<Shared<StatisticsTopOwnerItem>> listTop100;
 
     void LoadTab(int top);

@@ -16,6 +16,7 @@ public:
     UIWindownDetailConsumable() {
         viewAssetPath = "ui/market/UIDetailConsumable";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     Ptr<UIWindownDetailConsumable> TryOpenWithData(const Shared<MarketPlaceItemData>& item);
 };

@@ -16,6 +16,7 @@ public:
     UIWindownUseConsumable() {
         viewAssetPath = "ui/market/PopupUseConsumable";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     Ptr<UIWindownUseConsumable> TryOpen(const List<Shared<MarketPlaceItemData>>& listData, int type,
                                         const std::string& objId, std::function<void()> onUseItemSuccess);

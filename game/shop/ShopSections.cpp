@@ -282,8 +282,7 @@ void ShopSection::Clear() {
 void ShopSection::ScrolllToItem(Ptr<ShopMainSectionItem> item) {
     lastItem = item;
     if (!item) return;
-    auto rect = Content->Rect();
-    rect->SetAnchoredPosition({960 - item->Object()->LocalPosition().x, rect->AnchoredPosition().y});
+    Content->GetAbove<ScrollView>()->Reveal(item->Object()->Rect());
 }
 
 Ptr<ShopSection> ShopSection::Show(const List<Ref<ShopSection>>& sections, ShopSectionType type) {

@@ -76,6 +76,7 @@ void UICreatorCodeView::Back() {
 UIWindowCreatorCode::UIWindowCreatorCode() {
     viewAssetPath = "ui/shop/UICreatorCodeView";
     _hierarchyPriority = 1;  // a popup
+    _showResouceBar = false;
 }
 
 void UIWindowCreatorCode::Initialize(std::function<void(bool, bool, std::string)> doneCallback,

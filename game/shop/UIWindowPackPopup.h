@@ -19,6 +19,7 @@ public:
     UIWindowPackPopup() {
         viewAssetPath = "ui/shop/UIOfferPackView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     void OnOpenWithPackID(const std::string& offerID);
 };

@@ -21,6 +21,7 @@ public:
     UIWindowRubiesInfo() {
         viewAssetPath = "ui/shop/UIRubiesInfoView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     using UIWindow::Open;
     void Open(const Shared<UIWindowRubiesInfo_Data>& data);

@@ -11,6 +11,7 @@ public:
     UIWindowAvatarManager() {
         viewAssetPath = "ui/social/UIAvatarCropView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     using UIWindow::Open;
     void Open(Ref<Texture> chosen);

@@ -30,7 +30,10 @@ class UIWindowBanners : public UIWindow {
 public:
     static inline Lasting<bool> IsWatchedBanners = false;  // in this run
 
-    UIWindowBanners() { viewAssetPath = "ui/social/UIBannersView"; }
+    UIWindowBanners() {
+        viewAssetPath = "ui/social/UIBannersView";
+        _showResouceBar = false;
+    }
     void LoadBannersDatas(const List<Shared<Banner>>& banners);
     void ShowBanners();  // once the home screen is free
     void OnDisabled() override;

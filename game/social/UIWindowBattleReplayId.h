@@ -9,6 +9,7 @@ public:
     UIWindowBattleReplayId() {
         viewAssetPath = "ui/social/UIBattleReplayIdView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
 };
 class UIBattleReplayIdView : public UIView {

@@ -25,6 +25,7 @@ public:
     UIWindowBattleReplayInfo() {
         viewAssetPath = "ui/social/UIBattleReplayInfoView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
 };
 class UIBattleReplayInfoView : public UIView {

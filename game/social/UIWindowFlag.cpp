@@ -32,6 +32,7 @@ static std::string Translated(const std::string& key) { return LocalizationManag
 UIWindowFlag::UIWindowFlag() {
     viewAssetPath = "ui/social/UIFlagView";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 void UIWindowFlag::OnOpenWithBuilding(Ptr<Velmo::Building> openBuilding) {
     currentBuilding = openBuilding;

@@ -18,7 +18,10 @@ FIELDS(UIWindowLeagueChange, BASE(UIWindow))
 FIELDS(UILeagueChangeView, BASE(UIView), _background, _badge, _leagueName, _rankPoints, _prizeHolder, _flares,
        _detailsCanvas, _prizeTemplate, _detailsDelay, _badgeDelay, autoCloseTimer)
 
-UIWindowLeagueChange::UIWindowLeagueChange() { viewAssetPath = "ui/social/UILeagueChangeView"; }
+UIWindowLeagueChange::UIWindowLeagueChange() {
+    viewAssetPath = "ui/social/UILeagueChangeView";
+    _showResouceBar = false;
+}
 void UIWindowLeagueChange::Open(std::function<void()> callback) {
     _callback = std::move(callback);
     Open();

@@ -14,6 +14,7 @@ public:
     UIWindowSendMessage() {
         viewAssetPath = "ui/social/UISendMessageView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     using UIWindow::Open;
     void Open(const std::string& userId, const std::string& userName, UIWindowSendMessage_MessageType type);

@@ -32,6 +32,7 @@ OPERATIONS(UIBeforeUpgradeItemView, OnClickItem, OnClickInfo)
 UIWindowPrepareUpgrade::UIWindowPrepareUpgrade() {
     viewAssetPath = "ui/basescreens/UIBuildingBeforeUpgradeView";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 
 // ---- What could be upgraded ----------------------------------------------------------------------------------------

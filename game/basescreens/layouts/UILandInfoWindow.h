@@ -6,6 +6,7 @@ public:
     UILandInfoWindow() {
         viewAssetPath = "ui/basescreens/UILandInfoView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
 };
 class UILandInfoView : public UIView {};

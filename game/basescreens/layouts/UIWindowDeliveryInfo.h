@@ -9,6 +9,7 @@ public:
     UIWindowDeliveryInfo() {
         viewAssetPath = "ui/basescreens/UIWindowDeliveryInfo";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     using UIWindow::Open;
     void Open(int tier);

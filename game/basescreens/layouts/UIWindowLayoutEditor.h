@@ -9,6 +9,7 @@ public:
     UIWindowLayoutEditor() {
         viewAssetPath = "ui/basescreens/UILayoutSlotsView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
 };
 

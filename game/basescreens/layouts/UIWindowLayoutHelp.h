@@ -6,6 +6,7 @@ public:
     UIWindowLayoutHelp() {
         viewAssetPath = "ui/basescreens/UILayoutHelpView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
 };
 class UILayoutHelpView : public UIView {};

@@ -8,6 +8,7 @@ FIELDS(PopupMasterLeagueInfo, BASE(UIWindow), title, bottomContentParent)
 PopupMasterLeagueInfo::PopupMasterLeagueInfo() {
     viewAssetPath = "ui/economy/PopupMasterLeagueInfo";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 static constexpr const char* state = "MASTER_LEAGUE_STATE";
 bool PopupMasterLeagueInfo::WasSeen() { return Player::Current()->GetDynamicVariableValue(state) == "1"; }

@@ -15,5 +15,6 @@ public:
     UIPopupVipFree() {
         viewAssetPath = "ui/economy/UIVipFreeView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
 };

@@ -12,6 +12,7 @@ public:
     UIPopupEndOfSeason() {
         viewAssetPath = "ui/events/UISeasonEndView";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
     void OnShow(const Shared<SeasonRewardsData>& data);
     void Open() override;

@@ -21,6 +21,7 @@ OPERATIONS(UIAttachmentOverviewView, ShowNextLevel)
 UIWindowAttachmentOverview::UIWindowAttachmentOverview() {
     viewAssetPath = "ui/gear/UIAttachmentOverviewView";
     _hierarchyPriority = 1;
+    _showResouceBar = false;
 }
 static bool CanGrow(const Shared<AttachmentServerData>& piece) {
     auto owned = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(piece->id);

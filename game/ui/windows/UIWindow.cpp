@@ -115,7 +115,7 @@ void UIWindow::Open() {
     bool isFirst = GameUI::TotalOpenWindows() == 0;
     GameUI::SetOpen(this, true);
     if (isFirst) TellFirstOpened();
-    if (ShowResourceBar()) ShowTopBar(true, ThisIsFamilyWindow());
+    ShowTopBar(ShowResourceBar(), ThisIsFamilyWindow());
     if (!IsPopup() && GameUI::Home()) GameUI::Home()->FadeOutHome(false);
 
     Ptr<SceneObject> sample = ViewTemplate();
