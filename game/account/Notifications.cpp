@@ -16,6 +16,9 @@
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/UIShield.h"
 #include "game/net/Network.h"
@@ -184,7 +187,7 @@ static void ScheduleAll(LocalNotificationManager& reminders) {
             auto research = game.GetActiveCharacterUpgrade();
             if (research && research->IsUpgradeActive())
                 Remind(reminders, "notif_research", ToInt(research->time),
-                       Text(Format("{0}{1}name", "char_", research->unitID)));
+                       Database::Characters()->GetCharacterData(research->unitID)->Name());
         });
     if (wanted.shieldEnd == 1) Guard("reminders", [&] { RemindOfShield(reminders); });
     Guard("reminders", [&] { InviteBack(reminders); });

@@ -8,8 +8,12 @@
 #include "game/account/Audio.h"
 #include "game/account/Notifications.h"
 #include "game/account/UserDataSyncCtrl.h"
+#include "game/army/HeroesManager.h"
 #include "game/boot/SystemController.h"
+#include "game/core/hub/Game.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/ui/InterfaceScene.h"
 
@@ -83,14 +87,17 @@ TEST(AnalyticsTest, MilestonesAreReachedOnceAndOnlyByPlayers) {
 TEST(NotificationsTest, WhoLeavesIsRemindedUntilComingBack) {
     InterfaceScene scene;
     auto reminders = SceneObject::FindByName("Notifications")->Get<LocalNotificationManager>();
+    scene.hub->HeroesManager->OnAddUnitUpgrade(8000, 500, "research");
     App::OnPause.Raise(true);
     App::OnPause.Raise(true);
     int count = Notifications::Scheduled().Count();
     EXPECT_GE(count, 6) << "six invitations, and the builders";
     EXPECT_EQ(reminders->_notifs->Notifications.Count(), count);
-    std::string last;
+    std::string last, hero = Database::Characters()->GetCharacterData(8000)->Name();
+    EXPECT_TRUE(Notifications::Scheduled().Any([&](auto& reminder) { return Contains(reminder.text, hero); })) << hero;
     for (auto& reminder : Notifications::Scheduled()) {
         EXPECT_NE(reminder.text, last);
+        EXPECT_FALSE(Contains(reminder.title + reminder.text, "_")) << reminder.text;
         last = reminder.text;
     }
     App::OnPause.Raise(false);
