@@ -181,6 +181,7 @@ Routine TakePhotoCtrl::Run() {
             model->Destroy();
         }
     _camera->target = nullptr;
+    Object()->SetActive(false);
 }
 
 void TimeController::OnFrame() {

@@ -132,6 +132,7 @@ void CharacterTestUtilty::Show(const std::string& pose) {
                                               {"Attack", {false, -1, "Shoot"}},
                                               {"Upgrade", {false, -1, "InstantUpgrade"}},
                                               {"Move", {false, 1}},
+                                              {"AbilityMove", {}},
                                               {"Special", {false, -1, "Special"}},
                                               {"Sit", {true, 5}},
                                               {"WaponChangeIdle", {true, -1, "WeaponChangeIdle"}},
@@ -143,6 +144,7 @@ void CharacterTestUtilty::Show(const std::string& pose) {
         if (wanted.rebind) animator->Rebind();
         if (wanted.state >= 0) animator->SetInt("State", wanted.state);
         if (*wanted.trigger) animator->SetTrigger(wanted.trigger);
+        if (pose == "AbilityMove") animator->SetBool("InSpecialRun", false);
     }
 }
 

@@ -32,7 +32,8 @@ FIELDS(DevUtility, devLogs)
 FIELDS(DevObjStateToggle, _showInProd, _objects)
 FIELDS(DevTools)
 OPERATIONS(DevTools, ToggleUICamera, SetShadowQuality, SetRenderScaleLevel, SetQualityLevelSetting,
-           UpdateQualityLevelManager, SetCharacterScheme, SetBuildingScheme, OnBtnRemoveEngineerClicked)
+           UpdateQualityLevelManager, SetCharacterScheme, SetBuildingScheme, ToggleGCOnWorldChanged,
+           OnBtnRemoveEngineerClicked)
 FIELDS(DummyEvent, temp)
 FIELDS(DevSandbox)
 FIELDS(ConsoleParser)

@@ -1,20 +1,25 @@
 #include "game/devtools/DeveloperPanel.h"
 
 #include "base/MainThread.h"
+#include "engine/platform/Clipboard.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
+#include "game/devtools/ArtTestScenes.h"
 #include "game/devtools/DevLogs.h"
 #include "game/devtools/Diagnostics.h"
 #include "game/devtools/Sandbox.h"
 #include "game/devtools/TestingOpts.h"
+#include "game/gear/equipment/AttachmentData.h"
 #include "game/ui/hud/HudManager.h"
 
-FIELDS(DeveloperPanel, panel, argument, options, scenarios, unit, hero, stats, timeKeys, meter)
-OPERATIONS(DeveloperPanel, Toggle, RunTest, Fight, ShowUnit, MeasureDamage, ToggleStats, ToggleTimeKeys, LoadScene,
-           RestartGame)
+FIELDS(DeveloperPanel, panel, argument, options, scenarios, unit, hero, weapon, armour, stats, timeKeys, laserArea,
+       meter, photographer)
+OPERATIONS(DeveloperPanel, Toggle, RunTest, Fight, ShowUnit, MeasureDamage, ToggleStats, ToggleTimeKeys, TakePictures,
+           LoadScene, RestartGame)
 
 void DeveloperPanel::Open() { Templates::Make<DeveloperPanel>("ui/devtools/Panel"); }
 
@@ -36,12 +41,28 @@ void DeveloperPanel::Toggle() { panel->SetActive(!panel->IsSelfActive()); }
 
 void DeveloperPanel::RunTest(const std::string& operation) {
     options->replayId = options->selectedMap = options->otherStuff = argument->Text();
+    options->textFile = options->serverBattleFile = engine::Clipboard::Text();
+    options->secretUserTestId = argument->Text();
     options->chunkID = options->testValue = TextFieldHelper::GetInt(argument);
+    options->bonusDonatedUnits = {{CharacterType(options->chunkID), 1, 5}};
+    options->render = laserArea;
+    laserArea->SetActive(operation == "TestPoints");
+    if (auto points = Split(argument->Text(), ' '); points.Count() == 4) {
+        auto number = [&](int i) { return ParseInt(points[i]).value_or(0); };
+        options->point1 = {number(0), number(1)};
+        options->point2 = {number(2), number(3)};
+    }
     CallOperation(options, operation);
 }
 void DeveloperPanel::Fight(const std::string& operation) {
     scenarios->Repeat = scenarios->neededPower = TextFieldHelper::GetInt(argument);
     CallOperation(scenarios, operation);
+}
+static void ShowGear(SandboxWeaponItem& sheet, const Map<std::string, Ref<AttachmentData>>& all,
+                     const std::string& id) {
+    auto piece = all.Find(id);
+    sheet.Object()->SetActive(piece);
+    if (piece) sheet.Initialize(*piece);
 }
 void DeveloperPanel::ShowUnit() {
     auto data = Database::Characters()->GetCharacterData(TextFieldHelper::GetInt(argument));
@@ -49,6 +70,8 @@ void DeveloperPanel::ShowUnit() {
     hero->OnSelectedHero(isHero ? data : nullptr);
     unit->Object()->SetActive(data && !isHero);
     if (data && !isHero) unit->Initialize(data);
+    ShowGear(*weapon, Database::Weapons()->Data(), argument->Text());
+    ShowGear(*armour, Database::Armor()->Data(), argument->Text());
 }
 
 void DeveloperPanel::MeasureDamage() {
@@ -62,5 +85,9 @@ void DeveloperPanel::MeasureDamage() {
 static void Switch(Ptr<SceneObject> object) { object->SetActive(!object->IsSelfActive()); }
 void DeveloperPanel::ToggleStats() { Switch(stats); }
 void DeveloperPanel::ToggleTimeKeys() { Switch(timeKeys); }
+void DeveloperPanel::TakePictures() {
+    photographer->Object()->SetActive(true);
+    photographer->GoTroughAllBuildings();
+}
 void DeveloperPanel::LoadScene(const std::string& name) { Scenes::Load(name); }
 void DeveloperPanel::RestartGame() { MainSceneHandler::RestartGameStatic(); }

@@ -3,7 +3,10 @@
 
 class DPSMeter;
 class SanboxSoldierItem;
+class SandboxArmorItem;
 class SandboxCapoItem;
+class SandboxWeaponItem;
+class TakePhotoCtrl;
 class TestScenarios;
 class TestingOpts;
 
@@ -16,18 +19,23 @@ public:
     Ref<TestScenarios> scenarios;
     Ref<SanboxSoldierItem> unit;
     Ref<SandboxCapoItem> hero;
+    Ref<SandboxWeaponItem> weapon;
+    Ref<SandboxArmorItem> armour;
     Ref<SceneObject> stats, timeKeys;
+    Ref<SceneObject> laserArea;  // what a laser would hit, over the base
     Ref<DPSMeter> meter;
+    Ref<TakePhotoCtrl> photographer;
 
     static void Open();  // makes it
     void Toggle();
-    void RunTest(const std::string& operation);  // of the test options, with the argument
+    void RunTest(const std::string& operation);  // of the test options, with the argument or the clipboard
     void Fight(
         const std::string& operation);  // of the test scenarios; the argument says how often or up to which power
-    void ShowUnit();                    // the argument's
+    void ShowUnit();                    // or the piece of gear, of the argument's id
     void MeasureDamage();               // in the running battle
     void ToggleStats();
     void ToggleTimeKeys();  // A, S and D change the speed
+    void TakePictures();    // of all buildings
     void LoadScene(const std::string& name);
     void RestartGame();
     void OnCreated() override;

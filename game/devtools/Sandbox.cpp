@@ -6,6 +6,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -277,7 +278,8 @@ void DebugButtonBuild::Activate() {
     if (!GameRuns()) return;
     auto home = Velmo::Game::Instance->PrimaryWorld();
     auto headquarters = home->GetBuilding(BuildingType::VelmoHeadquarters);
-    if (!home->AddBuildingLocallyNear(BuildingData, 1, headquarters)) Log::Warning("Failed");
+    if (!home->AddBuildingLocallyNear(Database::Buildings()->GetBuildingDataById(BuildingData), 1, headquarters))
+        Log::Warning("Failed");
 }
 void DebugButtonCallPopup::Activate() {
     if (GameRuns()) GameUI::OpenWindow<UIWindowAvatars>();

@@ -123,7 +123,7 @@ public:
 
 class DebugButtonBuild : public DebugButton {
 public:
-    Ref<::BuildingData> BuildingData;
+    int BuildingData = 0;  // its id
 
     void Activate() override;
 };
