@@ -23,6 +23,8 @@
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
@@ -132,6 +134,12 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     });
     scene.Restart();
     auto pieces = [&] { return scene.hub->AttachmentManager; };
+    scene.hub->PrimaryWorld()->GetBuildingById(Rules::Gunsmith)->Select(true);
+    scene.Wait();
+    Press("gunsmith", 1);
+    EXPECT_TRUE(scene.Window<UIWindowGunsmith>()->isOpen());
+    scene.Window<UIWindowGunsmith>()->Back();
+    scene.Wait(1);
     Press("items");
     scene.Window<UIWindowInventory>()->Init(CollectionItemType::weapon);
     scene.Wait();

@@ -17,6 +17,7 @@
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/UIWindowNewVIP.h"
+#include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
 #include "game/layout/BuilderManager.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -39,9 +40,13 @@ void UIButtonArtilleryResearch::OnEvent() {
 void UIButtonChangeLayout::OnEvent() {
     if (Selected()) GameUI::OpenWindow<UIWindowLayoutEditor>();
 }
+bool UIButtonUpgradeWeapons::ShouldShow(Ptr<Environment> environment) {
+    auto building = environment->GetBuilding();
+    return building && building == AttachmentManager::Gunsmith() && building->IsBuilt &&
+           !building->builderProcessActive() && !BuilderManager::IsWorldEditActive();
+}
 void UIButtonUpgradeWeapons::OnEvent() {
-    constexpr int Gunsmith = 5501;
-    if (Selected() && Selected()->id() == Gunsmith) GameUI::OpenWindow<UIWindowGunsmith>();
+    if (Selected() && Selected() == AttachmentManager::Gunsmith()) GameUI::OpenWindow<UIWindowGunsmith>();
 }
 
 void UIButtonEnvironmentFamily::OnEvent() { UIWindowFamilyInfo::OpenFamily(); }

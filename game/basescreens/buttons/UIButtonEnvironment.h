@@ -175,5 +175,6 @@ public:
 
 class UIButtonUpgradeWeapons : public UIButtonEnvironment {
 public:
+    bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnEvent() override;
 };
