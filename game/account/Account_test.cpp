@@ -5,6 +5,8 @@
 #include "engine/platform/SignIn.h"
 #include "engine/ui/TextInput.h"
 #include "game/account/ReportBugs.h"
+#include "game/account/UILanguageSelect.h"
+#include "game/account/UIWindowCountryPicker.h"
 #include "game/account/UIWindowDeleteAccount.h"
 #include "game/account/UIWindowFeedback.h"
 #include "game/account/UIWindowLinkToSocial.h"
@@ -57,6 +59,28 @@ TEST_F(AccountTest, AReportIsWrittenAndAnsweredBeforeTheLogin) {
     ASSERT_TRUE(Press("languages"));
     ASSERT_TRUE(Press("closeLanguages"));
     EXPECT_TRUE(Find("guest"));
+}
+
+TEST_F(AccountTest, LanguageAndCountryAreChosenBeforeTheServerHearsThem) {
+    Serve();
+    Begin();
+    CountryArrays::Choose("LV");
+    ASSERT_TRUE(Press("languages"));
+    Ptr<UILanguageItem> arabic = nullptr;
+    ASSERT_TRUE(Await([&] {
+        for (auto* item : SceneObject::FindAll<UILanguageItem>())
+            if (item->LanguageIso() == "AR" && item->IsActive()) arabic = item;
+        return arabic;
+    }));
+    App::StepFor(0.4f);
+    engine::Pointers::Tap(arabic->Get<UIGameButton>());
+    ASSERT_TRUE(Press("closeLanguages"));
+    EXPECT_EQ(Find("guest")->Object()->GetBelow<Label>()->Text(),
+              LocalizationManager::GetLocalizedValue("play_as_guest"));
+    GoHome();
+    EXPECT_EQ(Asked("SELECT country FROM player WHERE NOT is_neighbour"), "LV");
+    EXPECT_EQ(LocalizationManager::CurrentLanguage(), "AR");
+    LocalizationManager::instance->LoadLocalizedDictionary("EN");
 }
 
 TEST_F(AccountTest, AnOpinionTravelsWithAPicture) {
