@@ -192,7 +192,7 @@ static void AddWidgets(Ptr<SceneObject> parent, List<Ref<UIRect>>& found) {
     }
 }
 TEST(HomeUI, NothingOverlapsHoweverMuchIsShown) {
-    for (auto [width, height] : {std::pair(1600, 740), {740, 1600}, {1024, 768}, {768, 1024}}) {
+    for (auto [width, height] : {std::pair(1680, 720), {740, 1600}, {1024, 768}, {768, 1024}}) {
         TestHome home(width, height);
         home.Wait(1);
         ShowAllIcons(home);

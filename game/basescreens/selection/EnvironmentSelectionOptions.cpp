@@ -270,7 +270,9 @@ void EnvironmentSelectionOptions::SetTitleColor() {
 void EnvironmentSelectionOptions::OnSelected(Ptr<Environment> environment) {
     UnsubscribeSelection();
     environment->onEvent.AddListener(this, &EnvironmentSelectionOptions::OnEvent);
-    Object()->Rect()->SetAnchoredY(BuilderManager::IsWorldEditActive() ? 70 : 0);
+    Vector2 screen = Input::ScreenSize();
+    bool isUpright = screen.y > screen.x;  // where the home screen's lower buttons fill the whole width
+    Object()->Rect()->SetAnchoredY(BuilderManager::IsWorldEditActive() ? 70 : isUpright ? 86 : 0);
     Refresh();
 }
 void EnvironmentSelectionOptions::UnsubscribeSelection() {
