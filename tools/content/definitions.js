@@ -90,6 +90,10 @@ function makeHeroLook(row, model) {
 }
 const round2 = (value) => Math.round(value * 100) / 100;
 
+// What is heard when they land, strike and fall.
+const sounds = { 8000: 'HeroBlade', 8001: 'HeroGun', 8002: 'HeroFist', 8003: 'HeroBlade', 8004: 'HeroGun', 8005: 'HeroFist', 8006: 'HeroFist', 8007: 'HeroBlade',
+  9002: 'Blade', 9004: 'Blade', 9005: 'Flame', 9006: 'Fist', 9010: 'Beast', 9012: 'Fist', 7004: 'Rotor', 7005: 'Whale', 7006: 'Rotor', 7008: 'Rotor', 7009: 'Rotor', 7012: 'Beast' };
+
 function character(row) {
   const hero = !!row.class, soldier = row.factory === 5106;
   const folder = hero ? 'heros' : row.factory === 5106 ? 'Followers' : 'Artillery';
@@ -98,11 +102,12 @@ function character(row) {
   const [base, edge, gradient] = cards[row.card || 'grey'];
   const pictures = Array.from({ length: levels }, (_, i) => `models/${model}_${i + 1}`);
   if (hero) makeHeroLook(row, model);
+  const sound = `Unit/${sounds[row.id] || (soldier ? 'Rifle' : 'Machine')}`;
   return {
-    type: 'CharacterData', _id: row.id, characterColorSchemes: skinsOf(row), Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
+    type: 'CharacterData', _id: row.id, _characterSwitch: sound, _characterWeaponSwitch: sound, characterColorSchemes: skinsOf(row), Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
     includeInLists: row.at === 0 ? false : undefined, _name: `unit_${row.id}name`, _description: `unit_${row.id}desc`,
     _attackType: row.attacks, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
-    _prefab: { template: 'looks/Unit', kind: soldier ? { type: walkers[row.id] || 'Infantry' } : { type: walkers[row.id] || 'Machinery', holderContent: 'Content' } },
+    _prefab: { template: 'looks/Unit', effects: hero ? { template: 'looks/HeroEffects' } : undefined, kind: soldier ? { type: walkers[row.id] || 'Infantry' } : { type: walkers[row.id] || 'Machinery', holderContent: 'Content' } },
     LevelPrefabs: pictures.map((picture) => figureOf(row, picture.slice(7))),
     _prefabHighPoly: hero ? `looks/${model}_${levels}` : undefined,
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
