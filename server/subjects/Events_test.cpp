@@ -1,8 +1,9 @@
+#include "server/subjects/Events.h"
+
 #include "base/net/PurchaseToken.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
-#include "server/subjects/Events.h"
 #include "server/subjects/Families.h"
 
 namespace {

@@ -44,9 +44,7 @@ void UIReplay::Initialize(const Shared<PopupAllianceWarReplays_AllianceWarBattle
     left->Initialize(data->attacker, true, data);
     right->Initialize(data->defender, false, data);
 }
-void UIReplay::OnReplay() {
-    Velmo::Game::Instance->WorldLoader->RequestSoloTournamentBattleReplay(_data->id);
-}
+void UIReplay::OnReplay() { Velmo::Game::Instance->WorldLoader->RequestSoloTournamentBattleReplay(_data->id); }
 
 void UIReplayPlayer::Initialize(const std::string& playerId, bool thisIsAttacker,
                                 const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data) {
