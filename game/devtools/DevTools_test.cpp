@@ -3,6 +3,7 @@
 
 #include "engine/draw/LevelOfDetail.h"
 #include "engine/platform/Clipboard.h"
+#include "engine/sound/Sound.h"
 #include "engine/ui/TextInput.h"
 #include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/sim/records/UnitRecords.h"
@@ -17,8 +18,12 @@
 #include "game/devtools/Sandbox.h"
 #include "game/devtools/TestingOpts.h"
 #include "game/devtools/VfxTestScenes.h"
+#include "game/rules/Start.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/world/grid/World.h"
+#include "server/core/Home.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Army.h"
 
 namespace {
 struct Tools : InterfaceScene {
@@ -97,6 +102,21 @@ TEST(Developers, SeeTheLogAndRunTests) {
     EXPECT_TRUE(block->showed);
     tools.Wait(0.6f);
     EXPECT_FALSE(block);
+}
+
+TEST(Developers, WinFightsInARowAndHearTheirMusic) {
+    Tools tools;
+    tools.Server().Run([&] {
+        ServerPlayer& player = tools.Server().FindPlayer(tools.PlayerId());
+        Home::EditBuilding(player, "s1").level = 5;
+        Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 10);
+    });
+    engine::Sound::ForgetPosts();
+    tools.panel->argument->SetText("2");
+    tools.panel->Fight("GoFightFewTimes");
+    tools.Wait(20);
+    EXPECT_EQ(engine::Sound::Posts().CountOf([](auto& post) { return post.event == "battleMusicEvent"; }), 2);
+    EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
 }
 
 TEST(Developers, MeasureDamageFromTheFirstHitOn) {
