@@ -17,8 +17,10 @@ FIELDS(HiddenLaserRenderer, BASE(DefenseBuildingRenderer), _mainAnimator, _blink
 
 void HiddenLaserRenderer::SetShown(bool shown) {
     if (_mainAnimator) {
+        bool rises = shown && !_mainAnimator->Enabled();
         _mainAnimator->SetEnabled(shown);
         _mainAnimator->Object()->SetActive(shown);
+        if (rises) _mainAnimator->Rebind();
     }
     if (_content) _content->SetActive(shown);
 }
@@ -98,9 +100,15 @@ void HiddenLaserRenderer::SetAttackTarget(Ptr<WorldObject> attackTarget, float d
 }
 Routine HiddenLaserRenderer::AttackTarget(Ref<CsBuilding> source, Ref<CsBaseVisuals> target, float attackDelay,
                                           float projectileTime) {
-    if (target == currentTarget) co_return;
-    currentTarget = target;
-    StartShooting();
+    if (target != currentTarget) {
+        currentTarget = target;
+        StartShooting();
+    }
+    if (target) RotateToTarget(target->Object()->Position(), 0.25f);
+    co_await Seconds(attackDelay);
+    lastProjectile = target ? MakeProjectile("HIDDEN_LASER_SHOOT") : nullptr;
+    if (lastProjectile)
+        lastProjectile->Initialize(SpawnPoint())->SetCombatTarget(target)->SetTravelTime(projectileTime)->Release();
 }
 void HiddenLaserRenderer::StartShooting() {
     Trigger("Release");
