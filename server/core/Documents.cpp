@@ -48,10 +48,13 @@ void Documents::Store() {
         if (!document.changed) continue;
         Json body = Json::Object();
         WriteRecord(*document.type, document.record.Record(), body);
+        std::string text = body.Write();
+        size_t hash = std::hash<std::string>()(text);
+        if (std::exchange(document.stored, hash) == hash) continue;
         realm.database.Run(
             "INSERT INTO document (owner, subject, body) VALUES (?, ?, ?) "
             "ON CONFLICT DO UPDATE SET body = excluded.body",
-            id, document.type->name, body.Write());
+            id, document.type->name, text);
     }
 }
 

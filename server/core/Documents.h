@@ -36,6 +36,7 @@ private:
         const TypeInfo* type = nullptr;
         AnyShared record;
         bool changed = false;  // in this transaction
+        size_t stored = 0;     // the hash of what was written last
         int64_t settled = 0;   // the last transaction that used it
     };
     void* Open(const std::type_info& type, bool change);
