@@ -32,7 +32,8 @@ void ServerPlayer::Did(const std::string& deed, int amount, const Json& about) {
 
 void ServerPlayer::Store() {
     Documents::Store();
-    if (!faceChanged_) return;
+    if (!faceChanged_ || stored_ == face_) return;
+    stored_ = face_;
     realm.database.Run(
         "INSERT INTO player (id, name, name_key, tag, avatar, family, hq_level, power, rank, shield_until, last_seen, "
         "created_at, is_neighbour, frame, country) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11, ?12, ?13, "
@@ -61,4 +62,5 @@ void ServerPlayer::Forget() {
     for (auto& row : rows)
         face_ = {row.Text(0), row.Text(1), row.Text(2), row.Text(3),  row.Text(4),  row.Text(5),     row.Int(6),
                  row.Long(7), row.Int(8),  row.Long(9), row.Long(10), row.Long(11), row.Int(12) != 0};
+    stored_ = face_;
 }

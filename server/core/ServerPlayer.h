@@ -14,6 +14,8 @@ struct PlayerFace {
     int64_t lastSeen = 0;
     int64_t createdAt = 0;
     bool isNeighbour = false;  // one of the server's own players
+
+    bool operator==(const PlayerFace&) const = default;
 };
 
 class ServerPlayer : public Documents {
@@ -41,7 +43,7 @@ private:
     void Committed() override;
     void Forget() override;
 
-    PlayerFace face_;
+    PlayerFace face_, stored_;
     bool faceChanged_ = false;  // in this transaction
     bool online_ = false;
     Set<std::string> refreshes_;

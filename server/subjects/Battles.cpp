@@ -585,10 +585,10 @@ static Json FamilyRevenge(Request& request) {
     return Avenge(player, defeat);
 }
 Json Battles::DefeatsOf(Realm& realm, const std::string& family) {
-    auto rows = realm.database.Ask(
-        "SELECT battle.id, defender, ended, summary FROM player JOIN battle ON defender = player.id "
-        "WHERE family = ? AND ended > ? AND summary != '' AND kind NOT IN ('war', 'tournament') ORDER BY ended DESC "
-        "LIMIT 30",
+    auto rows = realm.database.Ask(  // which battles first: their summaries lie far behind the villages
+        "SELECT id, defender, ended, summary FROM battle WHERE rowid IN (SELECT battle.rowid FROM player JOIN battle "
+        "ON defender = player.id WHERE family = ? AND ended > ? AND kind NOT IN ('war', 'tournament') ORDER BY ended "
+        "DESC LIMIT 30) AND summary != '' ORDER BY ended DESC",
         family, realm.clock.Now() - 3 * day);
     Json defeats = Json::List();
     for (auto& row : rows) {
