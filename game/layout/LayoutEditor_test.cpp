@@ -251,6 +251,15 @@ TEST(LayoutEditor, DrawsWallsAndCarriesBuildingsFromTheList) {
     for (int i = 1; i < 4; i++) EXPECT_TRUE(base.world->GetChunk(start - i * base.Row)->environment()) << i;
     base.Press("buttonUndo");
     EXPECT_EQ(base.Editor().GetPlaceBuildingAmount(5310, 1), 4);
+
+    Vector2 list = base.Editor().listOfBuildings[0]->Object()->Rect()->ScreenPosition();
+    Finger undecided;
+    undecided.Press(list);
+    undecided.MoveTo(list + Vector2{0, 300});
+    EXPECT_EQ(base.Editor().GetPlaceBuildingAmount(5310, 1), 3);
+    undecided.MoveTo(list);
+    undecided.Lift();
+    EXPECT_EQ(base.Editor().GetPlaceBuildingAmount(5310, 1), 4);
 }
 
 TEST(LayoutEditor, MovesTheWholeBaseAndFightsIt) {

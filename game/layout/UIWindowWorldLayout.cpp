@@ -343,7 +343,7 @@ void UIWorldLayoutView::OnCopied(HandledNetworkResponse& response) {
     if (!copy || copy->slot < 0 || copy->slot >= listOfWorlds.Count()) return;
     Keep(copy);
     CopyLayout(false);
-    listOfWorlds[copy->slot]->OnButtonClick();
+    if (!listOfWorlds[copy->slot]->isSelected) listOfWorlds[copy->slot]->OnButtonClick();
 }
 
 // ---- Fighting against it

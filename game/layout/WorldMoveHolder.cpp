@@ -302,6 +302,7 @@ void WorldMoveHolder::NewMouseUp() {
     _actuallyDragging = false;
     Ref<Environment> selected = Environment::selected();
     if (!selected) return;
+    if (dragFromDropActive && Controls::IsOverUI(Input::PointerPosition())) lastChunk = nullptr;  // back onto the list
     OnCheckPlacement(selected);
     UpdateBottomHolder(moveTarget);
     if (BuilderManager::IsWorldEditActive() && selected) selected->SetIsMoving(false);
