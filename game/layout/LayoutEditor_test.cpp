@@ -167,6 +167,7 @@ TEST(LayoutEditor, ErasesWithATap) {
 TEST(LayoutEditor, SavesWhatItShows) {
     Planner base;
     base.OpenEditor(0);
+    base.Named("s3")->ClaimableUpgradePending = true;  // which can wait
     base.Touch("s3");
     base.Press("takeAway");
     Finger().Tap(base.Editor().listOfBuildings[0]->Object()->Rect()->ScreenPosition());

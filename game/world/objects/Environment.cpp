@@ -117,6 +117,7 @@ static bool CollectResources(Environment& environment) {
 }
 // Whether the touch did something else than selecting.
 static bool DidSomethingElse(Environment& environment) {
+    if (BuilderManager::IsWorldEditActive()) return false;
     if (auto building = environment.GetBuilding()) {
         building->InitAmountIndicator();
         if (building->IsHelpRequestPossible()) {
@@ -130,7 +131,7 @@ static bool DidSomethingElse(Environment& environment) {
         }
     }
     if (As<FamilyHideout>(&environment) && AnswerHelpRequests()) return true;
-    if (!BuilderManager::IsWorldEditActive() && CollectResources(environment)) return true;
+    if (CollectResources(environment)) return true;
     return environment.IsObstacle() && environment.world() && environment.world()->settings().isVisit;
 }
 void Environment::Select(bool fromInput) {
