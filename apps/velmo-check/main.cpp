@@ -1,8 +1,3 @@
-// Reads everything below content/ and tells what is wrong with it:
-//     build/velmo-check [part of a path]
-//     build/velmo-check plan         only whether the tables of the game fit together
-//     build/velmo-check hours [2]    plays the first hours as a greedy player does, and prints how it went
-// Ends with 1 when there are mistakes. Screens that live on plain default widgets are listed, but no mistake.
 #include <cstdio>
 #include <map>
 
@@ -18,6 +13,15 @@
 #include "game/ui/localization/RoomTexts.h"
 
 using namespace engine;
+
+constexpr const char* help = R"(Reads everything below content/ and tells what is wrong with it.
+
+velmo-check [PART]         all files, or those with this part in their path
+velmo-check plan           only whether the tables of the game fit together
+velmo-check hours [2]      plays the first hours as a greedy player does, and tells how it went
+
+Ends with 1 when there are mistakes. Screens that live on default widgets are listed, but no mistake.
+)";
 
 static int mistakes;
 
@@ -53,6 +57,10 @@ static bool IsTemplate(const std::string& file, const Json& json) {
 int main(int count, char** words) {
     Log::SetPrinted(Log::Level(int(Log::Level::Error) + 1));
     std::string part = count > 1 ? words[1] : "";
+    if (part == "--help") {
+        std::printf("%s", help);
+        return 0;
+    }
     if (part == "hours") {
         FirstHours::Play((count > 2 ? std::atoi(words[2]) : 2) * 3600).Print();
         return 0;

@@ -1,15 +1,3 @@
-// Draws a screen into pictures, on a phone held across and upright, and tells what doesn't fit:
-//     build/velmo-picture ui/samples/DailyGift [1920x1080 …] [long] [arabic]     a template by itself
-//     build/velmo-picture UIWindowValidate …                                     a window in the whole game
-//     build/velmo-picture windows …                                              all windows that have been drawn
-//     build/velmo-picture base [home visit …] …                         the player's base in its moments
-//     build/velmo-picture popups [bonus chest …] …                what hovers beside things that were touched
-//     build/velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]  a battle after so many seconds
-//     build/velmo-picture effects [TURRET_SHOOT Nuke …]           projectiles and abilities from the shot to its end
-//     build/velmo-picture display …                                     the battle's display in its moments
-//     build/velmo-picture results …                                     what players see when it is over
-//     build/velmo-picture renders [folder]        takes the pictures that the game loads from its file server
-//     build/velmo-picture views                   takes those behind the loading screen
 #include <cstdio>
 
 #include "apps/velmo-picture/Battles.h"
@@ -26,6 +14,24 @@
 
 using engine::Graphics, engine::ScreenPicture;
 using Words = ScreenPicture::Words;
+
+constexpr const char* help = R"(Draws what players see into out/, and tells what doesn't fit.
+
+velmo-picture ui/samples/DailyGift       a template by itself
+velmo-picture UIWindowValidate           a window in the whole game
+velmo-picture windows                    all windows
+velmo-picture base [home visit …]        the player's base in its moments
+velmo-picture popups [bonus chest …]     what hovers beside things that were touched
+velmo-picture display                    a battle's display in its moments
+velmo-picture results                    what players see when it is over
+    1920x1080 …                          how large; otherwise a phone held across and upright
+    long, arabic                         with longer words, or in Arabic
+velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]
+                                         a battle after so many seconds
+velmo-picture effects [TURRET_SHOOT …]   shots and abilities from their beginning to their end
+velmo-picture renders [FOLDER]           the pictures that the game loads from its file server
+velmo-picture views                      those behind the loading screen
+)";
 
 static List<std::string> SaveWindow(const std::string& name, const List<std::string>& sizes, Words words) {
     List<std::string> files;
@@ -46,11 +52,11 @@ static List<std::string> SaveWindow(const std::string& name, const List<std::str
 }
 
 int main(int count, char** words) {
-    if (count < 2) {
-        std::printf("velmo-picture <template below content/, or window> [width x height …] [long] [arabic]\n");
-        return 2;
+    std::string screen = count > 1 ? words[1] : "";
+    if (screen.empty() || screen == "--help") {
+        std::printf("%s", help);
+        return screen.empty() ? 2 : 0;
     }
-    std::string screen = words[1];
     if (screen == "renders") {
         std::string folder = count > 2 ? words[2] : "out/renders";
         std::printf("%s: %d pictures\n", folder.c_str(), SaveRenders(folder));

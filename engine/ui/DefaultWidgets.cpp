@@ -117,7 +117,7 @@ Ptr<SceneObject> DefaultsOf(Ptr<SceneObject> screen, bool inTile) {
         { "name": "Scroll", "scroll": "", "upTo": 560, "spacing": 12, "column": [
             { "name": "Pictures", "active": false, "grid": [], "cell": 84, "align": "UpperCenter" },
             { "name": "Rest", "active": false, "spacing": 12, "column": [] } ] },
-        { "name": "Buttons", "active": false, "grid": [], "cell": [330, 84], "align": "UpperCenter" } ] })");
+        { "name": "Buttons", "active": false, "grid": [], "cell": [330, 104], "align": "UpperCenter" } ] })");
     if (!alone) {  // below the rest
         node.Set("panel", "inset");
         node.Set("at", "fill bottom");

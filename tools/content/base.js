@@ -57,16 +57,17 @@ function price(row, level) {
 }
 
 // Numbers of a thing that has no file yet; they are tuned in its file from then on.
-const plain = (level) => ({ hitpoints: round(500 * 1.17 ** (level - 1)), power: 2 + 2 * level, visualLevel: Math.ceil(level / 2) });
+const plain = (row, level) => ({ hitpoints: round(500 * 1.17 ** (level - 1)), damage: row.group === 'Defence' ? round(15 * 1.17 ** (level - 1)) : undefined,
+  power: 2 + 2 * level, visualLevel: Math.ceil(level / 2) });
 
 function makeBuilding(row) {
   const file = `config/buildings/${row.id}.json`;
-  const old = read(file) || {};
+  const old = read(file) || (row.group === 'Defence' ? { attackSpeed: 1, rangeMax: 8 } : {});
   const names = { id: row.id, name: `building_${row.id}name`, desc: `building_${row.id}desc`, size: row.size };
   if (!row.levels)
     return write(file, { ...names, removeCost: row.removeCost, removeResource: 'Cash', removeTime: row.removeTime });
   const levels = Array.from({ length: row.levels }, (_, i) => {
-    const battle = without((old.levels || [])[i] || plain(i + 1), 'baseLevelReq', 'buildCost', 'buildResource', 'buildTime',
+    const battle = without((old.levels || [])[i] || plain(row, i + 1), 'baseLevelReq', 'buildCost', 'buildResource', 'buildTime',
       'powerRequired', 'upgradeReq', 'switchResource', 'capacity', 'rate', 'reArmCost', 'unlockCapo', 'unlockFollower',
       'unlockArtillery', 'unitMaximumCapacity', 'maxAttachmentLevel', 'heroLevel');
     const paid = price(row, i + 1);
