@@ -314,6 +314,7 @@ Routine MainSceneHandler::InitializeHomeData() {
     if (!home) co_return;
     if (std::exchange(connector->ignorePlayerMap, true)) {
         TakeAgain(home);
+        connector->HomeDownloader->OnTaken();
         co_return;
     }
     HudManager::Instance->SetHomeTemplate();
@@ -321,6 +322,7 @@ Routine MainSceneHandler::InitializeHomeData() {
     BuildBase(home);
     FillBase(home);
     TakeBelongings(home, document);
+    connector->HomeDownloader->OnTaken();
     co_await FetchMissingFiles();
 
     std::string tutorialToRun;
@@ -447,6 +449,10 @@ void MainSceneHandler::RestartGameStatic() {
     if (NetworkFiles::s_Instance) NetworkFiles::s_Instance->StopDLFingerPrintFileRoutine();
     End(NetworkFiles::s_Instance);
     End(PromoVideo::Instance);
+    // What is still seen has nothing left to stand on.
+    auto cover = SceneObject::MakeWith<Canvas>("Restart");
+    cover->SetSortingOrder(INT16_MAX);
+    cover->Object()->Add<TouchPanel>();
     Tweens::After(
         0.5f, [] { Scenes::Load(0); }, true);
     if (system) system->DisableMaintenanceWarning();

@@ -7,6 +7,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/NetworkConnector.h"
+#include "game/social/AvatarManager.h"
 #include "game/ui/windows/SimplePopups.h"
 #include "server/net/ServerLoop.h"
 #include "server/net/SocketServer.h"
@@ -22,9 +23,13 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
 
     MainSceneHandler::RestartGameStatic();
     MainSceneHandler::RestartGameStatic();  // one is enough
+    App::Step();
+    EXPECT_EQ(engine::Pointers::HitsAt(engine::Graphics::Size() / 2).First().object->name, "Restart")
+        << "nothing that ends can be pressed";
     EXPECT_TRUE(Await([] { return Loading::instance; }));
     EXPECT_TRUE(Await(IsHome));
     EXPECT_EQ(Velmo::Game::Instance->playerInfo->id, id);
+    EXPECT_FALSE(AvatarManager::DefinedAvatars.Empty() || AvatarManager::DefinedFrames.Empty());
 
     server.reset();
     EXPECT_TRUE(Await([] { return Shows("holderDisconnect"); }));

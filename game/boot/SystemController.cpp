@@ -189,6 +189,7 @@ void SystemController::OnInternetStateChanged(bool connected) {
 // ---- The back key --------------------------------------------------------------------------------------------------
 
 void SystemController::GoBack() {
+    if (IsReloading) return;
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;

@@ -431,7 +431,12 @@ static const Set<std::string> alsoAnswers{"FillResourceStorages", "JoinSquad", "
 static bool Act(const std::string& name, const Json& push) {
     for (auto* actions : {&session, &economy, &base, &families, &events, &social})
         if (auto action = actions->Find(name)) {
-            Guard(name, [&] { (*action)(push); });
+            auto act = [=] { Guard(name, [&] { (*action)(push); }); };
+            Ptr<HomeDataDownloader> home = Connector() ? Connector()->HomeDownloader : nullptr;
+            if (actions != &session && home && !home->isTaken)
+                home->laterPushes.Add(act);
+            else if (actions == &session || !home || Hub())
+                act();  // what comes before the hub is in the home data, too
             return true;
         }
     return ignored.Contains(name);

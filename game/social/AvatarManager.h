@@ -26,7 +26,7 @@ public:
     static inline Ref<AvatarManager> Instance;
     static inline Lasting<Event<std::string>> AvatarChanged, AllianceAvatarChanged;
     static inline Session<bool> IsAllianceAvatar = false;  // what an upload is for
-    static inline Session<List<std::string>> DefinedAvatars, DefinedFrames;
+    static inline Lasting<List<std::string>> DefinedAvatars, DefinedFrames;
 
     Map<std::string, Ref<Sprite>> cachedImages;
     List<Shared<waitingImages>> imagesInLoad;

@@ -16,6 +16,8 @@ static constexpr float Patience = 7;  // seconds without a new part until the mi
 void HomeDataDownloader::OnMainPartReceived(const Json& part) {
     homeData = part;
     mainHomeDataDownloaded = true;
+    isTaken = false;
+    laterPushes.Clear();  // these data know of it already
     timer = 0;
     TimeHelper::Game = New<TimeHelper::Timestamp>(part["timestamp"].Long(), Time::UnscaledNow());
     DownloadAdditionalParts();
@@ -90,6 +92,11 @@ void HomeDataDownloader::OnAllDone() {
     ManageBucketTestingData(homeData);
     // The loading sequence waits for `allDone` itself.
     if (Scenes::Active()->name != "Loading") MeasureLatency();
+}
+
+void HomeDataDownloader::OnTaken() {
+    isTaken = true;
+    for (auto& push : std::exchange(laterPushes, {})) push();
 }
 
 void HomeDataDownloader::ManageBucketTestingData(const Json& document) {

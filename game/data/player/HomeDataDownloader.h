@@ -21,6 +21,9 @@ public:
     Routine c;
     float timer = 0;  // seconds since the last part
     bool _checkLatency = false;
+    // What the server told after the home data and before the game had taken them in.
+    bool isTaken = true;
+    List<std::function<void()>> laterPushes;
 
     void OnMainPartReceived(const Json& part);
     void OnSquadReceived(const Json& part);
@@ -31,6 +34,7 @@ public:
     Routine OrderedDataRequst();
     Routine DelayedRecheck();
     void OnAllDone();
+    void OnTaken();
     void OnResponse(HandledNetworkResponse& response);
     void ManageBucketTestingData(const Json& document);
     void SafeStopCoroutines();

@@ -94,3 +94,13 @@ TEST_F(HomeDownload, KnowsWhichFormOfATestThePlayerSees) {
     home->ManageBucketTestingData(Json::Parse(R"({"player": {}})"));
     EXPECT_FALSE(BucketTesting::IsVersionA("X"));
 }
+
+TEST_F(HomeDownload, WhatIsToldMeanwhileIsHeardOnceTheGameHasTakenThemIn) {
+    Arrives("GetHomeData", R"({"timestamp": 5000, "player": {"id": "p1"}})");
+    connector->HandledAsyncRequests->Request("SetAvatar", New<DataPacket>(),
+                                             Free([](HandledNetworkResponse&) { TestGround::Tell("heard"); }));
+    Arrives("SetAvatar", "{}");
+    EXPECT_EQ(ground.Told(), "");
+    home->OnTaken();
+    EXPECT_EQ(ground.Told(), "heard");
+}
