@@ -31,7 +31,7 @@ void* Documents::Open(const std::type_info& type, bool change) {
         }
         document = documents_.Find(&type);
     }
-    if (change && !document->changed) {
+    if (change) {
         realm.Touch(*this);
         document->changed = true;
     }

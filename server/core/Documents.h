@@ -27,7 +27,7 @@ public:
 
 protected:
     friend class Realm;
-    virtual void Store();      // writes what was changed, also what is changed further then
+    virtual void Store();      // writes what was changed
     virtual void Committed();  // the transaction ended well
     virtual void Forget();     // or it didn't: drops all that it changed
 
@@ -42,5 +42,6 @@ private:
     void* Open(const std::type_info& type, bool change);
 
     Map<const std::type_info*, Document> documents_;
+    bool isTouched_ = false, isUnwritten_ = false;  // as the realm's lists say
     int64_t settled_ = 0;
 };

@@ -22,7 +22,8 @@ CREATE TABLE IF NOT EXISTS player (
     is_neighbour INTEGER NOT NULL, frame TEXT NOT NULL DEFAULT '',
     country TEXT NOT NULL DEFAULT '');
 CREATE INDEX IF NOT EXISTS player_rank ON player (rank);
-CREATE INDEX IF NOT EXISTS player_family ON player (family) WHERE family != '';
+DROP INDEX IF EXISTS player_family;
+CREATE INDEX IF NOT EXISTS player_by_family ON player (family);
 CREATE TABLE IF NOT EXISTS family (
     id TEXT PRIMARY KEY, name_key TEXT NOT NULL UNIQUE, tag TEXT NOT NULL UNIQUE, open INTEGER NOT NULL,
     members INTEGER NOT NULL, power INTEGER NOT NULL, rank INTEGER NOT NULL) WITHOUT ROWID;
@@ -133,7 +134,8 @@ void Realm::Run(const std::function<void()>& run) {
 
 void Realm::Touch(Documents& owner) {
     if (!running_) throw Error("the game's state changes in transactions only");
-    if (!touched_.Contains(&owner)) touched_.Add(&owner);
+    if (!std::exchange(owner.isTouched_, true)) touched_.Add(&owner);
+    if (!std::exchange(owner.isUnwritten_, true)) unwritten_.Add(&owner);
 }
 
 void Realm::MakeRefreshes() {
@@ -146,22 +148,29 @@ void Realm::MakeRefreshes() {
 }
 
 void Realm::Flush() {
-    for (auto* owner : touched_) owner->Store();
+    for (auto* owner : std::exchange(unwritten_, {})) {
+        owner->isUnwritten_ = false;
+        owner->Store();
+    }
+}
+
+List<Documents*> Realm::TakeTouched() {
+    unwritten_.Clear();
+    for (auto* owner : touched_) owner->isTouched_ = owner->isUnwritten_ = false;
+    return std::exchange(touched_, {});
 }
 
 void Realm::Commit() {
-    Flush();
+    for (auto* owner : touched_) owner->Store();  // also what was changed since a `Flush` by who still held it
     database.Run("COMMIT");
-    for (auto* owner : touched_) owner->Committed();
-    touched_.Clear();
+    for (auto* owner : TakeTouched()) owner->Committed();
 }
 
 void Realm::Rollback() {
     outbox_.Clear();
     for (auto* player : refreshing_) player->refreshes_.Clear();
     refreshing_.Clear();
-    List<Documents*> touched = std::move(touched_);
-    touched_.Clear();
+    List<Documents*> touched = TakeTouched();
     Guard("rollback", [&] { database.Run("ROLLBACK"); });
     for (auto* owner : touched) owner->Forget();
     // Players who were created in it never existed.

@@ -60,6 +60,7 @@ private:
     Json Answer(const std::string& player, const std::string& name, const Json& body, bool answered,
                 const std::function<Json(ServerPlayer&)>& run);
     void Touch(Documents& owner);
+    List<Documents*> TakeTouched();
     void MakeRefreshes();
     void Commit();
     void Rollback();
@@ -73,7 +74,7 @@ private:
     Set<std::string> unknown_;  // requests that nobody answers
     int64_t transaction_ = 0;
     bool running_ = false;
-    List<Documents*> touched_;
+    List<Documents*> touched_, unwritten_;  // in this transaction, and since the last `Flush`
     List<ServerPlayer*> refreshing_;
     List<Message> outbox_;
 };
