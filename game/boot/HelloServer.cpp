@@ -74,6 +74,9 @@ void HelloServer::OnCreated() {
     Scenes::Keep(Object());
     for (auto& link : {privacyText, termsText})
         if (link && !colorPrivacy.Empty()) link->SetColor(colorPrivacy[0]);
+    // The tutorial locks all buttons but one: never those that lead on from what is told here.
+    for (auto* button : canvasHolder ? canvasHolder->Object()->GetAllBelow<UIGameButton>(true) : List<UIGameButton*>())
+        button->elementId = "Popup/Reconnect";
     App::OnFocus.Add(this, &HelloServer::OnApplicationFocus);
 }
 

@@ -15,6 +15,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
@@ -95,6 +96,8 @@ struct TutorialTest : ::testing::Test {
         Change([](ServerPlayer& player) {
             for (auto resource : {ResourceType::Cash, ResourceType::Flowers, ResourceType::Gold})
                 EXPECT_EQ(CashManager::ResorceAmount(resource), Purse::Amount(player, resource)) << int(resource);
+            for (auto& [id, amount] : player.Get<PurseState>().items)
+                EXPECT_EQ(Player::Inventory()->GetItemCount(id), amount) << id;
             EXPECT_EQ(Campaign::Won(player, "55"), Tutorial::Instance()->IsDumboCompleted());
             EXPECT_GE(Count(Managers::Recruitment()->currentArmyData.units), Count(player.Get<ArmyState>().army.units));
         });

@@ -1,7 +1,9 @@
+#include "game/army/PowerLevelManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/CombatReplies.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
 #include "game/combat/flow/hud/CombatUI.h"
@@ -23,6 +25,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/TutorialWidgets.h"
@@ -44,8 +47,15 @@ void TutorialEvents::StartCombat() {
     if (Managers::Recruitment()->currentArmyData.units.Empty()) GetUnits(9002, 20);
     Velmo::Game::Instance->WorldLoader->StartTutorialBattle(tutorialMap);
 }
+static void TakeRewards(HandledNetworkResponse& answer) {
+    auto won = answer.GetData<QuickCombatParseHelp>();
+    for (auto& item : won.rewards) RewardItemUtility::Receive(item, true);
+    if (won.power) Player::Power()->AddPlayerPower(won.power, nullptr);
+}
 void TutorialEvents::MarkMissionAsFinished() {
-    Network::HandledRequest()->RequestCompleteMission(New<DataPacket>(Json::Parse(successfullRequest)));
+    Network::HandledRequest()->RequestCompleteMission(
+        New<DataPacket>(Json::Parse(successfullRequest)),
+        Free([](HandledNetworkResponse& answer) { TakeRewards(answer); }));
     Map<std::string, Any> won;
     won.Set("Stars", 3);
     won.Set("Damage", 100);

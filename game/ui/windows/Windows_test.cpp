@@ -319,7 +319,7 @@ TEST_F(WindowsTest, AnInformationPopupTellsHowItWasLeft) {
     EXPECT_EQ(Button("button")->mainText->Text(), "Reload");
     here.Told();
     here.Tap(Button("button"));
-    EXPECT_EQ(here.Told(), "Game/LastWindowClosed, done");
+    EXPECT_EQ(here.Told(), "click Popup/InfoClose, Game/LastWindowClosed, done");
     show(UIWindowInfoPopup::Type::Default);
     popup->GoBack();
     popup->Close();
