@@ -41,6 +41,7 @@ static List<std::string> SaveWindow(const std::string& name, const List<std::str
         if (Graphics::Start(engine::GraphicsMode::Offscreen, pixels.x, pixels.y) == engine::GraphicsMode::Headless)
             break;
         InterfaceScene scene(pixels.x, pixels.y, language);
+        Graphics::DrawFrame();  // the card knows the letters of the world's signs from here on
         auto view = scene.Show(name)->view;
         scene.Wait(0.8f);  // until the bar of resources is there
         for (auto& fault : ScreenPicture::Faults(view->Object())) Log::Warning(size + ": " + fault);

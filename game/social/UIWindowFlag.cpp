@@ -107,7 +107,8 @@ void UIFlagView::OnShowFlagInfo() {
     iconGold->SetActive(selectedFlag->resType() == ResourceType::Gold);
     iconCash->SetActive(selectedFlag->resType() == ResourceType::Cash);
     textCost->SetText(GameUtility::NumberToString(data.price));
-    std::string key = LocalizationManager::HasLocalizedValue("flag_" + data.id) ? "flag_" + data.id : data.name;
+    std::string key = "flag_" + data.id;
+    if (!LocalizationManager::HasLocalizedValue(key)) key = "item_flag_" + data.id + "_name";
     textFlagName->SetText(LocalizationManager::GetLocalizedValueWithDefaultValue(key, data.name));
     ShowOnFlags(data.id);
     auto stage = _buildingRender->_buildingRenderer;

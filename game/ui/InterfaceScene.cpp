@@ -5,6 +5,7 @@
 #include "engine/content/AssetStore.h"
 #include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/ModelPictures.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/platform/Store.h"
@@ -161,9 +162,13 @@ static void Fill(Ptr<SceneObject> node, const Json& value) {
     if (value.IsBool()) return node->SetActive(value.Bool());
     node->SetActive(true);
     std::string text = value.Text();
-    if (auto image = node->Get<Image>(); image && !node->Get<UIGameButton>())
+    if (auto image = node->Get<Image>(); image && !node->Get<UIGameButton>()) {
         image->SetSprite(engine::AssetStore::Get<engine::Sprite>(text));
-    else if (auto label = node->GetBelow<Label>(true))
+    } else if (auto picture = node->Get<RawImage>()) {
+        auto sprite = engine::AssetStore::Get<engine::Sprite>(text);
+        engine::ModelPictures::Show(*sprite);
+        picture->SetTexture(sprite->texture);
+    } else if (auto label = node->GetBelow<Label>(true))
         LocalizationManager::HasLocalizedValue(text) ? label->SetKey(text) : label->SetText(text);
 }
 

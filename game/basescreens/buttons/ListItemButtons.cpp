@@ -10,6 +10,7 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MaterialDatabase.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UIButtonArtilleryUpgradeItem, BASE(UIGameBase), NormalContainer, normalCapoName, normalCapoLevel,
        UpgradeAvailableContainer, upgradeCapoName, upgradeCapoLevel, UpgradeAvailableIcon, LockedContainer,
@@ -51,7 +52,8 @@ void UIButtonArtilleryUpgradeItem::Refresh() {
 void UIButtonArtilleryUpgradeItem::ShowLocked(const std::string& name) {
     lockedCapoName->SetText(name);
     auto factory = Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoVehicleFactory);
-    if (factory) lockedDescription->SetText(Format("Upgrade {0} to unlock", factory->Name()));
+    if (factory)
+        lockedDescription->SetText(LocalizationManager::GetLocalizedValue("upgrade_to_unlock", factory->Name()));
 }
 void UIButtonArtilleryUpgradeItem::OpenInfo(OpenType type) {
     auto research = GameUI::GetWindow<UIWindowArtilleryResearch>();
