@@ -3,6 +3,7 @@
 #include <charconv>
 #include <cmath>
 #include <cstring>
+#include <memory>
 #include <unordered_map>
 
 namespace {
@@ -92,7 +93,7 @@ struct Json::ListNode : Node {
 };
 struct Json::ObjectNode : Node {
     std::vector<Member> members;
-    std::unordered_map<std::string_view, int> index;  // only for large objects, rebuilt when it is empty
+    std::unique_ptr<std::unordered_map<std::string_view, int>> index;  // only for large objects, made when it is wanted
 
     int Find(std::string_view key) {
         if (members.size() < indexedFrom) {
@@ -100,15 +101,17 @@ struct Json::ObjectNode : Node {
                 if (members[i].key == key) return int(i);
             return -1;
         }
-        if (index.empty())
-            for (size_t i = 0; i < members.size(); i++) index.emplace(members[i].key, int(i));
-        auto found = index.find(key);
-        return found == index.end() ? -1 : found->second;
+        if (!index) {
+            index = std::make_unique<std::unordered_map<std::string_view, int>>();
+            for (size_t i = 0; i < members.size(); i++) index->emplace(members[i].key, int(i));
+        }
+        auto found = index->find(key);
+        return found == index->end() ? -1 : found->second;
     }
     void Append(std::string_view key, Json value) {
-        if (members.size() == members.capacity()) index.clear();  // the keys are about to move
+        if (members.size() == members.capacity()) index.reset();  // the keys are about to move
         members.push_back({std::string(key), std::move(value)});
-        if (!index.empty()) index.emplace(members.back().key, int(members.size()) - 1);
+        if (index) index->emplace(members.back().key, int(members.size()) - 1);
     }
 };
 
@@ -266,7 +269,7 @@ bool Json::Remove(std::string_view key) {
     auto* object = static_cast<ObjectNode*>(node_);
     int place = object->Find(key);
     if (place < 0) return false;
-    object->index.clear();
+    object->index.reset();
     object->members.erase(object->members.begin() + place);
     return true;
 }
@@ -288,7 +291,7 @@ void Json::RemoveAt(int index) {
 void Json::Clear() {
     if (kind_ == Kind::List) AsList().items.clear();
     if (kind_ != Kind::Object) return;
-    AsObject().index.clear();
+    AsObject().index.reset();
     AsObject().members.clear();
 }
 

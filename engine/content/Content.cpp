@@ -1,8 +1,6 @@
 #include "engine/content/Content.h"
 
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 #include "engine/files/Files.h"
 
@@ -30,11 +28,9 @@ bool Content::Has(std::string_view path) {
 }
 
 std::string Content::ReadText(std::string_view path) {
-    std::ifstream file(Files::SafePath(Folder(), std::string(path)), std::ios::binary);
-    if (!file) throw Error("content has no file " + std::string(path));
-    std::ostringstream text;
-    text << file.rdbuf();
-    return text.str();
+    std::string text = Files::Read(Files::SafePath(Folder(), std::string(path)));
+    if (text.empty() && !Has(path)) throw Error("content has no file " + std::string(path));
+    return text;
 }
 
 std::shared_ptr<const std::string_view> Content::Open(std::string_view path) {

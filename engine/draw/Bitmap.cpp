@@ -11,6 +11,7 @@
 #include <fstream>
 
 #include "base/Base.h"
+#include "engine/files/Files.h"
 
 namespace engine {
 namespace {
@@ -169,11 +170,10 @@ Bitmap Bitmap::Read(std::span<const uint8_t> bytes) {
 }
 
 Bitmap Bitmap::Load(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    if (!file) throw Error("picture: no file " + path);
-    std::vector<uint8_t> bytes((std::istreambuf_iterator<char>(file)), {});
+    auto bytes = Files::Open(path);
+    if (!bytes) throw Error("picture: no file " + path);
     try {
-        return Read(bytes);
+        return Read({reinterpret_cast<const uint8_t*>(bytes->data()), bytes->size()});
     } catch (const Error& error) {
         throw Error(path + ": " + error.what());
     }

@@ -77,9 +77,9 @@ Ref<Model> Model::Get(const std::string& name, int level) {
         model->name = name;
         return model;
     }
-    if (Content::Has(ready)) {
+    if (auto bytes = Content::Open(ready)) {
         Guard(ready, [&] {
-            BakedModel baked = BakedModel::Read(Content::ReadText(ready));
+            BakedModel baked = BakedModel::Read(*bytes);
             if (baked.IsFresh()) model = Made(std::move(baked));
         });
     } else if (level > 1) {
@@ -105,11 +105,19 @@ Ref<Mesh> Model::Skinned() {
     errors.erase(std::unique(errors.begin(), errors.end()), errors.end());
     for (float error : errors) {
         Ref<Mesh> all = Mesh::Make(name);
+        size_t corners = 0, indices = 0;
+        for (const Part& part : parts)
+            if (part.mesh)
+                corners += part.mesh->For(error).vertices.size(), indices += part.mesh->For(error).indices.size();
+        all->vertices.reserve(corners);
+        all->indices.reserve(indices);
         for (int i = 0; i < parts.Count(); i++) {
             if (!parts[i].mesh) continue;
             const Mesh& mesh = parts[i].mesh->For(error);
+            auto first = uint32_t(all->vertices.size());
             all->parts.push_back({uint32_t(all->indices.size()), uint32_t(mesh.indices.size()), i});
-            all->Add(mesh, Matrix4());
+            all->vertices.insert(all->vertices.end(), mesh.vertices.begin(), mesh.vertices.end());
+            for (uint32_t index : mesh.indices) all->indices.push_back(first + index);
         }
         all->Changed();
         all->SetBounds(bounds);

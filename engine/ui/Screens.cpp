@@ -154,7 +154,9 @@ public:
 
 private:
     Json Take(const char* key) {
-        Json value = node_[key];
+        const Json* known = node_.Find(key);
+        if (!known) return {};
+        Json value = *known;
         node_.Remove(key);
         return value;
     }

@@ -13,19 +13,31 @@ ContentFiles::ContentFiles(const std::string& content) {
             paths.Add(entry.path().lexically_relative(root).generic_string());
     paths.Sort();
 
+    for (auto& path : paths) {
+        std::ifstream file(root / path, std::ios::binary);
+        std::string text(std::filesystem::file_size(root / path), 0);
+        if (!file.read(text.data(), std::streamsize(text.size())))
+            throw Error((root / path).string() + ": can't be read");
+        files_.Set(path, std::move(text));
+    }
+}
+
+const std::string* ContentFiles::Find(const std::string& path) {
+    if (path == "fingerprint.json" || path == "bundle.json") Sum();
+    return files_.Find(path);
+}
+
+void ContentFiles::Sum() {
+    if (files_.Contains("bundle.json")) return;
     Json list = Json::List(), bundle = Json::List();
     std::string hashes;
     int64_t size = 0;
-    for (auto& path : paths) {
-        std::ifstream file(root / path, std::ios::binary);
-        std::string text(std::istreambuf_iterator<char>(file), {});
-        if (!file) throw Error((root / path).string() + ": can't be read");
+    for (auto& [path, text] : files_) {
         std::string hash = ToHex(Sha1(text));
         hashes += hash;
         size += int64_t(text.size());
         list.Add(Json::Object("hash", hash, "file", path));
         bundle.Add(Json::Object("path", path, "content", text));
-        files_.Set(path, std::move(text));
     }
     files_.Set("fingerprint.json", Json::Object("hash", ToHex(Sha1(hashes)), "size", size, "files", list).Write());
     files_.Set("bundle.json", bundle.Write());

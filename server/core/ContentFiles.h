@@ -6,8 +6,9 @@ class ContentFiles {
 public:
     explicit ContentFiles(const std::string& content);
 
-    // "fingerprint.json" and "bundle.json" are made from the others. Null when there is no such file.
-    const std::string* Find(const std::string& path) const { return files_.Find(path); }
+    // "fingerprint.json" and "bundle.json" are made from the others when somebody wants them. Null when there is no
+    // such file.
+    const std::string* Find(const std::string& path);
     // A file's content; read only. A missing one is logged once and reads as none.
     Json Read(const std::string& path);
     // The row with this "id" in a file's list: Row("items/list.json", "items", "1021"). None when it isn't there.
@@ -15,6 +16,8 @@ public:
     Json Row(const std::string& path, const std::string& list, const std::string& id);
 
 private:
+    void Sum();
+
     Map<std::string, std::string> files_;
     Map<std::string, Json> read_;
     Set<std::string> missing_;
