@@ -1,5 +1,6 @@
 #include "game/hud/VisitUI.h"
 
+#include "game/characters/scene/Hero.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/events/live/LeaderboardRows.h"
 #include "game/hud/HomeUI.h"
@@ -38,6 +39,7 @@ TEST(VisitUI, TellsWhoseBaseItIsAndWhatItHolds) {
 TEST(VisitUI, LeadsFromTheListOfTheBestToABaseAndHome) {
     TestHome home;
     home.Server().Run([&] { Neighbours::Settle(home.Server()); });
+    int heroes = SceneObject::FindAll<Hero>(true).Count();
     home.Tap(home.Find<UIGameButton>("leaders"));
     home.Wait(1);
     home.Window<UIWindowLeaderboard>()->ViewInstance<UILeaderboardView>()->tabs->SetActiveTabByIndex(1);
@@ -59,4 +61,5 @@ TEST(VisitUI, LeadsFromTheListOfTheBestToABaseAndHome) {
     home.Wait(6);
     EXPECT_TRUE(home.hub->isHomeWorld);
     EXPECT_TRUE(HudManager::Instance->Home->IsActive());
+    EXPECT_EQ(SceneObject::FindAll<Hero>(true).Count(), heroes) << "they went home, too";
 }

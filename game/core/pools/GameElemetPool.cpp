@@ -142,6 +142,8 @@ Ptr<Hero> GameElemetPool::GetHeroSingleton(int id, bool doModifications, bool is
                                            bool isGuardian, bool ignoreParrentChange) {
     Ptr<CharacterData> data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(id);
     auto record = HeroInstances.Find([&](auto& hero) { return hero.id == id && hero.isGuardian == isGuardian; });
+    // It may stand in a world that ends with this frame; it doesn't end with it.
+    if (record && record->gObject && !record->gObject->IsAlive()) record->gObject->Object()->SetParent(Object());
     if (!record || !record->gObject || !record->gObject->IsAlive()) {
         auto team = isGuardian ? TeamType::Enemy : TeamType::Friendly;
         Ptr<Hero> made = data ? As<Hero>(data->GetCharacterInstance(team)) : nullptr;
