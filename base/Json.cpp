@@ -109,6 +109,7 @@ struct Json::ObjectNode : Node {
         return found == index->end() ? -1 : found->second;
     }
     void Append(std::string_view key, Json value) {
+        if (members.empty()) members.reserve(4);
         if (members.size() == members.capacity()) index.reset();  // the keys are about to move
         members.push_back({std::string(key), std::move(value)});
         if (index) index->emplace(members.back().key, int(members.size()) - 1);

@@ -360,8 +360,9 @@ void* SceneObject::AnyPart(const std::type_info& type, bool inactive) {
 void SceneObject::CollectBelow(const std::type_info& type, bool inactive,
                                const std::function<void(void*)>& found) const {
     if (!inactive && !active_) return;
+    bool all = type == typeid(Component);
     for (auto* component : components_)
-        if (void* part = CastTo(type, component)) found(part);
+        if (void* part = all ? component : CastTo(type, component)) found(part);
     for (size_t i = 0; i < children_.size(); i++) children_[i]->CollectBelow(type, inactive, found);
 }
 

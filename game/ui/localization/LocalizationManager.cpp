@@ -119,6 +119,8 @@ std::string LocalizationManager::CurrentLanguage() {
 void LocalizationManager::LoadLocalizedDictionary(const std::string& code) {
     Settings::SetText(LanguageKey, code);
     _localizedDictionary = BuildDictionary(code);
+    if (code == "EN" || _defaultDictionary.Empty())
+        _defaultDictionary = code == "EN" ? _localizedDictionary : BuildDictionary("EN");
     isReady = true;
     Label::TranslateAll();
     OnLanguageChanged.Raise();
@@ -205,7 +207,6 @@ void LocalizationManager::OnCreated() {
     instance = this;
     engine::Scenes::Keep(Object());
     Label::Translate = [](const std::string& key) { return Look(key, {}); };
-    _defaultDictionary = BuildDictionary("EN");
     LoadLocalizedDictionary(CurrentLanguage());
 }
 

@@ -14,12 +14,11 @@ void UIWindowHolder::OnCreated() {
         if (*type->type != typeid(UIWindow) && *type->type != typeid(UITabbedWindow)) classes.Add(type);
     // Whoever asks for a class gets the first that fits, so bases come before what derives from them.
     classes.SortBy([](auto* type) { return std::pair(Depth(type), std::string(type->name)); });
-    for (auto* type : classes) {
-        bool there = Object()->Children().CountOf([&](Ptr<SceneObject> window) {
-            return window->Get<UIWindow>() && typeid(*window->Get<UIWindow>()) == *type->type;
-        }) > 0;
-        if (!there) SceneObject::Make(type->name, Object())->Add(*type);
-    }
+    Set<const TypeInfo*> there;
+    for (auto* window : Object()->GetAllBelow<UIWindow>(true))
+        if (window->Object()->Parent() == Object()) there.Add(FindType(typeid(*window)));
+    for (auto* type : classes)
+        if (!there.Contains(type)) SceneObject::Make(type->name, Object())->Add(*type);
 }
 
 // The views are read while the game loads, so that none keeps the player waiting when it opens.
