@@ -11,6 +11,7 @@
 #include <fstream>
 
 #include "base/Base.h"
+#include "engine/draw/Jpeg.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -112,7 +113,22 @@ Bitmap ReadJpeg(std::span<const uint8_t> bytes) {
     return image;
 }
 
+bool IsJpeg(std::span<const uint8_t> bytes) {
+    return bytes.size() > 3 && bytes[0] == 0xFF && bytes[1] == 0xD8 && bytes[2] == 0xFF;
+}
+
 }  // namespace
+
+void ReadJpegSize(std::span<const uint8_t> bytes, Bitmap& image) {
+    JpegFailure failure;
+    Bitmap none;
+    std::vector<uint8_t> row;
+    int width = 0, height = 0;
+    if (!IsJpeg(bytes) || !DecodeJpeg(bytes, none, row, failure, width, height)) return;
+    CheckSize(width, height);
+    image.width = width;
+    image.height = height;
+}
 
 Bitmap::Bitmap(int width, int height, uint32_t rgba)
     : width(width), height(height), pixels(size_t(width) * height * 4) {
@@ -165,7 +181,7 @@ Bitmap Bitmap::Fitted(int longest) const {
 Bitmap Bitmap::Read(std::span<const uint8_t> bytes) {
     static const uint8_t png[] = {0x89, 'P', 'N', 'G'};
     if (bytes.size() > 8 && std::equal(png, png + 4, bytes.begin())) return ReadPng(bytes);
-    if (bytes.size() > 3 && bytes[0] == 0xFF && bytes[1] == 0xD8 && bytes[2] == 0xFF) return ReadJpeg(bytes);
+    if (IsJpeg(bytes)) return ReadJpeg(bytes);
     throw Error("picture: neither PNG nor JPEG");
 }
 

@@ -311,6 +311,7 @@ void Gpu::Bind(Texture& texture) {
         return;
     }
     if (texture.gpu_ && texture.gpuVersion_ == texture.version_) return glBindTexture(GL_TEXTURE_2D, texture.gpu_);
+    if (!texture.gpu_ && !texture.isDrawnInto_) texture.Pixels();
     const Bitmap& image = texture.image_;
     bool smooth = texture.filter == TextureFilter::Smooth,
          isSmaller = gl.quality.textureLimit > 0 && !texture.isDrawnInto_ && image.width > 256 && image.height > 256;

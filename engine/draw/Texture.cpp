@@ -2,9 +2,12 @@
 
 #include <algorithm>
 #include <cstring>
+#include <unordered_map>
 
 #include "engine/content/Content.h"
 #include "engine/draw/Gpu.h"
+#include "engine/draw/Jpeg.h"
+#include "engine/files/Files.h"
 #include "engine/scene/Templates.h"
 
 namespace engine {
@@ -16,7 +19,19 @@ Ref<Texture> Texture::Make(Bitmap image, const std::string& name) {
 }
 
 Ref<Texture> Texture::Make(int width, int height, const std::string& name) { return Make(Bitmap(width, height), name); }
-Ref<Texture> Texture::Load(const std::string& path) { return Make(Bitmap::Load(path), path); }
+
+// Photos are large, and most are only seen when something goes on behind them: their pixels are read then.
+static auto& unread = *new std::unordered_map<const Texture*, std::string>;
+
+Ref<Texture> Texture::Load(const std::string& path) {
+    Bitmap image;
+    if (auto bytes = Files::Open(path))
+        ReadJpegSize({reinterpret_cast<const uint8_t*>(bytes->data()), bytes->size()}, image);
+    bool isPhoto = image.width > 0;
+    Ref<Texture> texture = Make(isPhoto ? std::move(image) : Bitmap::Load(path), path);
+    if (isPhoto) unread[texture.Get()] = path;
+    return texture;
+}
 
 Ref<Texture> Texture::White() {
     static Ref<Texture> white;
@@ -24,9 +39,13 @@ Ref<Texture> Texture::White() {
     return white;
 }
 
-Texture::~Texture() { Gpu::Forget(*this); }
+Texture::~Texture() {
+    unread.erase(this);
+    Gpu::Forget(*this);
+}
 
 const Bitmap& Texture::Pixels() const {
+    if (auto photo = unread.extract(this)) Guard("a photo", [&] { image_ = Bitmap::Load(photo.mapped()); });
     image_.pixels.resize(size_t(image_.width) * size_t(image_.height) * 4);
     if (isDrawn_) Gpu::Fetch(*this);
     return image_;
@@ -60,6 +79,7 @@ void Texture::SetPixel(int x, int y, const Color& color) {
 void Texture::Write(Bitmap image) {
     if (image.width != image_.width || image.height != image_.height) Gpu::Forget(*this);
     isDrawn_ = false;
+    unread.erase(this);
     image_ = std::move(image);
     Changed(0, 0, image_.width, image_.height);
 }
