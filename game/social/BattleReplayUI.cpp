@@ -111,7 +111,9 @@ void BattleReplayUI::SetWorldTempalte(const WorldSettingsData& settings) {
 }
 void BattleReplayUI::Play() {
     auto battle = CSimulationWorld::CurrentCombat();
-    if (battle && battle->Logic && !battle->Logic->IsActive()) return replay->OnReplay();
+    battle && battle->Logic && !battle->Logic->IsActive() ? replay->OnReplay() : GoOn();
+}
+void BattleReplayUI::GoOn() {
     ShowOpening(false);
     replay->play->SetOn(true);
 }

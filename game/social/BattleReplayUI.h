@@ -49,6 +49,7 @@ public:
     void SetWorldTempalte(const WorldSettingsData& settings);
     void Play();
     void OnReturnHome();
+    void GoOn();  // while it stands still nothing can be loaded
     void TogglePause(bool pause) {}
     void OnStartMatch();
     void OnRatingUpdated();

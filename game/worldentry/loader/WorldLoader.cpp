@@ -22,6 +22,7 @@
 #include "game/net/Network.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/FlagRender.h"
+#include "game/social/BattleReplayUI.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/hud/HudManager.h"
@@ -66,6 +67,7 @@ void WorldLoader::DoLoading(std::function<void()> immidiateAsyncProcess, std::fu
                             bool hasAsyncData, bool isMatchmaking, bool isReturnHome) {
     Time::SetScale(1);
     HudManager::Instance->Replay->OnResetPause();
+    if (auto replay = HudManager::Instance->BattleReplay) replay->GoOn();
     Battle()->landNFT = New<LandNFT>();
     _landNFTPlayerDatas = New<LandNFT>();
     _isMatchmakingLoading = isMatchmaking;
