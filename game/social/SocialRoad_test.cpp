@@ -2,6 +2,7 @@
 #include "game/boot/StartRoad.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
+#include "game/combat/presentation/BattleReplayControls.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -12,6 +13,7 @@
 #include "game/net/ChatConnector.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/social/BattleReplayUI.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/ChatMessage.h"
@@ -22,6 +24,7 @@
 #include "game/social/UIWindowBattleReplayInfo.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/social/UIWindowSendMessage.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
@@ -111,7 +114,9 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
     EXPECT_EQ(replay.Results->GetCombatHash(), hash);
     EXPECT_EQ(replay.Results->totalDamage, defence->percent);
     EXPECT_EQ(replay.Results->Stars(), defence->stars);
-    ASSERT_TRUE(Press("home"));
+    HudManager::Instance->BattleReplay->replay->play->SetOn(false);
+    App::Step();
+    ASSERT_TRUE(Press("home"));  // out of the pause
     ASSERT_TRUE(Await([] { return WorldSettingsData::Current().isHomeWorld; }));
     App::StepFor(3);
 
