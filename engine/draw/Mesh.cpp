@@ -87,7 +87,11 @@ void Mesh::Changed() {
         return;
     }
     Vector3 low = vertices[0].position, high = low;
-    for (const Vertex& vertex : vertices) low = Min(low, vertex.position), high = Max(high, vertex.position);
+    for (const Vertex& vertex : vertices) {  // of all that is loaded: Min and Max mind more than numbers
+        const Vector3& p = vertex.position;
+        low = {std::min(low.x, p.x), std::min(low.y, p.y), std::min(low.z, p.z)};
+        high = {std::max(high.x, p.x), std::max(high.y, p.y), std::max(high.z, p.z)};
+    }
     bounds_ = Bounds::MinMax(low, high);
 }
 

@@ -1,6 +1,7 @@
 #include "engine/scene/Templates.h"
 
 #include <map>
+#include <unordered_map>
 
 #include "base/Guard.h"
 #include "base/Log.h"
@@ -98,12 +99,14 @@ private:
 
     // What the node's template says, with the node's own words.
     Json Include(const Json& node, const std::string& path) {
-        if (included_ == 50 || !Content::Has(path + ".json")) {
+        Json& part = read_[path];
+        if (included_ == 50 || (!part.Present() && !Content::Has(path + ".json"))) {
             report_.errors.push_back(place_ + (included_ == 50 ? ": it holds itself: " : ": there is no template ") +
                                      path);
             return Json::Object();
         }
-        return TemplateParts::Fill(Templates::ReadContent(path + ".json"), node);
+        if (!part.Present()) part = Templates::ReadContent(path + ".json");
+        return TemplateParts::Fill(part, node);
     }
 
     Ptr<SceneObject> BuildNode(Json node, Ptr<SceneObject> parent, Ptr<SceneObject> root) {
@@ -227,7 +230,8 @@ private:
     Templates::Report& report_;
     Ptr<SceneObject> root_ = nullptr;
     std::vector<Part> parts_;
-    int included_ = 0;  // templates around the present node
+    std::unordered_map<std::string, Json> read_;  // a large screen has the same few parts again and again
+    int included_ = 0;                            // templates around the present node
     static int& lastNumber;
 };
 int& SceneBuilder::lastNumber = SceneObject::lastNumber_;
