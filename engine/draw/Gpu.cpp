@@ -525,8 +525,8 @@ void Gpu::Draw(const DrawView& view, const std::vector<DrawItem>& items) {
     DrawItems(view, others);
 }
 
-void Gpu::DrawClear(const DrawView& view, const DrawItem& item) {
-    if (gl.on) DrawItems(view, {&item});
+void Gpu::DrawClear(const DrawView& view, const std::vector<const DrawItem*>& items) {
+    if (gl.on) DrawItems(view, items);
 }
 
 namespace {

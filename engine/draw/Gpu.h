@@ -67,7 +67,8 @@ public:
     static void FinishPictures();  // after the last camera that draws into one
     static void FinishFrame();
     static void Draw(const DrawView& view, const std::vector<DrawItem>& items);  // solid things and their shadows
-    static void DrawClear(const DrawView& view, const DrawItem& item);           // over what is there already
+    // Over what is there already, in any order.
+    static void DrawClear(const DrawView& view, const std::vector<const DrawItem*>& items);
     // Canvas units lead to the clip space of the current target.
     // `inScene`: hidden by what stands before it.
     static void Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* target, bool inScene);

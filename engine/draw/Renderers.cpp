@@ -196,7 +196,7 @@ void SkinnedRenderer::Collect(std::vector<DrawItem>& items, const Vector3&) {
     item.material = Current(0);
     places_.clear();
     for (const Mesh::Part& part : mesh->parts) {
-        Ptr<SceneObject> carrier = part.bone >= 0 ? bones.Get(part.bone).Get() : nullptr;
+        Ptr<SceneObject> carrier = part.bone >= 0 && part.bone < bones.Count() ? bones[part.bone].Get() : nullptr;
         places_.push_back(carrier ? carrier->World() : item.world);
         if (carrier && size_t(part.bone) < mesh->bindPoses.size())
             places_.back() = places_.back() * mesh->bindPoses[size_t(part.bone)];

@@ -131,6 +131,15 @@ TEST_F(Drawing, EqualPartsAreDrawnTogether) {
     Graphics::DrawFrame();
     EXPECT_GT(Graphics::FrameCounts().instances, 5000);
     EXPECT_LT(Graphics::FrameCounts().drawCalls, 10);
+    // What is seen through, too, as long as its colour is one.
+    auto ghost = Material::Make("Ghost");
+    for (auto* cube : SceneObject::FindAll<MeshRenderer>()) {
+        cube->SetMaterial(ghost);
+        cube->tint = Color::Red;
+    }
+    Graphics::DrawFrame();
+    EXPECT_GT(Graphics::FrameCounts().triangles, 5000 * 12);
+    EXPECT_LT(Graphics::FrameCounts().drawCalls, 10);
 }
 
 // Models of all kinds go to the card in one call, shadows in another, and in a third what is seen through.

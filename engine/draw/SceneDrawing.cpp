@@ -136,6 +136,14 @@ UIBatch& SceneDrawing::Stream() {
     return stream;
 }
 
+// One colour over itself is the same in any order.
+static bool IsAlike(const DrawItem& a, const DrawItem& b) {
+    auto isPlain = [](const DrawItem& item) {
+        return !item.texture && (!item.properties || item.properties->IsEmpty());
+    };
+    return a.material == b.material && a.tint == b.tint && a.sorting == b.sorting && isPlain(a) && isPlain(b);
+}
+
 // Effects, lines and pictures from back to front, then bars, bubbles and texts over them: all in one stream. Only what
 // has masks or a way of its own to be drawn interrupts it.
 void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::vector<DrawItem>& items) {
@@ -148,7 +156,9 @@ void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::ve
         Gpu::Draw(stream, toClip, view.target, true);
         stream.Clear();
     };
-    for (const DrawItem& item : items) {
+    std::vector<const DrawItem*> alike;
+    for (size_t i = 0; i < items.size(); i++) {
+        const DrawItem& item = items[i];
         auto values = DrawValues::Of(*item.material, item.properties);
         const Shader& shader = *item.material->shader;
         if (shader.IsPicture() && values->blink.w == 0) {
@@ -162,7 +172,9 @@ void SceneDrawing::DrawClear(const Camera& camera, const DrawView& view, std::ve
             continue;
         }
         flush();
-        Gpu::DrawClear(view, item);
+        alike = {&item};
+        while (i + 1 < items.size() && IsAlike(items[i + 1], item)) alike.push_back(&items[++i]);
+        Gpu::DrawClear(view, alike);
     }
 
     std::vector<std::pair<float, CanvasDrawing*>> canvases;
