@@ -155,10 +155,13 @@ void Panel::SetFillColors(const Color& fill, const Color& below) {
 void Panel::Draw(UIBatch& batch) {
     if (sprite_) return Image::Draw(batch);
     PanelStyle look = GetLook();
-    Color tint = StyleOf(*this).color;
-    look.fill = look.fill * tint;
-    look.fillBelow = look.fillBelow * tint;
-    look.border = look.border * tint;
+    PictureStyle style = StyleOf(*this);
+    Color tint = style.color;
+    for (auto* color : {&look.fill, &look.fillBelow, &look.border}) {
+        *color = *color * tint;
+        float tone = color->r * 0.3f + color->g * 0.59f + color->b * 0.11f;
+        if (style.gray > 0) *color = {tone, tone, tone, color->a};
+    }
     look.shadow.a *= tint.a;
     look.shine.a *= tint.a;
     ::Rect area = Rect()->Area();

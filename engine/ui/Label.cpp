@@ -185,6 +185,6 @@ void Label::Draw(UIBatch& batch) {
     if (text_.empty() || color_.a <= 0) return;
     Vector2 origin = Rect()->Area().Min() + Vector2{margins_.left, margins_.bottom};
     batch.Text(GetLayout(), origin, Color::White.WithAlpha(Clamp01(color_.a)),
-               material_ ? TextEffect::From(*material_) : effect_);
+               material_ && material_->Contains("_OutlineColor") ? TextEffect::From(*material_) : effect_);
 }
 }  // namespace engine

@@ -161,6 +161,7 @@ void UiGameUnlocksBuildingTempalte::Initialize(int id, const std::string&, Build
     if (isNew && _name) _name->SetKey("new");
     GameUtility::SafeText(_amount, Format("x{0}", std::max(newItems, 1)));
     auto data = Database::Buildings()->GetBuildingDataByType(type);
+    if (!data) data = Database::Buildings()->GetBuildingDataById(id);
     GameUtility::SafeText(_buildingName, data ? data->Name() : "");
 }
 void UiGameUnlocksBuildingTempalte::InitializeDecor(const std::string& id, int type, int level) {

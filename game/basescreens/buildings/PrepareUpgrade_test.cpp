@@ -2,6 +2,9 @@
 #include "game/basescreens/buildings/UIWindowPrepareUpgrade.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MaterialDatabase.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -42,4 +45,24 @@ TEST(PrepareUpgrade, RemindsOfTheRestBeforeTheHeadquartersGoesUp) {
     begin();
     press("continue");
     EXPECT_TRUE(headquarters->builderProcessActive());
+}
+
+TEST(UIWindowBuilding, GreysTheUpgradeThatNobodyCanPay) {
+    InterfaceScene scene;
+    auto headquarters = scene.hub->PrimaryWorld()->GetBuildingById(5000);
+    auto window = scene.Window<UIWindowBuilding>();
+    auto isGrey = [&] {
+        window->Open(headquarters->buildingData, headquarters->level(), headquarters, false);
+        scene.Wait(0.5f);
+        auto look = scene.Find<UIGameButton>("UpgradeButton")->Object()->GetBelow<Graphic>(true);
+        bool grey = look && look->GetMaterial() == Database::Materials()->UIGrayscale;
+        window->Close();
+        return grey;
+    };
+    EXPECT_FALSE(isGrey());
+    int64_t gold = CashManager::ResorceAmount(ResourceType::Cash);
+    CashManager::PayWithCash(gold, ResourceType::Cash);
+    EXPECT_TRUE(isGrey());
+    CashManager::OnAddResourcesToStorages(gold, ResourceType::Cash);
+    EXPECT_FALSE(isGrey());
 }

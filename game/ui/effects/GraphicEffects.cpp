@@ -66,6 +66,7 @@ void GraphicFader::Apply(float alpha) {
 }
 
 void UIGrayScale::SetGrayscale(bool gray) {
+    if (_graphics.Empty()) OnCreated();  // nobody has seen it yet
     Ptr<Material> look = gray ? Database::Materials()->UIGrayscale.Get() : nullptr;
     for (auto& graphic : _graphics)
         if (graphic) graphic->SetMaterial(look);

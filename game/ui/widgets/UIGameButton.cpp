@@ -65,6 +65,7 @@ void UIGameButton::SetAlpha(float transparency) {
 }
 
 void UIGameButton::SetGrayScale(bool isGray) {
+    if (!_grayScale && isGray) _grayScale = Object()->Need<UIGrayScale>();
     if (_grayScale) _grayScale->SetGrayscale(isGray);
 }
 
