@@ -19,6 +19,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/gear/ui/ItemWidgets.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/rules/Perks.h"
@@ -32,7 +33,8 @@ ENUM(ShopPackBase_PackTypeVisual, HammerPack, CoreUpgradePack, GrowthPack, Recha
      WelcomeBack, LifeTimeLimitPack)
 FIELDS(ShopPackBase, packVisual)
 FIELDS(ShopPackItem, BASE(ShopPackBase), title, textRealPrice, textPackDesc, _lifeTimeLimit, _packValuePercent,
-       _buttonBuy, _containerPurchased, _ValueBadge, FirstPackBanner, picture, _imageBackground, _timer, itemTemplate)
+       _buttonBuy, _containerPurchased, _ValueBadge, FirstPackBanner, picture, _imageBackground, _timer, itemTemplate,
+       holderHeroSet)
 OPERATIONS(ShopPackItem, OnBuyPack)
 FIELDS(ShopPackItemLeague, BASE(ShopPackItem), badge)
 FIELDS(ShopPackItemVIP, BASE(ShopPackItem), textDescLevel, textPremiumPrice, buttonVIP, perkTemplate)
@@ -124,6 +126,12 @@ void ShopPackItem::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items
             itemPriceValue += item->premiumValue;
             tile->Initialize(catalogue->GetItemDataById(item->assignedItemID()), item->amount, item->level);
         });
+    if (!holderHeroSet) return;
+    holderHeroSet->OnClearSet();
+    for (auto& item : shown)
+        if (auto known = catalogue->GetItemDataById(item->assignedItemID()); known->IsAttachment())
+            holderHeroSet->OnAddItem(known, item->level);
+    GameUtility::SafeActive(holderHeroSet, holderHeroSet->itemsAdded > 0);
 }
 
 // ---- Buying: the store takes the money, the server gives the pack

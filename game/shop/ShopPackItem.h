@@ -5,6 +5,7 @@
 class InAppPurchaseOfferData;
 class SimpleUITimer;
 class UIGameButton;
+class ItemSetHolder;
 class UIItemInfo;
 class UILeagueBadge;
 class VipPerkListItem;
@@ -58,6 +59,7 @@ public:
     Ref<RawImage> _imageBackground;  // of packs that the server describes
     Ref<SimpleUITimer> _timer;
     Ref<UIItemInfo> itemTemplate;
+    Ref<ItemSetHolder> holderHeroSet;
 
     List<Ref<UIItemInfo>> _listOfItems;
     bool waitForPackBuy = false;

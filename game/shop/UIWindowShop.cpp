@@ -28,6 +28,7 @@
 FIELDS(UIShopTabButton, BASE(UITabButton), picture, _index, _offerId)
 OPERATIONS(UIShopTabButton, OnClickididoModofoko)
 FIELDS(UIWindowShop, BASE(UIWindow))
+OPERATIONS(UIWindowShop, OpenSectionByIndex)
 FIELDS(UIShopView, BASE(UIView), _tabsParentScroll, _briefcasesContent, _valueBundlesContent, _valueBundlesExtraContent,
        _goldContent, _tab)
 OPERATIONS(UIShopView, OpenItemStore, OpenWheel, OpenOwnCases)

@@ -184,6 +184,18 @@ void InterfaceScene::Press(const std::string& button) {
     Log::Warning("nothing to press is named " + button);
 }
 
+// Calls an operation of whoever of that class is there, as buttons and events do.
+static void Call(Ptr<UIWindow> window, const std::string& className, const Json& operation) {
+    const TypeInfo* type = FindType(className);
+    Ptr<Component> one = type == FindType(typeid(*window)) ? Ptr<Component>(window) : nullptr;
+    if (type && !one)
+        for (auto* known : SceneObject::FindAll<Component>(true))
+            if (FindType(typeid(*known)) == type && (!one || !one->IsActive())) one = known;
+    Json name = operation.IsList() ? operation[0] : operation;
+    if (!one || !CallOperation(one.Get(), name.Text(), {operation[1], nullptr}))
+        Log::Warning("nobody can do " + className + "." + name.Text());
+}
+
 // Times that a moment gives as "+2d", "-3h" or "+40m" are that long from now.
 static Json TimesFrom(int64_t now, const Json& value) {
     if (value.IsList()) {
@@ -215,7 +227,10 @@ Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
     for (auto& [name, body] : moment["pushed"].Members()) Push(name, body);
     if (int level = moment["headquarters"].Int())
         hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->SetLevel(level, true);
-    Wait(0.1f);
+    for (auto& [id, level] : moment["levels"].Members())
+        if (auto building = hub->PrimaryWorld()->GetBuildingById(ParseInt(id).value_or(0)))
+            building->SetLevel(level.Int(), true);
+    Wait(moment.Has("pushed") ? 1 : 0.1f);
     auto known = GameUI::AllWindows.Find([&](auto& one) { return one && FindType(typeid(*one)) == type; });
     Ptr<UIWindow> window = known ? known->Get() : nullptr;
     if (!window) {
@@ -227,6 +242,9 @@ Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
         hub->PrimaryWorld()->GetBuildingById(building)->Select(true);
         Wait(1);
     }
+    for (auto& [name, text] : moment["types"].Members())
+        if (auto input = Find<TextInput>(name)) input->SetText(text.Text());
+    for (auto& [className, operation] : moment["calls"].Members()) Call(window, className, operation);
     Json presses = moment["press"];
     if (presses.IsText()) Press(presses.Text());
     for (auto& name : presses.Items()) Press(name.Text());

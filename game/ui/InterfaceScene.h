@@ -59,8 +59,10 @@ public:
     // Opens the window of that class as a player might find it. What the window alone can't know stands in
     // content/ui/moments/<class>.json: answers of the server, and what widgets show.
     //     { "answers": { "GetGifts": { … } }, "shows": { "titleText": "leave_title", "priceIcon": false } }
-    // "headquarters" is the level of the player's, "asked" are requests that the player made before, "pushed" what the
-    // server told him; "from" is the window in which a "press" leads here.
+    // "headquarters" is the level of the player's, "levels" those of his other buildings by their ids; "asked" are
+    // requests that the player made before, "pushed" what the server told him; "from" is the window in which a "press"
+    // leads here, maybe after he "types" something into a field; "calls" are operations: { "UIWindowShop":
+    // ["OpenSectionByIndex", 0] }.
     Ptr<UIWindow> Show(const std::string& windowClass);
     static List<std::string> DrawnWindows();  // the classes whose view has a template
 

@@ -196,6 +196,7 @@ void PhageBeam::SetDistance(float distance) {
         _impactFXTransform->SetLocalPosition({place.x, place.y, _d});
     }
     if (!_pullingResourceFX) return;
+    _pullingResourceFX->SetLifetime(_d);  // until it arrives
     _pullingResourceFX->Object()->SetLocalPosition(_impactFXTransform ? _impactFXTransform->LocalPosition()
                                                                       : Vector3());
 }

@@ -10,6 +10,7 @@
 #include "game/characters/scene/CharacterEffects.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/presentation/CSimulationDraw.h"
+#include "game/combat/presentation/effects/HeroEffect.h"
 #include "game/combat/presentation/visuals/CharacterDeathVFX.h"
 #include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/field/CSimulationEvents.h"
@@ -156,8 +157,17 @@ void CsCharacterVisuals::PlayAppearAnimation() {
     if (auto sound = DatabaseRef->audioDeploy(); sound && IsAttacking(*this)) sound->Play(Object());
     Speak(SpeechId::audioPhraseDeploy);
 }
+// Players find their heroes in the crowd by it.
+static void ShowCircle(const CsCharacterVisuals& hero) {
+    auto effects = hero.characterEffects.Get();
+    if (!effects) return;
+    auto& circle = effects->effectActiveCircle;
+    if (!circle) circle = Templates::Make<ActiveCircle>("looks/HeroCircle", effects->Object());
+    circle->ToggleByHero(hero._data->baseStats.id);
+    circle->RunBattle();
+}
 void CsCharacterVisuals::SetTeam() {
-    if (IsAttacking(*this)) return;
+    if (IsAttacking(*this)) return HeroOf(*this) ? ShowCircle(*this) : void();
     if (!HeroOf(*this) && indicatorHolder) {
         indicatorHolder->SetLocalPosition({0, -0.3f, 0.05f});
         if (auto circle = Database::PrefabsS()->enemyCircle) circle->Copy(indicatorHolder);
@@ -449,6 +459,7 @@ void CsCharacterVisuals::OnDie() {
         Tweens::After(DatabaseRef ? DatabaseRef->deathVFXDuration : 3, this, [this] { Vanish(*this); });
     } else if (IsAttacking(*this)) {
         Speak(sound);
+        if (characterEffects && characterEffects->effectActiveCircle) characterEffects->effectActiveCircle->Stop();
         if (characterEffects && characterEffects->effectRest) {
             // It falls on its back.
             if (LevelRenderer) characterEffects->Object()->SetRotation(LevelRenderer->Object()->Rotation());
