@@ -162,7 +162,7 @@ static void Fill(Ptr<SceneObject> node, const Json& value) {
     if (value.IsBool()) return node->SetActive(value.Bool());
     node->SetActive(true);
     std::string text = value.Text();
-    if (auto image = node->Get<Image>(); image && !node->Get<UIGameButton>()) {
+    if (auto image = node->Get<Image>(); image && !As<engine::Panel>(image) && !node->Get<UIGameButton>()) {
         image->SetSprite(engine::AssetStore::Get<engine::Sprite>(text));
     } else if (auto picture = node->Get<RawImage>()) {
         auto sprite = engine::AssetStore::Get<engine::Sprite>(text);

@@ -180,9 +180,11 @@ std::string CollectionItem::GetName() const {
             auto definition = Definition(*this);
             return definition ? definition->Name() : "";
         }
-        default:
-            return Translate(itemId == "gold" && kind == CollectionItemType::resources ? "item_gold"
-                                                                                       : TextsOf(kind).name);
+        default: {
+            if (itemId == "gold" && kind == CollectionItemType::resources) return Translate("item_gold");
+            auto& fixed = TextsOf(kind).name;
+            return Translate(fixed.empty() ? "item_" + itemId + "name" : fixed);
+        }
     }
 }
 
