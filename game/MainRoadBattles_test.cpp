@@ -197,7 +197,7 @@ TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
         Tap("returnButton", 1);
         EXPECT_FALSE(scene.Window<UIWindowCombatResult>()->isOpen());
     }
-    Tap("close");
+    GameUI::CloseAllWindows();  // as a way into the shop does
     ExpectHome();
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
 

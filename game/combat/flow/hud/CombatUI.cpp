@@ -47,9 +47,11 @@
 #include "game/ui/widgets/FillBars.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/UISingletonManager.h"
 #include "game/world/grid/ChunkZoning.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/districts/DistrictCanvas.h"
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIBattleMission.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
@@ -95,6 +97,7 @@ static void Reveal(Ptr<Component> widget) {
 
 void CombatUI::SetWorldTempalte(const WorldSettingsData& settings) {
     _data = settings;
+    resultWasSeen = false;
     if (SimpleCamera::Instance) SimpleCamera::Instance->SetAsAudioListenerParent();
     LayOut();
     FadeOutHomeInstant();
@@ -429,7 +432,18 @@ void CombatUI::OnAllWavesCompleted() {
     allwavesSurvivedParent->SetActive(true);
 }
 
+// The missions lie over the field on which one was won. Whoever closes them on the way to somewhere else is led home.
+void CombatUI::LeaveEmptyField() {
+    bool isEmpty =
+        resultWasSeen && !GameUI::IsAnyWindowOpen() && !Velmo::Game::Instance->UISingleton->LoadingScreen()->IsActive;
+    emptyFor_ = isEmpty ? emptyFor_ + Time::UnscaledDelta() : 0;
+    if (emptyFor_ <= 0.5f) return;
+    resultWasSeen = false;
+    ReturnHomeNow(false);
+}
+
 void CombatUI::OnFrame() {
+    LeaveEmptyField();
     auto battle = CurrentCombat();
     if (!nextWaveStep || !battle) return;
     const int seconds = std::max((*nextWaveStep - battle->Logic->Step()) / 50, 0);

@@ -52,6 +52,7 @@ public:
     WorldSettingsData _data;  // of the battle that it is laid out for
     int _cachedWaveInSeconds = 0;
     bool nextIsEnabled = false;
+    bool resultWasSeen = false;  // of this mission: only the way home is left
     std::optional<int> nextWaveStep;
 
     static Ptr<CombatInstance> CurrentCombat();
@@ -114,7 +115,9 @@ private:
     void AskToLeave();
     void Leave();
     void ShowPrize();
+    void LeaveEmptyField();
 
+    float emptyFor_ = 0;  // seconds
     int prize_ = 0;
     std::optional<int> rankLoss_;  // only in battles for ranks
 };

@@ -424,6 +424,7 @@ void UICombatResultView::InitRewards() {
 
 // The next mission is only a press away.
 static void GoToMissions(Ptr<UICombatResultView> result) {
+    HudManager::Instance->Combat->resultWasSeen = true;
     Tweens::Alpha(result->_canvasGroup, 0, 0.135f).OnComplete([window = result->controller] { window->Close(); });
     GameUI::OpenWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>()->OpenTabContent(3);
 }
