@@ -1,5 +1,7 @@
 #include "engine/draw/SceneDrawing.h"
 
+#include <optional>
+
 #include "engine/draw/Camera.h"
 #include "engine/draw/DrawValues.h"
 #include "engine/draw/Gpu.h"
@@ -37,10 +39,13 @@ CullingGroup::CullingGroup() {
 }
 CullingGroup::~CullingGroup() { std::erase(groups, this); }
 
+// What the main camera sees, while all groups are asked: each figure has one.
+static std::optional<Frustum> mainView;
+
 void CullingGroup::Update() {
     Ptr<Camera> from = camera ? camera.Get() : Camera::Main();
     if (!from) return;
-    Frustum frustum(from->Projection() * from->View());
+    Frustum frustum = mainView && !camera ? *mainView : Frustum(from->Projection() * from->View());
     visible_.resize(spheres.size(), -1);
     for (size_t i = 0; i < spheres.size() && i < visible_.size(); i++) {
         float r = spheres[i].radius;
@@ -212,7 +217,9 @@ void SceneDrawing::DrawAll() {
         if (!camera->target && !std::exchange(onScreen, true)) Gpu::FinishPictures();
         if (camera->Object()->IsAlive()) Guard("a camera", [&] { Draw(*camera); });
     }
+    if (Ptr<Camera> main = Camera::Main()) mainView.emplace(main->Projection() * main->View());
     for (size_t i = 0; i < groups.size(); i++) groups[i]->Update();
+    mainView.reset();
     if (!Gpu::On()) return;
     std::vector<CanvasDrawing*> canvases;
     for (Ptr<CanvasDrawing> canvas : CanvasDrawing::All())
