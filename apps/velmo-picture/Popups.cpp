@@ -148,6 +148,7 @@ List<std::string> SavePopups(const List<std::string>& words, const std::string& 
     List<std::string> files, chosen, sizes = words;
     for (auto& popup : popups)
         if (sizes.Remove(popup.name)) chosen.Add(popup.name);
+    if (sizes.Empty()) sizes = {"1920x1080"};
     for (auto& size : sizes) {
         int width = 0, height = 0;
         std::sscanf(size.c_str(), "%dx%d", &width, &height);

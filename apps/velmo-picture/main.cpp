@@ -3,6 +3,7 @@
 #include "apps/velmo-picture/Battles.h"
 #include "apps/velmo-picture/Display.h"
 #include "apps/velmo-picture/Effects.h"
+#include "apps/velmo-picture/Films.h"
 #include "apps/velmo-picture/Moments.h"
 #include "apps/velmo-picture/Popups.h"
 #include "apps/velmo-picture/Renders.h"
@@ -29,6 +30,7 @@ velmo-picture results                    what players see when it is over
 velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]
                                          a battle after so many seconds
 velmo-picture effects [TURRET_SHOOT …]   shots and abilities from their beginning to their end
+velmo-picture films                      the films of the heroes' abilities
 velmo-picture renders [FOLDER]           the pictures that the game loads from its file server
 velmo-picture views                      those behind the loading screen
 )";
@@ -73,6 +75,7 @@ int main(int count, char** words) {
     if (sizes.Remove("arabic")) kinds.Add(Words::Arabic);
     if (kinds.Empty()) kinds = {Words::AsTheyAre};
     if (sizes.Empty()) sizes = {"1920x1080", "1080x1920"};
+    if (screen == "films") return SaveFilms() == 0;
     if (screen == "effects") return SaveEffects(List<std::string>(words + 2, words + count)).Empty();
     if (screen == "battle") {
         for (auto& file : SaveBattle({words + 2, words + count})) std::printf("%s\n", file.c_str());

@@ -1,5 +1,6 @@
 #include "engine/sound/VideoPlayer.h"
 
+#include "engine/content/AssetStore.h"
 #include "engine/content/Content.h"
 #include "engine/draw/Texture.h"
 #include "engine/scene/Time.h"
@@ -28,12 +29,27 @@ void VideoPlayer::Stop() {
     playing_ = playWhenReady_ = prepared_ = false;
     preparing_ = 0;
     time_ = 0;
+    stills_ = nullptr;
 }
 
 void VideoPlayer::SetTime(double seconds) { time_ = std::min(std::max(seconds, 0.0), length_); }
 int64_t VideoPlayer::Frame() const { return prepared_ ? int64_t(time_ * FrameRate()) : -1; }
 void VideoPlayer::SetFrame(int64_t frame) { SetTime(double(frame) / FrameRate()); }
 int64_t VideoPlayer::FrameCount() const { return int64_t(length_ * FrameRate()); }
+::Rect VideoPlayer::Still() const {
+    int count = columns_ * rows_, still = length_ > 0 ? std::min(int(time_ / length_ * count), count - 1) : 0;
+    float width = 1.0f / float(columns_), height = 1.0f / float(rows_);
+    return {float(still % columns_) * width, 1 - float(still / columns_ + 1) * height, width, height};
+}
+
+// What the file of a film says.
+void VideoPlayer::Read(const std::string& path) {
+    Json film = Content::ReadJson(path);
+    length_ = std::max(film["length"].Double(RemoteLength), 0.1);
+    columns_ = std::max(film["columns"].Int(), 1);
+    rows_ = std::max(film["rows"].Int(), 1);
+    if (film.Has("stills")) stills_ = AssetStore::Get<Texture>(film["stills"].Text());
+}
 
 void VideoPlayer::OnEnabled() {
     if (playOnStart) Play();
@@ -47,8 +63,7 @@ void VideoPlayer::OnFrame() {
         if (clip.empty() && address.empty()) problem = "there is no film to play";
         if (!clip.empty() && !Content::Has(path)) problem = "there is no film " + clip;
         length_ = RemoteLength;
-        if (!clip.empty() && problem.empty() &&
-            !Guard(path, [&] { length_ = std::max(Content::ReadJson(path)["length"].Double(RemoteLength), 0.1); }))
+        if (!clip.empty() && problem.empty() && !Guard(path, [&] { Read(path); }))
             problem = "the film " + clip + " can't be read";
         if (!problem.empty()) {
             playWhenReady_ = false;

@@ -5,9 +5,12 @@
 namespace engine {
 class Asset;
 class RenderTexture;
+class Texture;
 
-// Shows a film. Here a film is its length and a still picture (content/videos/<name>.json); the calls, the events and
-// their times are those of a real one, so whatever waits for the end goes on.
+// Plays a film. Here a film is its length and some stills, or none (content/videos/<name>.json); the calls, the events
+// and their times are those of a real one, so whatever waits for the end goes on.
+//
+//     { "length": 3.2, "stills": "videos/ability-8000.jpg", "columns": 4, "rows": 4 }
 class VideoPlayer : public Component {
 public:
     std::string clip;     // below content/videos/
@@ -33,14 +36,20 @@ public:
     void SetFrame(int64_t frame);
     int64_t FrameCount() const;
     float FrameRate() const { return 30; }
+    Ptr<Texture> Stills() const { return stills_; }  // all in one picture, the first one at the top left
+    ::Rect Still() const;                            // the present one's part of it
 
     void OnEnabled() override;
     void OnDisabled() override;
     void OnFrame() override;
 
 private:
+    void Read(const std::string& path);
+
     double time_ = 0, length_ = 0;
     int preparing_ = 0;
+    Ref<Texture> stills_;
+    int columns_ = 1, rows_ = 1;
     bool prepared_ = false, playing_ = false, playWhenReady_ = false;
 };
 }  // namespace engine

@@ -126,6 +126,12 @@ void HoveringHeroAbilityVideo::OnCreated() {
     });
     videoPlayer->OnError.Add(this, [this](auto&&...) { loading->SetActive(false); });
 }
+void HoveringHeroAbilityVideo::OnFrame() {
+    HoveringPopup::OnFrame();
+    if (!videoPlayer->IsPlaying()) return;
+    mainTexture->SetTexture(videoPlayer->Stills());
+    mainTexture->SetUv(videoPlayer->Still());
+}
 void HoveringHeroAbilityVideo::Close() {
     HoveringPopup::Close();
     videoPlayer->Stop();

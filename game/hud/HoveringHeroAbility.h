@@ -45,4 +45,5 @@ public:
     Ptr<HoveringHeroAbilityVideo> Init(Ptr<CharacterData> _data);
     void Close() override;
     void OnCreated() override;
+    void OnFrame() override;
 };

@@ -112,7 +112,7 @@ function character(row) {
     _prefabHighPoly: hero ? `looks/${model}_${levels}` : undefined,
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
     StatsSetup: hero ? 'HeroStats' : 'UnitStats', unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
-    hasBattleEndAnim: hero ? true : undefined, characterDeathVFXData: hero ? undefined : 'UnitDeath', _rendererScale: hero ? undefined : [0.75, 0.75, 0.75],
+    abilityVideo: hero ? `ability-${row.id}` : undefined, hasBattleEndAnim: hero ? true : undefined, characterDeathVFXData: hero ? undefined : 'UnitDeath', _rendererScale: hero ? undefined : [0.75, 0.75, 0.75],
   };
 }
 
