@@ -9,6 +9,7 @@
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/ui/DressingRoom.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
+#include "game/hud/HoveringHeroAbility.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/core/Purse.h"
@@ -45,6 +46,24 @@ TEST(Collection, DressesAHeroOnItsStage) {
     press("close");
     EXPECT_FALSE(SceneLoader::SceneIsLoaded("RodoVadavezuri"));
     EXPECT_FALSE(scene.Window<UIWindowCollection>()->isOpen());
+}
+
+TEST(Collection, FilmsTheAbilityOfEveryHero) {
+    InterfaceScene scene;
+    scene.Tap(scene.Find<UIGameButton>("heroes"));
+    scene.Wait(1);
+    scene.Tap(scene.Find<UIGameButton>("film"));
+    scene.Wait(0.5f);
+    auto popup = HoveringPopups::HeroAbilityInfoVideo();
+    ASSERT_TRUE(popup->mainTexture->IsActive());
+    auto first = popup->mainTexture->GetUv();
+    scene.Wait(0.5f);
+    EXPECT_NE(popup->mainTexture->GetUv().x, first.x);
+    for (auto& hero : Database::Characters()->HeroListData) {
+        popup->Init(hero);
+        scene.Wait(0.2f);
+        EXPECT_TRUE(popup->mainTexture->GetTexture()) << hero->id();
+    }
 }
 
 TEST(DressingRoom, ShowsEachHeroInTheGearOfItsClass) {

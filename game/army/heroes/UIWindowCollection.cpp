@@ -27,6 +27,7 @@
 #include "game/gear/ui/UIAttachmentInfo.h"
 #include "game/gear/ui/UIBetterGearNotification.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/HoveringHeroAbility.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -42,7 +43,7 @@ FIELDS(UIRodoVadavezuriView, BASE(UIView), _capoSelectPanel, _unitList, _capoBut
        _tabSelectWeapon, _gearPanel, _attachmentList, _gearButtonTemplate, _attachmentInfo, _attachmentAssignButton,
        _attachmentRemoveButton)
 OPERATIONS(UIRodoVadavezuriView, OpenAttachmentChangeView, OnButtonAssignWeapon, RemoveWeapon, OnShowAbilityInfo,
-           ShowCapoInfoLocal, UpgradeHero, OnButtonBackToMain)
+           OnShowAbilityInfoVideo, ShowCapoInfoLocal, UpgradeHero, OnButtonBackToMain)
 
 using Slot = CapoAttachmentType;
 
@@ -213,6 +214,12 @@ void UIRodoVadavezuriView::SetHeroData(const Shared<HeroInstanceInfo>& info, boo
     if (Stage()) Stage()->InitCapo(_currentHeroInstanceInfo, playFolley, false);
 }
 void UIRodoVadavezuriView::OnShowAbilityInfo() { HeroGear::ShowAbility(_currentCharData); }
+void UIRodoVadavezuriView::OnShowAbilityInfoVideo() {
+    if (!_currentCharData->GetAbility()) return;
+    HoveringPopups::HeroAbilityInfoVideo()
+        ->Init(_currentCharData)
+        ->Open(HoveringPopups::Touch(), PivotPosition::center);
+}
 void UIRodoVadavezuriView::ShowCapoInfoLocal() { UIWindowCollection::ShowCapoInfo(_currentCharData); }
 void UIRodoVadavezuriView::UpgradeHero() {
     int hero = _currentCharData->id();

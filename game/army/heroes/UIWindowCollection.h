@@ -74,6 +74,7 @@ public:
     void OnChangeAccepted();
     void OnChangeCapoAttachment();  // the figure changes its armour in this moment
     void OnShowAbilityInfo();
+    void OnShowAbilityInfoVideo();
     void ShowCapoInfoLocal();
     void UpgradeHero();
     void OnButtonBackToMain();
