@@ -58,7 +58,7 @@ void ItemSetHolder::OnClearSet() {
 }
 static void ShowSum(Ptr<Label> label, const char* key, int sum) {
     GameUtility::SafeText(label,
-                          Format("{0} <color=green>+{1}</color>", LocalizationManager::GetLocalizedValue(key), sum));
+                          Format("{0} <color=#9BDB52>+{1}</color>", LocalizationManager::GetLocalizedValue(key), sum));
     GameUtility::SafeActive(label, sum > 0);
 }
 void ItemSetHolder::OnAddItem(const Shared<CollectionItem>& setItem, int level) {
