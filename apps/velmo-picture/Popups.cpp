@@ -34,7 +34,6 @@ struct Popup {
     Ptr<HoveringPopup> (*fill)();
     PivotPosition side = PivotPosition::center;
 };
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<HoveringPopup> Bonus(BonusOriginType origin, VipPerkEnum perk, BenefitActionType benefit) {
     auto object = SceneObject::Make("Badge");
     SceneObject::Make("Shown")->SetParent(object);

@@ -94,8 +94,6 @@ Routine AndroidSpecialController::SetUserId() {
 
 // ---- Reminders -----------------------------------------------------------------------------------------------------
 
-static std::string Text(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void LocalNotificationManager::ScheduleNotification(const std::string&, const std::string& notificationText,
                                                     int secondsTillComplete, const std::string& type_id,
                                                     const std::string& titleOverride) {
@@ -103,7 +101,7 @@ void LocalNotificationManager::ScheduleNotification(const std::string&, const st
     auto record = New<SingleNotificationStorageItem>(type_id, time.Format());
     engine::NotificationChannel channel{"default_channel", "Default Channel", "For Generic notifications"};
     Notifications::AddChannel(channel);
-    Notifications::Schedule({channel.id, titleOverride.empty() ? Text("local_notif_name") : titleOverride,
+    Notifications::Schedule({channel.id, titleOverride.empty() ? Words("local_notif_name") : titleOverride,
                              notificationText, app_icon_small, app_icon_large, time.ToUtc().UnixMilliseconds(),
                              ToJson(*record).Write()});
     if (!_notifs) _notifs = New<LocalNotificationDataStorageMinimal>();
@@ -117,17 +115,16 @@ static void RemindOfBuildings(LocalNotificationManager& reminders, const List<Re
     const std::string key = "notif_building_process";
     for (auto& building : working) {
         bool isUpgrade = building->upgradeProcess->IsUpgrade();
-        std::string text = LocalizationManager::GetLocalizedValue(key + (isUpgrade ? "_upgrade" : "_construction"),
-                                                                  building->buildingData->Name());
+        std::string text = Words(key + (isUpgrade ? "_upgrade" : "_construction"), building->buildingData->Name());
         reminders.ScheduleNotification("", text, building->upgradeProcess->secondsLeft(), key + "_type",
-                                       Text(key + (isUpgrade ? "_title" : "_title_construction")));
+                                       Words(key + (isUpgrade ? "_title" : "_title_construction")));
     }
 }
 
 static void Remind(LocalNotificationManager& reminders, const std::string& key, int seconds,
                    const std::string& about = "") {
-    reminders.ScheduleNotification("", LocalizationManager::GetLocalizedValue(key + "_description", about), seconds,
-                                   key + "_type", Text(key + "_title"));
+    reminders.ScheduleNotification("", Words(key + "_description", about), seconds, key + "_type",
+                                   Words(key + "_title"));
 }
 
 // Two hours after the builders have nothing to do.
@@ -161,9 +158,9 @@ static void InviteBack(LocalNotificationManager& reminders) {
         int next = last;
         while (next == last) next = Random::Shared().Range(0, 7);
         last = next;
-        reminders.ScheduleNotification("", Text(std::string("absence_notification_") + char('a' + next)),
+        reminders.ScheduleNotification("", Words(std::string("absence_notification_") + char('a' + next)),
                                        days[i] * 86400, Format("{0}_{1}_type", "notif_absence", i),
-                                       Text("notif_absence_title"));
+                                       Words("notif_absence_title"));
     }
     engine::Settings::SetInt(lastKey, last);
 }

@@ -35,7 +35,6 @@ FIELDS(UIPopupReportBugs)
 OPERATIONS(UIReportBugsView, OnButtonOpenNewTicket, OnButtonShowList, OnButtonScreenShot, OnButtonSubmit, HideConfirm,
            OnButtonSendChat, OnButtonDropChangeIssueType, Hide, Back)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static std::string Capitals(const std::string& key) { return ToUpper(Words(key)); }
 
 struct Status {

@@ -71,7 +71,6 @@ OPERATIONS(UISettings, ToggleMusic, ToggleSounds, OnSwitchVibration, OnSwitchAno
 using QLM = QualityLevelManager;
 
 static SimpleUserSettingsClass& Kept() { return *SystemController::Settings; }
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 
 // ---- A row of buttons ----------------------------------------------------------------------------------------------
 

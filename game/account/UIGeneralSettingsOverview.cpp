@@ -36,10 +36,6 @@ OPERATIONS(UIGeneralSettingsOverview, CopyUserId, CopyVaultId, CopyWalletAddress
 
 using Provider = UserDataSyncCtrl::SignInProviderType;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static Ptr<AuthenLogic> Account() { return GameLogic::Instance()->AuthenLogic; }
 static std::string OrNone(const std::string& text) { return text.empty() ? "N/A" : text; }
 

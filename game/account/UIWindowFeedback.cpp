@@ -11,8 +11,6 @@ FIELDS(UIWindowFeedback, BASE(UIWindow))
 FIELDS(UIFeedbackView, BASE(UIView), charCount, inputField, picture, sendButton)
 OPERATIONS(UIFeedbackView, UpdateCharLimit, OnSendMessage)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- Writing -------------------------------------------------------------------------------------------------------
 
 void UIFeedbackView::OnOpen() {

@@ -10,8 +10,6 @@ FIELDS(UIWindowFeedbackReview, BASE(UIWindow))
 FIELDS(UIFeedbackReviewView, BASE(UIView), inputField, charCount)
 OPERATIONS(UIFeedbackReviewView, UpdateCharLimit, OnSendMessage, OnLaterPressed)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void UIFeedbackReviewView::OnOpen() {
     UIView::OnOpen();
     UpdateCharLimit();

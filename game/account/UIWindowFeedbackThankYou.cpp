@@ -8,10 +8,6 @@ FIELDS(UIFeedbackThanksView, BASE(UIView), buttonText, AndroidTip, description)
 FIELDS(UIWindowFeedbackThankYou, BASE(UIWindow))
 OPERATIONS(UIFeedbackThanksView, Rate)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 void UIFeedbackThanksView::OnOpen() {
     UIView::OnOpen();
     std::string store = Words("google_play_store");

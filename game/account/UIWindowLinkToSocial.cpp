@@ -18,11 +18,6 @@ FIELDS(UIWindowLinkToSocial, BASE(UIWindow))
 
 using Provider = UserDataSyncCtrl::SignInProviderType;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- The view ------------------------------------------------------------------------------------------------------
 
 void UILinkToSocialView::Initialize(bool isRequired) {

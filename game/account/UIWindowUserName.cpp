@@ -28,10 +28,6 @@ OPERATIONS(UIUsernameView, OnAccept)
 
 static constexpr int price = 500;  // sapphires
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static bool Costs() { return Player::Current()->usernameChanges >= UIUsernameView::FREE_CHANGE; }
 std::string UIUsernameView::NameIn(const TextInput& input) {
     return StringExtension::ReduceWhitespace(Trim(input.Text()));

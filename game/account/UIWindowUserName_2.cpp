@@ -14,8 +14,6 @@ FIELDS(UIUsername2View, BASE(UIView), nameInput, codeInput, textPromoCode, Butto
 OPERATIONS(UIUsername2View, OnAccept, FocusCode, SendCode)
 FIELDS(UIWindowUserName_2, BASE(UIWindowUserName))
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // The device's game service may know a name already.
 static std::string KnownName() {
     auto user = engine::SignIn::Current(engine::SignInProvider::GameServices);

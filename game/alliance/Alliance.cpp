@@ -40,10 +40,6 @@ OPERATIONS(AllianceDetails, TakeOver, Leave, ShowStatusInfo, ShowSettings)
 
 Session<std::string> Alliance::LastSelectedMemberId;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static void RefreshFront() {
     if (auto window = GameUI::GetCurrentActiveWindow()) window->RefreshForChanges();
 }

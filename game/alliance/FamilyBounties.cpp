@@ -31,10 +31,6 @@ OPERATIONS(ListItemBountyPack, OnInfoPressed, OnStartPressed, OnDisableActivePan
            OnStartHard, OnCancelPressed, OnCooldownEnded, OnBountieExpired)
 FIELDS(BountiesInfoPanelReward, difficulty, amount1, amount2, amount3, timer)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static UIWindowFamilyBounties& Window() { return *GameUI::GetWindow<UIWindowFamilyBounties>(); }
 static bool Runs(const FamilyBountyData& data) { return data.activeBounty && !data.activeBounty->id.empty(); }
 

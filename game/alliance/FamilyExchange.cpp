@@ -68,10 +68,6 @@ OPERATIONS(UIFamilyDonationBundle, Buy)
 FIELDS(UIExchange, slotParent, scroll, bundleTemplate, shieldTemplate, boosterTemplate, pointsDeal, creditsDeal,
        freeSpin, donationBundle)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static std::string Amount(int64_t amount) { return GameUtility::NumberToString(amount); }
 static std::string Remaining(int limit) { return Words("remaining", limit); }
 static FamilyInfo& Family() { return *Player::Family(); }

@@ -52,10 +52,6 @@ FIELDS(LeaderboardFamilyListItem, avatar, familyName, members, buttonJoin, textS
 OPERATIONS(LeaderboardFamilyListItem, OnClickedOnFamily, OnButtonJoinFamily)
 FIELDS(FamilyHelpItem, userInfo, playerName, message, progressBar)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static void ShowRole(Ptr<Label> name, Ptr<Image> icon, int status) {
     auto& role = Database::Family()->GetRoleAttributes(status);
     GameUtility::SafeText(name, role.Name());
@@ -227,8 +223,7 @@ void FamilyHelpItem::Initialize(const Shared<HelpRequest>& data) {
     if (!about || !about->IsBuilding())
         message->SetKey("asks_for_help");
     else if (auto building = Player::PrimaryWorld()->GetEnvironment(about->id))
-        message->SetText(LocalizationManager::GetLocalizedValue("asks_for_help_building", building->Caption(),
-                                                                Clamp(about->level, 1, 999)));
+        message->SetText(Words("asks_for_help_building", building->Caption(), Clamp(about->level, 1, 999)));
     progressBar->Set(data->helpers.Count(), data->helpersLimit);
     helpReqID = data->id;
 }

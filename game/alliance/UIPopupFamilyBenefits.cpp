@@ -42,10 +42,6 @@ FIELDS(UIPopupFamilyBenefits, BASE(UIWindow))
 FIELDS(UIFamilyProjectsView, BASE(UIView), containers, _txtHeader)
 OPERATIONS(UIFamilyProjectsView, OpenMain, OpenSummary)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static FamilyBenefits& Benefits() { return *Velmo::Game::Instance->BenefitManager; }
 static UIFamilyProjectsView& View() {
     return *GameUI::GetWindow<UIPopupFamilyBenefits>()->ViewInstance<UIFamilyProjectsView>();

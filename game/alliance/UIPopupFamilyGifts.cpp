@@ -40,10 +40,6 @@ FIELDS(EventRewardSlot, icon, textAmount, textDesc)
 
 Session<bool> UIPopupFamilyGifts::ignoreGiftShow;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static GiftManager& Gifts() { return *Velmo::Game::Instance->GiftManager; }
 static Ptr<UIPopupFamilyGifts> Window() { return GameUI::GetWindow<UIPopupFamilyGifts>(); }
 static Shared<CollectionItem> Item(const std::string& id) {

@@ -18,10 +18,6 @@ void UIPopupSendTroops::Open(const Shared<UnitDonationStatus>& status) {
     Open();
 }
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 // Those that were made from the sample and hold units.
 static List<UIUnitInfoButton*> Rows(Ptr<UIUnitInfoButton> sample) {
     List<UIUnitInfoButton*> rows;

@@ -26,10 +26,6 @@ FIELDS(UIFamilyShopHistoryView, BASE(UIView), itemTemplate, exchangeItemTemplate
 
 Session<bool> UIPopupShopHistory::isShopView;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static std::string TimeSince(int64_t date) {
     int64_t seconds = TimeUtility::SecondsAfter(date);
     return seconds < 1 ? Words("just_now") : Words("timeAgo", TimeUtility::SecondsToReadableTime(seconds));

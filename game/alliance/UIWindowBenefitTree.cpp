@@ -25,10 +25,6 @@ FIELDS(UIFamilyBenefitTreeView, BASE(UIView), buttonInfo, connectionsParent, inf
        techPoints, colorSocial, colorEconomy, colorLeadership)
 OPERATIONS(UIFamilyBenefitTreeView, ShowWindowInfo)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static FamilyBenefits& Benefits() { return *Velmo::Game::Instance->BenefitManager; }
 
 // ---- A benefit in the tree -----------------------------------------------------------------------------------------

@@ -36,11 +36,6 @@ FIELDS(UIFamilyCreateView, BASE(UIView), titleText, SquadName, SquadDescription,
 OPERATIONS(UIFamilyCreateView, OnButtonCreateFamily, OnButtonAcceptChanges, OnButtonEditCoatOfArms, ChangeAvatar,
            ShowRankPointsRequirementInfo, ShowJoinStatusInfo)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- A switch ------------------------------------------------------------------------------------------------------
 
 void UISwitch::OnCreated() { SetState(State); }

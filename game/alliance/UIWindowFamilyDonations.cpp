@@ -42,10 +42,6 @@ FIELDS(UIFamilyDonationsView, BASE(UIView), perkTemplate, perkParent, icon, perk
        upgradePoints, buttonUpgrade, progressTime, speedUp1h, speedUp6h, speedUp24h)
 OPERATIONS(UIFamilyDonationsView, OnButtonDonateGold, OnButtonDonateCash, OnButtonUpgrade, OnButtonSpeedUp)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static FamilyPerkData& DefinitionOf(const FamilyPerk& perk) { return *Database::Family()->GetPerkDataById(perk.id); }
 static std::string TimeTo(int64_t date) { return TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(date)); }
 

@@ -48,10 +48,6 @@ OPERATIONS(UIFamilyShopInfo, OnClick, OnClickSecond, OnAmountChanged, OnMaxAmoun
 using Goods = UIWindowNewShop_NewFamilyShopItem;
 using Action = UIFamilyShopInfo_FamilyButtonAction;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static Shared<CollectionItem> Item(const std::string& id) {
     return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
 }

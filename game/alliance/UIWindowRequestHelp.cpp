@@ -21,15 +21,14 @@ void UIRequestHelpView::OnOpen() {
     auto building = As<UIWindowRequestHelp>(controller)->selectedBuilding;
     auto work = building ? building->upgradeProcess : nullptr;
     if (!work) return;
-    auto words = [](const char* key, auto... values) { return LocalizationManager::GetLocalizedValue(key, values...); };
     int level = work->IsUpgrade() ? building->level() + 1 : 1;
-    textBuildingDesc->SetText(words("help_for_building", building->Caption(), level));
-    textBuildingTime->SetText(words("help_time_left", TimeUtility::SecondsToReadableTime(work->secondsLeft())));
+    textBuildingDesc->SetText(Words("help_for_building", building->Caption(), level));
+    textBuildingTime->SetText(Words("help_time_left", TimeUtility::SecondsToReadableTime(work->secondsLeft())));
 }
 bool UIRequestHelpView::ValidateMessage() {
     constexpr int shortest = 6;
     if (Length16(inputField->Text()) >= shortest) return true;
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("message_too_short"));
+    SystemMessages::AddWarningMessage(Words("message_too_short"));
     return false;
 }
 void UIRequestHelpView::OnSendRequest() {

@@ -25,8 +25,6 @@ void UIWindowCharacterInfo::Open(Ptr<CharacterData> character, Ptr<::BuildingDat
 
 // ---- The view
 
-static std::string Text(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void UIUnitInfoView::OnOpen() {
     UIView::OnOpen();
     Refresh();
@@ -35,7 +33,7 @@ void UIUnitInfoView::Refresh() {
     auto window = ::As<UIWindowCharacterInfo>(controller);
     auto data = window->Data;
     if (!data) return;
-    SetTitleText(Format("{0} <color=#00AFE1>({1} {2})</color>", data->Name(), Text("level"), data->ServerItemLevel()));
+    SetTitleText(Format("{0} <color=#00AFE1>({1} {2})</color>", data->Name(), Words("level"), data->ServerItemLevel()));
     SetDescriptionText(data->description());
     if (picture) picture->SetSprite(data->_iconHeadToCeiling);
     if (unit) unit->Init(data, true);
@@ -64,10 +62,9 @@ static bool StandsOnAltar(CharacterData& hero) {
 void UIUnitInfoView::ShowUnlockLine(CharacterData& data) {
     std::string line;
     if (!data.IsAvailableForUser())
-        line = LocalizationManager::GetLocalizedValue("unit_unlock_header", data.FactoryData()->Name(),
-                                                      data.UnlocksAtLevel());
+        line = Words("unit_unlock_header", data.FactoryData()->Name(), data.UnlocksAtLevel());
     else if (data.IsHero() && !StandsOnAltar(data))
-        line = LocalizationManager::GetLocalizedValue("purchase_the_{0}_pedestal_from_the_armory", data.Name());
+        line = Words("purchase_the_{0}_pedestal_from_the_armory", data.Name());
     if (textUnlockText) textUnlockText->SetText(line);
     if (holderUnlockAt) holderUnlockAt->SetActive(!line.empty());
 }

@@ -19,8 +19,6 @@ FIELDS(ForceUpdateVersionPopup, _txtNewVersion, _txtOutdateVersion)
 OPERATIONS(ForceUpdateVersionPopup, OnBtnUpdateClicked)
 FIELDS(UIAgreePopupLoading, _title, _combinedPart, _downloadPart, _combinedText, _combinedText2)
 
-static std::string Text(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void HelloServer::ShowCanvas(bool shown) { canvasHolder->Object()->SetActive(shown); }
 void HelloServer::ForceClosePopup() { ShowCanvas(false); }
 
@@ -61,10 +59,10 @@ void HelloServer::OnShowErrorMessage(const Shared<ServerJSON>& data) {
     }
     if (isBreak) {
         std::string length = TimeUtility::SecondsToReadableTime(data->expire, 3);
-        ShowInfo(Text("personal_break_in"), LocalizationManager::GetLocalizedValue("personal_break_info", length));
+        ShowInfo(Words("personal_break_in"), Words("personal_break_info", length));
         return AuthRetry(30);
     }
-    ShowInfo(Text("message"), data->status == "banned" ? WhyBanned(data->meta) : "");
+    ShowInfo(Words("message"), data->status == "banned" ? WhyBanned(data->meta) : "");
 }
 
 void HelloServer::OnManageUnderAttack(bool visible) {
@@ -82,35 +80,36 @@ void HelloServer::OnManageMaintenance(bool visible) {
 // ---- What went wrong -----------------------------------------------------------------------------------------------
 
 void HelloServer::OnShowServerError(const std::string& errorCode, const List<Any>& param) {
-    struct Words {
+    struct Keys {
         const char *title, *text, *close;
     };
-    static const Map<std::string, Words> known{
+    static const Map<std::string, Keys> known{
         {"WEB3AUTH_ACCOUNT_NOT_FOUND", {"account_not_found_title", "account_not_found_description", "no"}},
         {"GUEST_ALREADY_LINKED", {"error", "guest_already_linked", "close"}},
         {"WEB_USER_NOT_MATCH", {"error", "web_user_not_match", "close"}},
         {"BLOCKED_INVITE_CODE", {"error", "your account is blocked", "close"}}};
-    auto words = known.Find(errorCode);
+    auto keys = known.Find(errorCode);
     auto hide = [this] { ShowCanvas(false); };
-    if (!words) {
+    if (!keys) {
         _holderDisconnect->Show(
-            Text("disconnected"), Text("please_restart"), Text("reload"), [this] { OnReloadLoading(); }, "", {}, true);
+            Words("disconnected"), Words("please_restart"), Words("reload"), [this] { OnReloadLoading(); }, "", {},
+            true);
     } else if (errorCode == "WEB3AUTH_ACCOUNT_NOT_FOUND" && !param.Empty()) {
         auto link = param[0].As<std::function<void()>>();
         auto confirm = [this, link] {
             ShowCanvas(false);
             if (link) link();
         };
-        _holderDisconnect->Show(Text(words->title), Text(words->text), Text(words->close), hide, Text("yes"), confirm);
+        _holderDisconnect->Show(Words(keys->title), Words(keys->text), Words(keys->close), hide, Words("yes"), confirm);
     } else {
-        _holderDisconnect->Show(Text(words->title), Text(words->text), Text(words->close), hide);
+        _holderDisconnect->Show(Words(keys->title), Words(keys->text), Words(keys->close), hide);
     }
     ShowCanvas(true);
 }
 
 void HelloServer::OnShowConfirmPopup(const std::string& title, const std::string& info, std::function<void()> onClose,
                                      std::function<void()> onConfirm) {
-    OnShowConfirmPopup(_holderDisconnect, title, info, Text("no"), Text("yes"), std::move(onClose),
+    OnShowConfirmPopup(_holderDisconnect, title, info, Words("no"), Words("yes"), std::move(onClose),
                        std::move(onConfirm));
 }
 
@@ -133,7 +132,7 @@ void HelloServer::NetworkPorblemPopup(const std::string& title, const std::strin
     // It also tells that there is no handshake.
     Ref<ConfirmationPopup> popup = Instance ? Instance->confirmationPopup : nullptr;
     if (!popup) popup = Templates::Make("ui/boot/Problem")->GetBelow<ConfirmationPopup>(true);
-    popup->Initialize(title, info, Text("ok"), [] { MainSceneHandler::RestartGameStatic(); });
+    popup->Initialize(title, info, Words("ok"), [] { MainSceneHandler::RestartGameStatic(); });
     UIGenereicPopup::SetPopupState(PopupEnum::Reconnecting, false);
 }
 
@@ -155,7 +154,7 @@ void UIAgreePopupLoading::Init(bool needPolicy, const std::string& downloadSize)
     _combinedPart->SetActive(needPolicy);
     _downloadPart->SetActive(!needPolicy);
     _title->SetKey(needPolicy ? "privacy_policy" : "additionalFiles");
-    std::string text = LocalizationManager::GetLocalizedValue("additional_info_desc", downloadSize);
+    std::string text = Words("additional_info_desc", downloadSize);
     for (auto& label : {_combinedText, _combinedText2}) label->SetText(text);
 }
 
@@ -181,12 +180,10 @@ bool HelloServer::ForceUpdateNeeded() {
 void HelloServer::OnForceToUpdate() {
     std::string wanted = SystemController::Instance->configuration->targetVersion.GetReadableVersion();
     std::string own = VersionManager::Own().GetReadableVersion();
-    forceUpdateVersionPopup->Initialize(
-        LocalizationManager::GetLocalizedValue("desc_new_version", wanted),
-        LocalizationManager::GetLocalizedValue("desc_outdate_version", own), [this] {
-            bool isGlobal = VersionManager::Instance()->IsGlobalVersion;
-            Visit(isGlobal ? _googlePlayStoreURL : ConfigurationContainer::Link("beta"));
-        });
+    forceUpdateVersionPopup->Initialize(Words("desc_new_version", wanted), Words("desc_outdate_version", own), [this] {
+        bool isGlobal = VersionManager::Instance()->IsGlobalVersion;
+        Visit(isGlobal ? _googlePlayStoreURL : ConfigurationContainer::Link("beta"));
+    });
 }
 
 void ForceUpdateVersionPopup::Initialize(const std::string& strNewVersion, const std::string& strOutdateVersion,

@@ -92,7 +92,6 @@ static void OpenAndTell(const std::string& feature) {
     GameUI::OpenWindow<Window>();
     TellOpened(feature);
 }
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static bool IsLinked() { return GameLogic::Instance()->AuthenLogic->IsLinked; }
 static void AskToLink() { GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(true); }
 
@@ -187,8 +186,7 @@ void HomeUI::OpenRubyMarketPlace() {
     auto unlocks = Player::Unlocks();
     if (!unlocks->ruby_market_enable) return SystemMessages::AddMessage(Words("ruby_market_maintenance"));
     if (Player::HeadquarterLevel() < unlocks->ruby_market_unlock_level)
-        return SystemMessages::AddMessage(
-            LocalizationManager::GetLocalizedValue("ruby_market_unlock_level", unlocks->ruby_market_unlock_level));
+        return SystemMessages::AddMessage(Words("ruby_market_unlock_level", unlocks->ruby_market_unlock_level));
     if (!IsLinked()) return AskToLink();
     GameUI::GetWindow<UIWindowMarketPlace>()->TryOpenWithData(UIMarketPlaceView_TabType::Explore, 0);
 }

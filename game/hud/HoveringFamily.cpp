@@ -31,8 +31,6 @@ FIELDS(HoveringTroopDonations, BASE(HoveringPopup), _availableUnitAmount, _avail
        _donatedUnits, _unitPrefab, _buttonSeveral, _availableUnitList, _donatedUnitList, hoverType, DonationStatus)
 OPERATIONS(HoveringTroopDonations, GiveSeveral)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- A member ------------------------------------------------------------------------------------------------------
 
 Ptr<HoveringFamilyAdministration> HoveringFamilyAdministration::Init(const Shared<FamilyMember>& member) {
@@ -64,8 +62,8 @@ void HoveringFamilyAdministration::OnButtonGiveBossRole() {
     auto member = Alliance::Data()->GetMemberById(_userId);
     if (!member) return;
     auto me = Player::Current();
-    std::string question = LocalizationManager::GetLocalizedValue(
-        "desc_transfer_ownership", "<b>" + engine::WithoutTags(me->name) + "</b>", engine::WithoutTags(member->name));
+    std::string question = Words("desc_transfer_ownership", "<b>" + engine::WithoutTags(me->name) + "</b>",
+                                 engine::WithoutTags(member->name));
     auto faces = New<TransferContainer>(true, me->avatar, member->avatar, me->avatarFrame, member->avatarFrame);
     auto give = [id = _userId](bool yes) {
         if (yes) Alliance::OnButtonGiveBossRole(id);

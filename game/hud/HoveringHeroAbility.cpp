@@ -18,7 +18,7 @@ FIELDS(HoverHintAbilityData, background, text_Level, text_Ability_1, text_Abilit
 FIELDS(HoveringHeroAbilityVideo, BASE(HoveringPopup), text_Header, text_Desc, loading, mainTexture, videoPlayer,
        assignedData)
 
-static std::string Words(const std::string& key) {
+static std::string TextOf(const std::string& key) {
     return key.empty() ? "" : LocalizationManager::GetLocalizedValue(key);
 }
 
@@ -55,7 +55,7 @@ static const AbilityColumns& ColumnsOf(CharacterType hero) {
 }
 std::string HoveringHeroAbility::OnGetHeroAbility(CharacterType _charType, bool second) {
     auto& columns = ColumnsOf(_charType);
-    return Words(second ? columns.second.title : columns.main.title);
+    return TextOf(second ? columns.second.title : columns.main.title);
 }
 std::string HoverHintAbilityData::GetAbilityAffectAmount(CharacterType charType, const Level& data) {
     return ColumnsOf(charType).main.value(data);

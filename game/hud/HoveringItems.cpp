@@ -43,8 +43,6 @@ OPERATIONS(HoveringBasicItemInfo, Use, OpenChest)
 FIELDS(HoveringFamilyShopItem, BASE(HoveringPopup), item)
 OPERATIONS(HoveringFamilyShopItem, Use)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- Recalibration
 
 static Ptr<UIWindowGunsmith> Gunsmith() { return GameUI::GetWindow<UIWindowGunsmith>(); }

@@ -41,10 +41,6 @@ FIELDS(HoveringMessage, BASE(HoveringPopup), header, messageView)
 
 // ---- What to do about a player -------------------------------------------------------------------------------------
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static bool CanBeVisited(const std::string& id) { return !id.empty() && !SoloTournament::BoardScene::Instance; }
 
 static void ShowRoles(HoveringUserInfo& card, bool shown) {

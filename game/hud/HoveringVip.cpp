@@ -29,11 +29,6 @@ FIELDS(HoveringVipChestInfo, BASE(HoveringPopup), _priceForPremium, _holderBuyPr
        _itemFree, _listOfArrows, _holderOfFakeArrows, _holderOfMidArrow, purchasingSomething, hackItemIndex)
 OPERATIONS(HoveringVipChestInfo, OnPurchasePremium)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- Where a bonus comes from ---------------------------------------------------------------------------------------
 
 Ptr<HoveringBonusInfo> HoveringBonusInfo::Init(Ptr<UIBonus> bonus) {

@@ -48,10 +48,6 @@ FIELDS(UIEngineerOverview, _txtBuildingCooldown, _imageLoader, _buildingHolder, 
 
 using Kind = ColorSchemeUI::TypeColorScheme;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static Ptr<SceneObject> AddCopy(Ptr<SceneObject> sample) {
     auto copy = sample->Copy(sample->Parent());
     copy->SetActive(true);

@@ -26,8 +26,6 @@ FIELDS(UIInventoryDecorations, BASE(UITabScrollElement), contentGroup, emptyCont
        rarity, imageLoader, placeButton, unplaceButton, slotTemplate)
 OPERATIONS(UIInventoryDecorations, ShowDetails, Place, GoToDecoration)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 MarketItemRarity DecorationItem::GetMarketRarity() const {
     return rarity == "rare"        ? MarketItemRarity::RARE
            : rarity == "epic"      ? MarketItemRarity::EPIC

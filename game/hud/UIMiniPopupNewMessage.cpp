@@ -27,11 +27,6 @@ FIELDS(UIMiniPopupNewMessage, _txtMessage, _btnAction, _flag, _holderBonus, _tex
        invitedSquadID, _invitationId)
 OPERATIONS(UIMiniPopupNewMessage, Close, OnAction, OnShowFamilyInfo)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) {
     constexpr size_t MostWaiting = 3;
     if (data->isSystem) return SystemMessages::AddMessage(Words("info_newMsgSystem"));

@@ -37,7 +37,6 @@ FIELDS(UIProfileOverview, avatar, avatarFrame, username, currentRank, bestRank, 
 OPERATIONS(UIProfileOverview, JoinAlliance, AllianceInfo, Edit, ChangeAvatar, OpenLinkToSocial, OpenSocials,
            ChangeLanguage, GiveFeedback, OnBtnLandOwnerClicked)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<AuthenLogic> Account() { return GameLogic::Instance()->AuthenLogic; }
 
 // ---- Who the player is ----------------------------------------------------------------------------------------------

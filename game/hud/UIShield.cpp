@@ -18,8 +18,6 @@ FIELDS(UIShield, DefaultShield, CheapShield, MidShield, PimpShield, _textTime, c
 OPERATIONS(UIShield, OnBreakShield, OnUpdateShieldTime, OnManageShieldVisual)
 FIELDS(UIUnderAttack, attackerText, sprites, underAttackUIImage, spriteIndex)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void UIShield::OnSetShieldData(float shieldTime, const std::string& shieldType) {
     ShieldTimeLeft = shieldTime;
     _seconds = -1;

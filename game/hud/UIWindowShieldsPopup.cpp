@@ -15,7 +15,6 @@ FIELDS(UIShieldsView, BASE(UIView), _shieldICon, _titleShopItem, _titleShieldAct
        _warningShieldNone, _warningShieldCooldown, _objPageExampleShieldActive, _objPageExampleShieldInActive,
        isNextPage)
 OPERATIONS(UIShieldsView, OnBtnNextPageClicked, OnBtnPreviousPageClicked, OnBtnRemoveShieldClicked, OnShieldTimeChanged)
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 
 UIWindowShieldsPopup::UIWindowShieldsPopup() {
     viewAssetPath = "ui/hud/UIShieldsView";

@@ -18,12 +18,8 @@ FIELDS(ButtonMapLayout, layoutName, header, txtEmpty, hqLevel, button, holderBot
        preview, outline)
 OPERATIONS(ButtonMapLayout, OnButtonClick, OnEditNameClick, OnHomeInfoClick)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 std::string LayoutHome::NameOf(const ServerMapLayout& layout) {
-    return layout.name.empty() ? Format("{0} #{1}", Translated("layout_name"), layout.slot) : layout.name;
+    return layout.name.empty() ? Format("{0} #{1}", Words("layout_name"), layout.slot) : layout.name;
 }
 
 // ---- What it shows
@@ -45,7 +41,7 @@ void ButtonMapLayout::OnInit(const Shared<ServerMapLayout>& layout) {
     GameUtility::SafeActive(holderNameLayout, !isLocked);
     GameUtility::SafeActive(holderEdit, isSelected && !layout->id.empty());
     GameUtility::SafeActive(iconHome, hasBuildings && !layout->isLayoutFinishedSettig);
-    GameUtility::SafeText(textLocked, Translated("builder_why_slot_locked", requireHq));
+    GameUtility::SafeText(textLocked, Words("builder_why_slot_locked", requireHq));
     layoutName->SetTags(false);  // players write it
     layoutName->SetText(LayoutHome::NameOf(*layout));
     hqLevel->SetText("HQ " + ToText(layout->hq_level));
@@ -58,8 +54,8 @@ void ButtonMapLayout::SetLock(bool locked) {
 }
 void ButtonMapLayout::SetHeader() {
     bool isSource = isCopying && isSelected;
-    header->SetText(isSource ? Format("<color=#FEB600>{0}</color>", Translated("copy_layout"))
-                             : Format("<color=#84FFBC>{0}</color>", Translated("active_base")));
+    header->SetText(isSource ? Format("<color=#FEB600>{0}</color>", Words("copy_layout"))
+                             : Format("<color=#84FFBC>{0}</color>", Words("active_base")));
     GameUtility::SafeActive(holderHeader, isSource || _dataLayout->active);
 }
 Color ButtonMapLayout::GetOutlineColor() const {
@@ -72,7 +68,7 @@ void ButtonMapLayout::SetMaterial() {
 void ButtonMapLayout::Copy(bool on) {
     isCopying = on;
     GameUtility::SafeActive(holderBottom, !on && !isLocked && !_dataLayout->positions.Empty());
-    GameUtility::SafeText(txtEmpty, Translated(on ? "place_here" : "empty"));
+    GameUtility::SafeText(txtEmpty, Words(on ? "place_here" : "empty"));
     SetHeader();
     SetMaterial();
 }
@@ -141,5 +137,5 @@ void ButtonMapLayout::OnHomeInfoClick() {
     auto popup = HoveringPopups::BasicInfoAlt();
     if (!popup || !iconHome) return;
     Vector2 at = iconHome->Rect()->ScreenPosition();
-    popup->Init("", Translated("layout_map_icon_desc"), 20)->Open({at.x, at.y, 0}, PivotPosition::topLeft, true, false);
+    popup->Init("", Words("layout_map_icon_desc"), 20)->Open({at.x, at.y, 0}, PivotPosition::topLeft, true, false);
 }

@@ -47,11 +47,7 @@ OPERATIONS(UIWorldLayoutView, OnEdit, OnSetAsActive, OnCopyLayout, OnCancleCopyL
 using Velmo::Building, Velmo::Environment;
 using Entries = List<Shared<WorldBuilderData>>;
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Translated(key)); }
+static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 static Ptr<UIWindowWorldLayout> Window() { return GameUI::GetWindow<UIWindowWorldLayout>(); }
 static Ptr<UIWorldLayoutView> OpenView() { return Window()->ViewInstance<UIWorldLayoutView>(); }
 
@@ -245,7 +241,7 @@ void UIWorldLayoutView::OnReceivedSetAsActiveLayout() {
         view->RefreshButtons();
     }
     SystemMessages::AddMessage(
-        Translated("layout_has_been_set_to_active", engine::WithoutTags(LayoutHome::NameOf(*ActiveLayout(layouts)))));
+        Words("layout_has_been_set_to_active", engine::WithoutTags(LayoutHome::NameOf(*ActiveLayout(layouts)))));
 }
 
 // ---- The view ------------------------------------------------------------------------------------------------------
@@ -303,7 +299,7 @@ void UIWorldLayoutView::RefreshButtons() {
     Allow(buttonSetAsActive, hasBuildings && !chosen->active && chosen->isLayoutFinishedSettig);
     GameUtility::SafeActive(buttonFightIt, hasBuildings);
     int price = GetFightPrice(OwnRarity());
-    GameUtility::SafeText(_priceFightIt, price > 0 ? ToText(price) : Translated("free"));
+    GameUtility::SafeText(_priceFightIt, price > 0 ? ToText(price) : Words("free"));
     GameUtility::SafeActive(_groupBottomButton, !isCopying);
     GameUtility::SafeActive(_groupCancelCopy, isCopying);
 }
@@ -333,9 +329,9 @@ void UIWorldLayoutView::AskToCopyInto(int slot) {
         if (!yes || !source) return;
         Network::HandledRequest()->RequestMapCloneLayout(source->id, slot, Bound(this, &UIWorldLayoutView::OnCopied));
     };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "yes", "no", Translated("copy_layout"), Translated("copy_layout_question"), Bound(this, answered),
-        ValidationType::ValidationBlueButton, 0, false, ValidationFontStyle::RajdhaniBold, true);
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("copy_layout"), Words("copy_layout_question"),
+                                                   Bound(this, answered), ValidationType::ValidationBlueButton, 0,
+                                                   false, ValidationFontStyle::RajdhaniBold, true);
 }
 void UIWorldLayoutView::OnCopied(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return response.ShowErrorMessage();
@@ -442,9 +438,9 @@ std::optional<BuildingDataJson> UIWorldLayoutView::GetBuildingData(const Shared<
 // ---- The rest
 
 void UIWorldLayoutView::OnShare() {
-    auto soon = [] { SystemMessages::AddMessage(Translated("coming_soon")); };
-    GameUI::GetWindow<UIWindowLayoutInfoPopup>()->Initialize(
-        Translated("share_layout"), Translated("share_layout_desc"), UIWindowLayoutInfoPopup::Type::Share, soon, soon);
+    auto soon = [] { SystemMessages::AddMessage(Words("coming_soon")); };
+    GameUI::GetWindow<UIWindowLayoutInfoPopup>()->Initialize(Words("share_layout"), Words("share_layout_desc"),
+                                                             UIWindowLayoutInfoPopup::Type::Share, soon, soon);
 }
-void UIWorldLayoutView::OnDownLoad() { SystemMessages::AddMessage(Translated("coming_soon")); }
+void UIWorldLayoutView::OnDownLoad() { SystemMessages::AddMessage(Words("coming_soon")); }
 void UIWorldLayoutView::OnHelpClick() { GameUI::OpenWindow<UIWindowLayoutHelp>(); }

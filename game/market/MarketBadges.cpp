@@ -12,11 +12,6 @@ FIELDS(DecorationsTypeComp, txtRarityItem, iconRarity, borderRarity, efficeRarit
 FIELDS(MarketItemInfo, iconItem, txtItemName, colorTheme, consumableTypeComp, decorationsTypeComp)
 FIELDS(UIMarketPrice, txtRuby, txtPercent, iconPercent)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 void ColorThemeItem::Show(bool shown, Ptr<Sprite> picture, const Color& shade, const std::string& words) {
     Object()->SetActive(shown);
     GameUtility::SafeSprite(icon, picture);

@@ -19,10 +19,6 @@ OPERATIONS(UISkinItem, OpenViewCollection, BuyNow, ViewItem)
 FIELDS(UIMarketSkins, skinItemTemplate)
 
 using Item = Shared<MarketPlaceItemData>;
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 
 // ---- One colour ----------------------------------------------------------------------------------------------------
 

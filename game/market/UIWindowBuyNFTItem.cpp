@@ -17,11 +17,6 @@ FIELDS(PopupBuyNFTItem, BASE(UIView), titlePopup, txtWalletBalance, txtFee, txtU
        iconAvatar)
 OPERATIONS(PopupBuyNFTItem, OnClickBuy, ShowFeeTooltip)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 Ptr<UIWindowBuyNFTItem> UIWindowBuyNFTItem::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,
                                                             std::function<void()> onBuySuccess) {
     ItemData = itemData;

@@ -22,7 +22,6 @@ FIELDS(PopupListForSale, BASE(UIView), txtPrice, txtWalletBalance, txtTotalPrice
        durations, marketItem)
 OPERATIONS(PopupListForSale, OnPrice, OnClickListForSale)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 
 Ptr<UIWindowListForSale> UIWindowListForSale::TryOpenWithData(const Shared<MarketPlaceItemData>& itemData,

@@ -50,7 +50,6 @@ OPERATIONS(UIViewItemDetail, OnClickBuyNow, OnClickForSale, OnCancelListForSale,
            OnBtnDetailDecor, OnBtnAllMine, OnCopyContractAddress, SortListing)
 
 using Item = Shared<MarketPlaceItemData>;
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 static Ptr<UserMarketPlaceManager> Market() { return GameLogic::Instance()->UserMarketPlaceManager; }
 static Ptr<SkinLogic> Skins() { return GameLogic::Instance()->SkinLogic; }
@@ -111,8 +110,7 @@ void UIViewItemDetail::Refresh() {
     txtBestOffer->SetText(GameUtility::NumberToString(item.price));
     bool holds = item.IsOwner() && !item.IsSelling;
     GameUtility::SafeActive(txtQuantity, holds);
-    txtQuantity->SetText(LocalizationManager::GetLocalizedValue("market_owned_quantity",
-                                                                GameUtility::NumberToString(item.availableQuantity)));
+    txtQuantity->SetText(Words("market_owned_quantity", GameUtility::NumberToString(item.availableQuantity)));
     RefreshFigures();
     RefreshButtons();
 }

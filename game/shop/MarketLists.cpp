@@ -19,7 +19,6 @@ OPERATIONS(ScrollRectActivity_Cell, OnBtnViewProfileClick)
 
 // Names come from other players: the labels show them as they are written.
 static std::string NameOr(const std::string& name) { return name.empty() ? "N/A" : name; }
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void ShowOwner(Ptr<Label> label, const std::string& name, bool isMine) {
     GameUtility::SafeText(label, NameOr(name));
     GameUtility::SafeTextColor(label, isMine ? "4EECFF" : "FFFFFF");
@@ -48,10 +47,9 @@ ScrollRectTopHolder_ItemData ScrollRectTopHolder_ItemData::From(const TopHolderI
 }
 void ScrollRectTopHolder_Cell::UpdateContent(const ScrollRectTopHolder_ItemData& row) {
     ShowOwner(textHolder, row.UserName, row.isMySelf);
-    textItemCount->SetText(LocalizationManager::GetLocalizedValue(
-        row.Quantity == 1 ? "item_marketplace" : "item_marketplaces", GameUtility::NumberToString(row.Quantity)));
-    textLegendaryCount->SetText(
-        LocalizationManager::GetLocalizedValue("market_legendary", GameUtility::NumberToString(row.LegendaryCount)));
+    textItemCount->SetText(
+        Words(row.Quantity == 1 ? "item_marketplace" : "item_marketplaces", GameUtility::NumberToString(row.Quantity)));
+    textLegendaryCount->SetText(Words("market_legendary", GameUtility::NumberToString(row.LegendaryCount)));
     textDay->SetText(Ago(row.HoldTime));
     AvatarManager::OnSetAvatar(imageAvatar, row.UrlAvatar);
     highlightMySelf->SetActive(row.isMySelf);

@@ -42,8 +42,6 @@ OPERATIONS(ShopPackItemVIP, OnPurchasePremium)
 
 using Kind = ShopPackBase_PackTypeVisual;
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void ShopVisits::View(const std::string& page) { Network::UnhandledRequest()->TrackSalesV2(page, 0, -1); }
 void ShopVisits::Click(const std::string& product, float secondsSeen) {
     Network::UnhandledRequest()->TrackSalesV2(product, 1, int(secondsSeen));

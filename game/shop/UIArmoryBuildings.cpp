@@ -30,10 +30,6 @@ FIELDS(UIArmoryBuildings, tabs, shopSections, buildingDetails, smallDetailsObjec
 OPERATIONS(UIArmoryBuildings, OpenResources, OpenArmy, OpenDefenses, OpenDecorations, OpenTraps, Build, Build1,
            OpenBuildingDetails, CloseBuildingDetails)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 // Gold in place of oil, and the other way round.
 static ResourceType Other(ResourceType resource) {
     return resource == ResourceType::Cash      ? ResourceType::Flowers
@@ -57,8 +53,8 @@ void UIArmoryBuildings_BuildingDetails::ToggleBuildButton() {
     buildButton1->SetActive(either);
     orText->SetActive(either);
     limitation->SetActive(!canBuild);
-    limitationInfo->SetText(isComplete ? Translated("w_buildError1")
-                                       : Translated("w_buildError2", Data->GetMainBaseLevelAtLargerAvaiable(built)));
+    limitationInfo->SetText(isComplete ? Words("w_buildError1")
+                                       : Words("w_buildError2", Data->GetMainBaseLevelAtLargerAvaiable(built)));
     buildingUIGrayScale->SetGrayscale(!canBuild);
 }
 void UIArmoryBuildings_BuildingDetails::Build(bool isSwitchResource) {
@@ -74,8 +70,7 @@ void UIArmoryBuildings_BuildingDetails::Build(bool isSwitchResource) {
 void UIArmoryBuildings_BuildingDetails::BuildWith(ResourceType resource) {
     if (CashManager::EnoughResources(Data->ShopPrice(), resource))
         return Build(resource != Data->constructionResource());
-    SystemMessages::AddWarningMessage(
-        LocalizationManager::GetLocalizedValue("warning_resourcesNotEnough", CashManager::GetResourceName(resource)));
+    SystemMessages::AddWarningMessage(Words("warning_resourcesNotEnough", CashManager::GetResourceName(resource)));
 }
 
 // What it becomes: its looks slide by, and each level tells what it takes.
@@ -94,9 +89,9 @@ void UIArmoryBuildings_BuildingDetails::ShowLevels() {
         int look = Clamp(data->visualLevel, 1, std::max(pictures.Count(), 1));
         auto picture = pictures.Empty() ? nullptr : pictures[look - 1].Get();
         Color back = Database::Colors()->GetRarityColor(CollectionItemRarity(Clamp(look - 1, 0, 3)));
-        if (picture && look > cells.Count()) cells.Add({picture, "", Translated("core_level_short", level), back});
+        if (picture && look > cells.Count()) cells.Add({picture, "", Words("core_level_short", level), back});
         bool isLocked = data->mainBaseReq > headquarters;
-        row->OnInit(isLocked ? Translated("core_level", data->mainBaseReq) : "", level, picture, back, isLocked, best,
+        row->OnInit(isLocked ? Words("core_level", data->mainBaseReq) : "", level, picture, back, isLocked, best,
                     TimeUtility::SecondsToReadableTime(data->ConstructionTime()), level <= best);
     });
     looks->OnInitPreviewItems(cells);
@@ -134,7 +129,7 @@ void UIArmoryBuildings::InitBuildingDetails(Ptr<BuildingData> data) {
     details.type->SetText(data->Type());
     details.description->SetText(data->Description());
     details.buildTime->SetText(TimeUtility::SecondsToReadableTime(level->ConstructionTime()));
-    details.builtAmount->SetText(Format("{0} {1}/{2}", Translated("built"), built, limit));
+    details.builtAmount->SetText(Format("{0} {1}/{2}", Words("built"), built, limit));
     details.price->SetText(price);
     details.price1->SetText(price);
     details.currency->SetSprite(Database::Sprites()->GetResourceSprite(resource));

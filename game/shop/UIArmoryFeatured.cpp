@@ -12,13 +12,11 @@
 FIELDS(EngineerDatasResp, itemId, amount)
 FIELDS(UIArmoryFeatured, engineer)
 
-static std::string Translated(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void UIArmoryFeatured::OnCreated() {
     for (auto& pack : ArmoryPacks::OfType("engineer")) {
         auto card = engineer.Add();
-        card->InitShopV2(pack, pack->price, Translated("shop_pack_" + pack->id),
-                         Translated("shop_pack_desc_" + pack->id), [this](auto pressed) { SelectedPackV2(pressed); });
+        card->InitShopV2(pack, pack->price, Words("shop_pack_" + pack->id), Words("shop_pack_desc_" + pack->id),
+                         [this](auto pressed) { SelectedPackV2(pressed); });
         resourceItems.Add(card);
     }
 }
@@ -29,8 +27,7 @@ bool UIArmoryFeatured::IsEngineerPackPurchased(const Shared<BoughtShopPacks>& ls
 void UIArmoryFeatured::RefeshStateItems() {
     auto bought = ArmoryPacks::Bought("engineer");
     for (auto& card : resourceItems)
-        if (IsEngineerPackPurchased(bought, card->Id()))
-            card->SetMaskState(true, Translated("engineer_pack_has_purchased"));
+        if (IsEngineerPackPurchased(bought, card->Id())) card->SetMaskState(true, Words("engineer_pack_has_purchased"));
     if (auto view = Object()->GetAbove<UIViewArmory>()) view->RefeshStateNoticeTabs();
 }
 
@@ -40,7 +37,7 @@ static void Hire(HandledNetworkResponse& answer) {
     Player::Current()->SetTotalWorkerBoughByShopPack(Player::Current()->boughtShopPacks);
 }
 void UIArmoryFeatured::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
-    if (card->IsLocked()) return SystemMessages::AddWarningMessage(Translated("engineer_pack_has_purchased"));
+    if (card->IsLocked()) return SystemMessages::AddWarningMessage(Words("engineer_pack_has_purchased"));
     ArmoryPacks::Buy(card, "confirm_buy_engineer_header", {ResourceType::Engineers, ToUpper(card->title->Text())}, 1,
                      Hire, Bound(this, &UIArmoryFeatured::RefeshStateItems));
 }

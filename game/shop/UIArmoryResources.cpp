@@ -30,11 +30,6 @@ FIELDS(UIArmoryResources_BuyResourceRewardData, gold, oil)
 FIELDS(UIArmoryResources_BuyResourceData, amount, reward)
 FIELDS(UIArmoryResources, oilRewards, goldRewards, sapphireTabButton, gold, oil, sapphireAndRuby)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- The limit of each headquarters level --------------------------------------------------------------------------
 
 void UIArmoryGoldOilRewards::SetProgress(float percent) {
@@ -58,12 +53,12 @@ static void Toggle(Ptr<SceneObject> info, Ptr<Label> label, const std::string& t
     label->SetText(text);
 }
 void UIArmoryGoldOilRewards::ToggleInfoReward() {
-    std::string resource = Translated(resourceType == ResourceType::Cash ? "gold" : "oil");
-    Toggle(infoReward, txtInfoReward, Translated("tooltip_reward_fill_storage", resource));
+    std::string resource = Words(resourceType == ResourceType::Cash ? "gold" : "oil");
+    Toggle(infoReward, txtInfoReward, Words("tooltip_reward_fill_storage", resource));
 }
 void UIArmoryGoldOilRewards::ToggleInfoHqLevel() {
     Toggle(infoHqLevel, txtInfoHqLevel,
-           ToUpper(Translated("building_5000name")) + " " + Translated("level") + " " + ToText(hqLevel));
+           ToUpper(Words("building_5000name")) + " " + Words("level") + " " + ToText(hqLevel));
 }
 
 // ---- Gold and oil --------------------------------------------------------------------------------------------------
@@ -92,8 +87,8 @@ void UIArmoryResources::AddPacks(const Resource& list, const std::string& type) 
         return pack->type != type || pack->hqLevel != level || (pack->percent > 0 && !PriceOf(*pack));
     });
     for (auto& pack : packs) {
-        std::string name = pack->percent >= 100 ? Translated("fill_storage_to", pack->percent)
-                           : pack->percent > 0  ? Translated("fill_storage_by", pack->percent)
+        std::string name = pack->percent >= 100 ? Words("fill_storage_to", pack->percent)
+                           : pack->percent > 0  ? Words("fill_storage_by", pack->percent)
                                                 : "";
         auto card = list.Add();
         card->InitShopV2(pack, name, pack->amount, pack->price, [this](auto pressed) { SelectedPackV2(pressed); });
@@ -120,7 +115,7 @@ void UIArmoryResources::RefeshStateItems(ResourceType resourceType) {
         ShowAmount(*card);
         std::string reason = !isLeft ? "need_to_upgrade_hq" : card->Amount() < 1 ? "warning_storage_full" : "";
         bool isLocked = !reason.empty();
-        card->SetMaskState(isLocked, isLocked ? Translated(reason) : "", isLocked, isLocked);
+        card->SetMaskState(isLocked, isLocked ? Words(reason) : "", isLocked, isLocked);
     }
 }
 void UIArmoryResources::RefeshStateRewards(ResourceType resourceType) {
@@ -156,8 +151,8 @@ static void Purchase(const SapphirePackItem& pack, const std::string& price) {
         if (yes) LIB::PurchaseProduct(id, PurchaseType::SAPPHIRE, &UIArmoryResources::InAppCallback);
     };
     GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpen(
-        Translated("confirm_purchase_header"), Translated("confirm_purchase_desc"),
-        {ResourceType::Gold, pack.sapphires}, {ResourceType::Gold, pack.packageId, price}, decided);
+        Words("confirm_purchase_header"), Words("confirm_purchase_desc"), {ResourceType::Gold, pack.sapphires},
+        {ResourceType::Gold, pack.packageId, price}, decided);
 }
 void UIArmoryResources::AddSapphires(const Resource& list) {
     LIB::RegisterPurchaseDeferred(&UIArmoryResources::OnDefferedPurchaseCallback);
@@ -176,7 +171,7 @@ void UIArmoryResources::InAppCallback(bool isSuccessfull, const Shared<engine::S
     if (isSuccessfull && product)
         return Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(
             product->receipt, product->id, ToText(PurchaseType::SAPPHIRE),
-            [](const Json&) { SystemMessages::AddMessage(Translated("purchase_success")); });
+            [](const Json&) { SystemMessages::AddMessage(Words("purchase_success")); });
     if (auto wait = GameUI::ServerWait()) wait->Hide()->EnableInput();
 }
 void UIArmoryResources::OnDefferedPurchaseCallback(bool isSuccessfull, const Shared<engine::StoreProduct>& product) {
@@ -193,7 +188,7 @@ void UIArmoryResources::OnCreated() {
     AddPacks(oil, "elixir_packs");
     AddSapphires(sapphireAndRuby);
     bool isSold = VersionManager::Instance()->IsGlobalVersion;
-    sapphireTabButton->SetInteractionState(isSold, 0.5f, Translated("unavailable_on_beta"));
+    sapphireTabButton->SetInteractionState(isSold, 0.5f, Words("unavailable_on_beta"));
 }
 void UIArmoryResources::OnEnabled() {
     for (auto& counter : {CashManager::CashContainer(), CashManager::EnergyContainer()})

@@ -15,13 +15,11 @@
 FIELDS(ShieldDatasResp, shieldExpired, packageCooldown)
 FIELDS(UIArmoryShields, shield)
 
-static std::string Translated(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void UIArmoryShields::OnCreated() {
     for (auto& pack : ArmoryPacks::OfType("shields")) {
         auto card = shield.Add();
         card->InitShopV2(pack, pack->price, TimeUtility::SecondsToReadableTime(pack->seconds, 1, true, true),
-                         Translated("cooldown") + ": " + TimeUtility::SecondsToReadableTime(pack->cooldown, 1),
+                         Words("cooldown") + ": " + TimeUtility::SecondsToReadableTime(pack->cooldown, 1),
                          [this](auto pressed) { SelectedPackV2(pressed); });
         resourceItems.Add(card);
     }
@@ -54,10 +52,10 @@ void UIArmoryShields::RefeshStateItems() {
     bool isReached = IsReachedMaxShieldTime();
     for (auto& card : resourceItems)
         if (int64_t end = CooldownEnd(card->Id()))
-            card->SetCooldownState(Translated("cooldown") + " <color=yellow>" +
+            card->SetCooldownState(Words("cooldown") + " <color=yellow>" +
                                    TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(end)) + "</color>");
         else
-            card->SetMaskState(isReached, Translated("reached_max_shield_time"), isReached, isReached);
+            card->SetMaskState(isReached, Words("reached_max_shield_time"), isReached, isReached);
 }
 
 static void Protect(int id, HandledNetworkResponse& answer) {
@@ -67,11 +65,11 @@ static void Protect(int id, HandledNetworkResponse& answer) {
     if (auto home = UIShield::Instance) home->OnSetShieldData(float(TimeUtility::SecondsUntil(bought.shieldExpired)));
 }
 void UIArmoryShields::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
-    if (CooldownEnd(card->Id())) return SystemMessages::AddWarningMessage(Translated("pack_in_cooldown_time"));
-    if (card->IsLocked()) return SystemMessages::AddWarningMessage(Translated("reached_max_shield_time"));
+    if (CooldownEnd(card->Id())) return SystemMessages::AddWarningMessage(Words("pack_in_cooldown_time"));
+    if (card->IsLocked()) return SystemMessages::AddWarningMessage(Words("reached_max_shield_time"));
     std::string time = TimeUtility::SecondsToReadableTime(card->datas->seconds, 1, true, true, false);
     ArmoryPacks::Buy(
-        card, "confirm_buy_shield_header", {ResourceType::Shields, ToUpper(time + " " + Translated("shield"))},
+        card, "confirm_buy_shield_header", {ResourceType::Shields, ToUpper(time + " " + Words("shield"))},
         card->datas->seconds, [id = card->Id()](HandledNetworkResponse& answer) { Protect(id, answer); },
         Bound(this, &UIArmoryShields::RefeshStateItems));
 }

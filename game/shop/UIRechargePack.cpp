@@ -35,7 +35,6 @@ OPERATIONS(RechargeDealSlotItem, ClaimItem, OnExpire)
 FIELDS(UIRechargePack, BASE(ShopPackItem), SlotsProgress, TotalProgressParent, TotalProgressReset, SlotTemplate)
 OPERATIONS(UIRechargePack, OnMainTimerEnded, ShowInfo)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void Play(const Ref<AudioData>& sound) {
     if (sound) sound->Play(-1);
 }

@@ -24,11 +24,6 @@ FIELDS(UIWindowBuyResources, BASE(UIWindow), CloseAfterSuccess)
 FIELDS(UIBuyResourcesView, BASE(UIView), _textTitle, _textDescription, _textPrice, buttonOpenInv)
 OPERATIONS(UIBuyResourcesView, OnButtonOk, OnButtonInv)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- What is missing -----------------------------------------------------------------------------------------------
 
 UIWindowBuyResources::UIWindowBuyResources() {
@@ -67,8 +62,8 @@ void UIBuyResourcesView::OnOpen() {
     auto purchase = controller->As<UIWindowBuyResources>()->_purchaseData;
     if (!purchase) return;
     std::string key = purchase->resourceType == ResourceType::Cash ? "w_buyResourcesCash" : "w_buyResourcesSerum";
-    _textTitle->SetText(Translated(key));
-    _textDescription->SetText(Translated(key + "Info", GameUtility::FormatNumber(purchase->resources)));
+    _textTitle->SetText(Words(key));
+    _textDescription->SetText(Words(key + "Info", GameUtility::FormatNumber(purchase->resources)));
     _textPrice->SetText(ToText(purchase->rubies));
     buttonOpenInv->Object()->SetActive(Player::Inventory()->HasAnyItemOfType(PacksOf(purchase->resourceType)));
 }
@@ -92,7 +87,7 @@ void UIWindowBuyResources::OnButtonOk() {
     }
     if (!Storages::HasEnoughMaxCapacity(purchase->resourceNeed, purchase->resourceType)) {
         auto storage = Database::Buildings()->GetStorageData(purchase->resourceType);
-        if (storage) SystemMessages::AddWarningMessage(Translated("warning_resourcesCap", storage->Name()));
+        if (storage) SystemMessages::AddWarningMessage(Words("warning_resourcesCap", storage->Name()));
         return;
     }
     Network::HandledRequest()->RequestFillStorages(purchase->resourceType, purchase->resources,
@@ -111,9 +106,9 @@ void UIWindowBuyResources::OnButtonInv() {
     auto purchase = _purchaseData;
     if (!purchase) return;
     responseEvent = {};
-    SystemMessages::AddWarningMessage(Translated("warning_resourceAmountNeeded",
-                                                 GameUtility::FormatNumber(purchase->resources),
-                                                 CashManager::GetResourceName(purchase->resourceType)));
+    SystemMessages::AddWarningMessage(Words("warning_resourceAmountNeeded",
+                                            GameUtility::FormatNumber(purchase->resources),
+                                            CashManager::GetResourceName(purchase->resourceType)));
     Close();
     GameUI::GetWindow<UIWindowInventory>()->Init(PacksOf(purchase->resourceType));
 }

@@ -35,8 +35,6 @@ OPERATIONS(UIShopView, OpenItemStore, OpenWheel, OpenOwnCases)
 
 using engine::Settings;
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- The sections --------------------------------------------------------------------------------------------------
 
 static void SeeWeeklyDeal() {

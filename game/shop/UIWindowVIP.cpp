@@ -4,7 +4,6 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
-#include "game/core/util/TextHelpers.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -28,6 +27,7 @@
 #include "game/rules/Perks.h"
 #include "game/shop/UIWheel.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -39,10 +39,6 @@ FIELDS(UIVipLevelView, BASE(UIView), textLevel, textStreak, textFreeAmount, text
 OPERATIONS(UIVipLevelView, Refresh, OnFreePointsClickUI, OnWheelClickUI, OnPaidWheelClickUI, OnAddPointsClickUI,
            OnSwitchLeftSideUI, OnSwitchRightSideUI, OnFreeBriefcaseInfo, OpenPrize)
 FIELDS(UIWindowVIP, BASE(UIWindow))
-
-static std::string Words(const std::string& key, int value = 0) {
-    return StringExtensions::Translate(key, {ToText(value)});
-}
 
 static constexpr const char* PaidSpin = "vip_wheel";  // in the store
 

@@ -42,7 +42,6 @@ OPERATIONS(ReportsScrollContainer, OnToggleCompact)
 static constexpr const char* SharedReplays = "SharedReplays";  // ids with "," behind each
 static constexpr const char* Compact = "CompactReports";       // 1: a line for each
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 
 // ---- Who fought ----------------------------------------------------------------------------------------------------
@@ -208,7 +207,7 @@ void BattleReportView::OnButtonScout() {
 }
 void BattleReportView::OnShowReplayVersion() {
     HoveringPopups::BasicInfo()
-        ->Init("", LocalizationManager::GetLocalizedValue("replay_version", currentData->replayVersion))
+        ->Init("", Words("replay_version", currentData->replayVersion))
         ->Open(HoveringPopups::Touch());
 }
 void BattleReportView::OnButtonShareReplay() {

@@ -35,10 +35,6 @@ OPERATIONS(ChatManager, ShowChat, HideChat, OnSendMessage, OnOpenJoinFamily, OnT
 static constexpr float SlideTime = 0.25f;
 enum Section { Global, Family };  // then the rooms that were joined; the last one is the block list
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 
 void ChatManager::OnCreated() {

@@ -28,11 +28,6 @@ FIELDS(ChatMessage, playerBanner, text, time, unitDonationRequest, accept, decli
 OPERATIONS(ChatMessage, OnButtonInfo, OnButtonText, OnButtonAcceptJoinReq, OnButtonDecleJoinReq, OnButtonWatchReplay,
            OnButtonFamilyRevengeVisit, OnButtonFamilyRevenge)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 std::string ChatMessage::LookOf(const ServerChatResponse& message) {
     switch (message.Action()) {
         case ChatActionType::processInvite:

@@ -33,8 +33,6 @@ OPERATIONS(UIAvatarsView, OnUploadAvatar, OnApplyAvatarFrame)
 
 using Items = List<Shared<CollectionItem>>;
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void UIWindowAvatars::Refresh() {
     if (auto shown = ViewInstance<UIAvatarsView>()) shown->Refresh();
 }
@@ -143,8 +141,7 @@ void UIAvatarsView::OnUploadAvatar() {
     if (uploads && uploads->count >= AvatarManager::UploadsPerDay) {
         int64_t left = TimeUtility::SecondsUntil(int64_t(uploads->resetsAt));
         if (left > 0)
-            return SystemMessages::AddWarningMessage(
-                LocalizationManager::GetLocalizedValue("avatar_limit", TimeUtility::SecondsToReadableTime(left)));
+            return SystemMessages::AddWarningMessage(Words("avatar_limit", TimeUtility::SecondsToReadableTime(left)));
         *uploads = {};
     }
     AvatarManager::OnUploadAvatar();

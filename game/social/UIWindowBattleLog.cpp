@@ -42,10 +42,6 @@ FIELDS(UIBattleLog, avatar, avatarFrame, clan, revengeButton, userName, cardLayo
 OPERATIONS(UIBattleLog, ChangeFavorite, OnButtonInfo, OnButtonRevenge)
 
 static Ptr<BattleLogManager> Store() { return Velmo::Game::Instance->BattleLogManager; }
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 
 // ---- The window ----------------------------------------------------------------------------------------------------
 

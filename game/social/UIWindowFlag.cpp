@@ -25,8 +25,6 @@ FIELDS(UIFlagView, BASE(UIView), itemTemplate, holderSpecial, holderNational, te
        holderSpecInfo, textCost, textActive, iconGold, iconCash, _buildingRender, textUnlockDesc)
 OPERATIONS(UIFlagView, OnPurchaseFlag, OnActivateFlag)
 
-static std::string Translated(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- The window ----------------------------------------------------------------------------------------------------
 
 UIWindowFlag::UIWindowFlag() {
@@ -99,10 +97,10 @@ void UIFlagView::OnShowFlagInfo() {
     bool isInUse = Player::Inventory()->CurrentFlagID() == data.id;
     buttonUse->Object()->SetActive(isBought);
     buttonUse->SetInteractionState(!isInUse, 0.5f);
-    textActive->SetText(Translated(isInUse ? "flags_active_flag" : "flags_set_flag"));
+    textActive->SetText(Words(isInUse ? "flags_active_flag" : "flags_set_flag"));
     holderSpecInfo->SetActive(isWon);
     std::string way = isWon ? Database::CollectionDatabase()->GetItemUnlockDesc(data.id) : "";
-    textUnlockDesc->SetText(way.empty() ? Translated("w_flagObtainable") : way);
+    textUnlockDesc->SetText(way.empty() ? Words("w_flagObtainable") : way);
     buttonBuy->Object()->SetActive(!isBought && !isWon);
     iconGold->SetActive(selectedFlag->resType() == ResourceType::Gold);
     iconCash->SetActive(selectedFlag->resType() == ResourceType::Cash);

@@ -67,11 +67,6 @@ OPERATIONS(UIProfileView, InviteToFamily, OnButtonChangeAvatar, OnButtonChangeUs
 
 static constexpr const char* HeroStage = "RodoVadavezuri";
 
-template <class... Args>
-static std::string Words(const char* key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- The window
 
 Ptr<UIWindowProfile> UIWindowProfile::SetUserData(const Json& data) {

@@ -13,11 +13,6 @@ FIELDS(UIWindowSendMessage, BASE(UIWindow))
 FIELDS(UISendMessageView, BASE(UIView), title, sendButton, inputField)
 OPERATIONS(UISendMessageView, OnButtonSendMessage)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 void UIWindowSendMessage::Open(const std::string& userId, const std::string& userName,
                                UIWindowSendMessage_MessageType type) {
     Open();

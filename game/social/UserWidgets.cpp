@@ -26,11 +26,6 @@ OPERATIONS(UIUserItemGeneric, OnButtonAction, OnButtonChoice, OnShowPlayerOption
 FIELDS(UIUnitSlot, amountHolder, _unit, _amount, background, _canvasGroup, _outline)
 OPERATIONS(UIUnitSlot, InitById)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- A player to answer or to invite -------------------------------------------------------------------------------
 
 static void Allow(Ptr<UIGameButton> button, bool allowed) {

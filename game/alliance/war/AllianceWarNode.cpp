@@ -24,8 +24,6 @@ FIELDS(AllianceWarNode, BASE(BoardBase), _state, _donateButton, _donateAssets, _
 OPERATIONS(AllianceWarNode, ToggleSelection, ToggleAttackIndicator, ShowInfo, Attack, Donate)
 FIELDS(UIAllianceWarNodeInfo, BASE(BoardBaseInfo))
 
-static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- A base --------------------------------------------------------------------------------------------------------
 
 static List<Shared<AllianceWarManager_TournamentTeamData>> SideOf(const AllianceWarNode& node) {

@@ -29,11 +29,6 @@ FIELDS(UIFamilyWarRegisterationView_AllianceTeamParameters, team, warId)
 FIELDS(UIFamilyWarRegisterationView, BASE(UIView), titleText, ListTemplate, description, RegisterBtn)
 OPERATIONS(UIFamilyWarRegisterationView, OnAcceptTournament)
 
-template <class... Args>
-static std::string Words(const char* key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- The window ----------------------------------------------------------------------------------------------------
 
 using View = UIFamilyWarRegisterationView;

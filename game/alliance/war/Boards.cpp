@@ -33,8 +33,6 @@ FIELDS(BoardBaseInfo, _username, _progress, _cashLoot, _energyLoot, _attacksSpen
        _base2Image, _accentImage, _arrows, _stars, _building, _lootContainer, _attacksContainer, _allybase, _allyAccent,
        _opponentBase, _opponentAccent, _allyArrow, _opponentArrow, leftButton, rightButton)
 
-static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- The board -----------------------------------------------------------------------------------------------------
 
 void DraggedBoard::ShowHome(bool shown) {

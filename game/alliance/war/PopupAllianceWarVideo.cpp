@@ -48,7 +48,6 @@ Lasting<bool> PopupAllianceWarVideo::alwaysRepeat;
 using WarEvent = Shared<EventDataModels_Event>;
 using WarMeta = Shared<AllianceWarVideoCard_AllianceWarCardMeta>;
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void BlockInput(bool blocked) {
     if (auto wait = GameUI::ServerWait()) blocked ? wait->BlockInput() : wait->EnableInput();
 }

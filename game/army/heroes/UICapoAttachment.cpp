@@ -95,8 +95,7 @@ void UIArchetypeBar::Initialize(const Shared<AttachmentServerData>& serverData) 
     auto gear = serverData->attachmentData();
     if (!gear) return;
     bool isWeapon = gear->AttachmentType() == CapoAttachmentType::WEAPON;
-    auto translated = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
-    SetTitles(translated(isWeapon ? "dps" : "hitpoints"), translated(isWeapon ? "hit_speed" : "dps"));
+    SetTitles(Words(isWeapon ? "dps" : "hitpoints"), Words(isWeapon ? "hit_speed" : "dps"));
     SetLeftBars(Clamp(isWeapon ? gear->archetypeDmg : gear->archetypeHp, 1, 5));
     SetRightBars(Clamp(isWeapon ? gear->archetypeSpeed : gear->archetypeDmg, 1, 5));
 }
@@ -127,10 +126,8 @@ void UIArchetypeStats::Initialize(bool showRarity, bool showClass, const Shared<
     if (!gear) return;
     auto rarity = gear->Rarity();
     auto colors = Database::Colors();
-    if (rarity <= CollectionItemRarity::legendary)
-        GameUtility::SafeText(rarityText, LocalizationManager::GetLocalizedValue(ToText(rarity)));
-    if (auto word = classes.Find(gear->compatibleCapoClass))
-        GameUtility::SafeText(classText, LocalizationManager::GetLocalizedValue(*word));
+    if (rarity <= CollectionItemRarity::legendary) GameUtility::SafeText(rarityText, Words(ToText(rarity)));
+    if (auto word = classes.Find(gear->compatibleCapoClass)) GameUtility::SafeText(classText, Words(*word));
     if (useNewRarityBackground)
         GameUtility::SafeSprite(rarityBackground, Database::Sprites()->GetRarityLabelBg(rarity));
     else

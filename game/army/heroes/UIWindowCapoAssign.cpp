@@ -40,10 +40,6 @@ FIELDS(UICapoAssignButton, _unitIcon, _statusContainer, _statusText)
 FIELDS(AltarFollowerAssignButton, FollowerBackgroundButton, FollowerContainerNormal, FollowerContainerRecover,
        FollowerNormalStatusText, FollowerRecoveringStatusText, FollowerRecoveringStatusPrice, currencyImage)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static List<HeroPedestal*> Altars() { return Player::PrimaryWorld()->GetBuildings<HeroPedestal>(); }
 
 // ---- The window
@@ -60,7 +56,7 @@ void UIWindowCapoAssign::Init(const std::string& altarId) {
         auto button = view->_altarButtons[i];
         bool isBuilt = i < altars.Count();
         GameUtility::SafeText(button->Title(), ToText(i + 1));
-        button->SetInteractionState(isBuilt, isBuilt ? 1 : 0.5f, isBuilt ? "" : Translated("w_not_built_yet"));
+        button->SetInteractionState(isBuilt, isBuilt ? 1 : 0.5f, isBuilt ? "" : Words("w_not_built_yet"));
     }
     view->CreateHeroes();
     SelectAltar(altarId);
@@ -187,11 +183,11 @@ static void ShowLocked(UIHeroAssignItem& row, bool isLocked) {
     if (row._txtHeroLevel) row._txtHeroLevel->Object()->Parent()->SetActive(!isLocked);
     Ptr<Material> look = isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr;
     for (auto* image : row.Object()->GetAllBelow<Image>(true)) image->SetMaterial(look);
-    GameUtility::SafeText(row._txtRequiredLevel, Translated("w_levelTitle", row.currentHero->UnlocksAtLevel()));
+    GameUtility::SafeText(row._txtRequiredLevel, Words("w_levelTitle", row.currentHero->UnlocksAtLevel()));
 }
 static void ShowPlace(UIHeroAssignItem& row) {
     int altar = row.AssignWindow()->altarsMap.Get(row.AssignedAltar(), -1);
-    GameUtility::SafeText(row._txtStatus, altar < 0 ? Translated("not_assigned") : Translated("base_nr", altar + 1));
+    GameUtility::SafeText(row._txtStatus, altar < 0 ? Words("not_assigned") : Words("base_nr", altar + 1));
     if (altar >= 0) GameUtility::SafeTextColor(row._txtStatus, Color(49 / 255.0f, 250 / 255.0f, 1));
 }
 void UIHeroAssignItem::UpdateState(const std::string& selectedAltar) {
@@ -213,7 +209,7 @@ void UIHeroAssignItem::UpdateState(const std::string& selectedAltar) {
     bool isBlocked = !_isAssignedToSelected && standing && standing->IsRecovering();
     if (_buttonAssign)
         _buttonAssign->SetInteractionState(!isBlocked, isBlocked ? 0.5f : 1,
-                                           isBlocked ? Translated("w_someone_recovering") : "");
+                                           isBlocked ? Words("w_someone_recovering") : "");
 }
 static int PriceOfRecovery(const UIHeroAssignItem& row) {
     auto record = RecordOf(row);

@@ -47,10 +47,6 @@ OPERATIONS(UIRodoVadavezuriView, OpenAttachmentChangeView, OnButtonAssignWeapon,
 
 using Slot = CapoAttachmentType;
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static Ptr<RodoVadavezuriManager> Stage() { return RodoVadavezuriManager::instance; }
 
 // ---- The window
@@ -181,9 +177,9 @@ static void ShowChangeButtons(UIRodoVadavezuriView& view) {
     auto allow = [&](const Ref<UIGameButton>& button, Slot slot, const char* none) {
         bool isOwned = hero.IsAvailableForUser();
         bool hasAny = !Velmo::Game::Instance->AttachmentManager->GetAviableAttachments(hero.ClassType(), slot).Empty();
-        button->SetInteractionState(isOwned && hasAny, 0.5f,
-                                    isOwned ? Translated(none, hero.Name())
-                                            : Translated("error_collection4", hero.Name(), hero.UnlocksAtLevel()));
+        button->SetInteractionState(
+            isOwned && hasAny, 0.5f,
+            isOwned ? Words(none, hero.Name()) : Words("error_collection4", hero.Name(), hero.UnlocksAtLevel()));
     };
     allow(view._changeWeaponButton, Slot::WEAPON, "error_collection1");
     allow(view._changeTorsoArmorButton, Slot::TORSO, "error_collection3");
@@ -198,7 +194,7 @@ static void ShowLock(UIRodoVadavezuriView& view) {
     GameUtility::SafeActive(view._levelRequiredContainer, isLocked);
     GameUtility::SafeActive(view._upgradeButton, view._ownerIsHomePlayer && !isLocked && !hero.HasMaximumLevel());
     GameUtility::SafeText(view._levelRequired,
-                          Translated("unit_unlock_header", UnitResearch::TeacherName(hero), hero.UnlocksAtLevel()));
+                          Words("unit_unlock_header", UnitResearch::TeacherName(hero), hero.UnlocksAtLevel()));
 }
 void UIRodoVadavezuriView::SetHeroData(const Shared<HeroInstanceInfo>& info, bool playFolley) {
     _currentHeroInstanceInfo = info ? info : _currentCharData->GetHeroInstanceInfo();

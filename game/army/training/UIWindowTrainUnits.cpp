@@ -43,7 +43,6 @@ OPERATIONS(UIUnitRecruitView, OnShowArmy_Ready, OnShowArmy_Training, OnJoinFamil
 using Consumable = MarketPlaceDatabase::ConsumableType;
 
 static Ptr<RecruitmentManager> Army() { return Managers::Recruitment(); }
-static std::string Text(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 static std::string Of(int amount, int most) {
     return Format("{0}/<size=80%><color=#9DB2DE>{1}</color></size>", amount, most);
 }
@@ -129,13 +128,13 @@ static Shared<UserConsumableData> Boost() {
     return Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(Consumable::RecruitUnits);
 }
 static std::string TimeText(int64_t seconds, const char* key) {
-    return TimeUtility::SecondsToReadableTime(seconds) + " " + Text(key);
+    return TimeUtility::SecondsToReadableTime(seconds) + " " + Words(key);
 }
 void UIUnitRecruitView::OnRefreshRecruit() {
     refreshIn_ = 0.2f;
     auto& army = Army()->currentArmyData;
     finishNowBtn->Object()->SetActive(SecondsToFinish() > 5);
-    finishNowText->SetText(Tutorial::IsDone() ? ToText(PriceToFinish()) : Text("free"));
+    finishNowText->SetText(Tutorial::IsDone() ? ToText(PriceToFinish()) : Words("free"));
     removeAllButton->Object()->SetActive(!army.queue.slots.Empty() || !army.waiting.Empty());
     int seconds = ToInt(std::ceil(Army()->TrainingTotalSecondsLeft()));
     holderHintWhileNoBoost->SetActive(seconds < 2);
@@ -164,14 +163,15 @@ void UIUnitRecruitView::RefreshBoost() {
     if (boost && boost->IsBoosting()) return;
     if (boost && boost->IsCooldown()) {
         std::string time = TimeUtility::ReadableElapsedTimeUntilTimestamp(boost->cooldownEndAt, 5);
-        return btnBoost->SetInteractionState(false, 0.5f, Replace(Text("toast_noti_cons_be_cooldown"), "{time}", time));
+        return btnBoost->SetInteractionState(false, 0.5f,
+                                             Replace(Words("toast_noti_cons_be_cooldown"), "{time}", time));
     }
     auto market = GameLogic::Instance()->UserMarketPlaceManager;
     listConsumable = market->GetAvailableMarketItemByCategory(MarketItemCategory::CONSUMABLE).Where([](auto& item) {
         return SpeedsUpTraining(*item);
     });
     bool any = listConsumable.Any([](auto& item) { return item->availableQuantity > 0; });
-    btnBoost->SetInteractionState(any, 0.5f, Text("no_consumable_to_use"));
+    btnBoost->SetInteractionState(any, 0.5f, Words("no_consumable_to_use"));
 }
 void UIUnitRecruitView::OnClickBtnUseBoost() {
     GameUI::GetWindow<UIWindownUseConsumable>()->TryOpen(listConsumable, int(Consumable::RecruitUnits), "",
@@ -182,7 +182,7 @@ void UIUnitRecruitView::OnRecoverAllRecruitmentItems() {
     if (seconds < 6) return;
     std::function<void()> again = Bound(this, &UIUnitRecruitView::OnRecoverAllRecruitmentItems);
     if (!CashManager::PurchasePrecheck(PriceToFinish(), again, ResourceType::Gold, nullptr, false,
-                                       Text("title_finish_unit_training"), Text("desc_confirm_finish_unit_training"),
+                                       Words("title_finish_unit_training"), Words("desc_confirm_finish_unit_training"),
                                        "finish", "cancel", true, ValidationType::ValidationBlueButton,
                                        ValidationFontStyle::RajdhaniBold))
         return;
@@ -193,9 +193,9 @@ void UIUnitRecruitView::StopRecruiting() {
     auto stop = [this](bool yes) {
         if (yes) trainees->RemoveAll();
     };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("ok", "cancel", Text("title_clear_queue"), Text("desc_clear_queue"),
-                                                   Bound(this, stop), ValidationType::ValidationRedButton, 0, false,
-                                                   ValidationFontStyle::RajdhaniMedium);
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
+        "ok", "cancel", Words("title_clear_queue"), Words("desc_clear_queue"), Bound(this, stop),
+        ValidationType::ValidationRedButton, 0, false, ValidationFontStyle::RajdhaniMedium);
 }
 
 // ---- Who comes along
@@ -226,7 +226,7 @@ void UIUnitRecruitView::InitFamily() {
     holderFamily->SetActive(Player::hasFamily());
     holderNoFamily->SetActive(!Player::hasFamily());
     auto hideout = Player::PrimaryWorld()->GetBuilding<FamilyHideout>();
-    buttonFamilyJoin->SetInteractionState(hideout && hideout->IsRepaired(), 0.5f, Text("alliance_hideout_broken"));
+    buttonFamilyJoin->SetInteractionState(hideout && hideout->IsRepaired(), 0.5f, Words("alliance_hideout_broken"));
     if (hideout)
         _buildingRender->SetRenderType(BuildingType::None, ToText(hideout->id()),
                                        hideout->levelData()->visualLevel - 1);

@@ -18,11 +18,6 @@ OPERATIONS(UIElementPlatformGeneric, OnButtonClick)
 FIELDS(HeroPin, heroIcon, holderHero, holderTarget)
 OPERATIONS(HeroPin, OnShowPin, OnHidePin, OnRemove)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- What the unit does
 
 static int RecoveryOf(const CharacterData& unit) {
@@ -38,12 +33,12 @@ int UIElementPlatformGeneric::SecondsLeft() const {
 }
 static std::string StateOf(const CharacterData& unit) {
     auto lasting = [](const char* what, int seconds) {
-        return Format("{0} {1}", Translated(what), TimeUtility::SecondsToReadableTime(seconds, 2));
+        return Format("{0} {1}", Words(what), TimeUtility::SecondsToReadableTime(seconds, 2));
     };
     if (int seconds = ResearchOf(unit)) return lasting("unit_researching", seconds);
     if (int seconds = RecoveryOf(unit)) return lasting("unit_recovering", seconds);
     auto record = unit.IsHero() ? unit.ServerItem() : nullptr;
-    return record && !record->assignedAltar.empty() ? Translated("unit_assigned") : "";
+    return record && !record->assignedAltar.empty() ? Words("unit_assigned") : "";
 }
 
 // ---- The card
@@ -70,8 +65,8 @@ void UIElementPlatformGeneric::Refresh() {
     GameUtility::SafeActive(textLocked, !isOwned);
     GameUtility::SafeText(textLocked,
                           data.UnlocksAtLevel() > 0
-                              ? Translated("unit_unlocks_at", UnitResearch::TeacherName(data), data.UnlocksAtLevel())
-                              : Translated("locked"));
+                              ? Words("unit_unlocks_at", UnitResearch::TeacherName(data), data.UnlocksAtLevel())
+                              : Words("locked"));
 }
 void UIElementPlatformGeneric::OnFrame() {
     if (assignedData && SecondsLeft() != shownSeconds) Refresh();

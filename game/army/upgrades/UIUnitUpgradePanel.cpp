@@ -22,7 +22,6 @@ FIELDS(UIUnitUpgradePanel, requirementContainer, reason, maxLevelText, progress,
        finishButton, speedUpButton, cancelButton, upgradeTime, instantPrice, finishPrice)
 OPERATIONS(UIUnitUpgradePanel, Upgrade, InstantUpgrade, FinishNow, SpeedUp, CancelUpgrade)
 
-static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 // The window in which it stands.
 static Ptr<UIWindow> WindowOf(const UIUnitUpgradePanel& panel) {
     auto view = panel.Object()->GetAbove<UIView>();
@@ -103,8 +102,8 @@ void UIUnitUpgradePanel::SpeedUp() { UnitResearch::OpenSpeedUps(WindowOf(*this))
 static void OnCancelled(const std::string& process, HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddMessage(answer.errorMessage());
     UnitResearch::Cancelled(process);
-    SystemMessages::AddMessage(Translated("notice_refund_cost"));
-    SystemMessages::AddWarningMessage(Translated("warning_researchStopped"));
+    SystemMessages::AddMessage(Words("notice_refund_cost"));
+    SystemMessages::AddWarningMessage(Words("warning_researchStopped"));
     GameUI::CloseAllExceptThis(GameUI::GetWindow<UIWindowUnitResearch>());
 }
 void UIUnitUpgradePanel::CancelUpgrade() {
@@ -119,5 +118,5 @@ void UIUnitUpgradePanel::CancelUpgrade() {
         if (yes) Network::HandledRequest()->RequestEnvironmentCancel(process, Free(answered));
     };
     GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpenNoneIAP(
-        Translated("w_stopResearchTitle"), Translated("w_stopResearchInfo"), back, {}, Bound(this, decided));
+        Words("w_stopResearchTitle"), Words("w_stopResearchInfo"), back, {}, Bound(this, decided));
 }

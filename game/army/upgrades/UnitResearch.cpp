@@ -28,11 +28,6 @@
 
 using Obstacle = ResearchObstacle;
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- Where it is learnt
 
 BuildingType UnitResearch::TeacherOf(const CharacterData& unit) {
@@ -79,7 +74,7 @@ bool UnitResearch::IsPossible(const CharacterData& unit) {
 
 std::string UnitResearch::ReasonFor(const CharacterData& unit) {
     auto byKind = [&](const char* hero, const char* soldier, const char* machine) {
-        return Translated(unit.IsHero() ? hero : unit.IsInfantryUnit() ? soldier : machine);
+        return Words(unit.IsHero() ? hero : unit.IsInfantryUnit() ? soldier : machine);
     };
     switch (ObstacleOf(unit)) {
         case Obstacle::NotOwned:
@@ -89,16 +84,16 @@ std::string UnitResearch::ReasonFor(const CharacterData& unit) {
         case Obstacle::AnotherRuns:
             return Velmo::Game::Instance->GetOtherUnitUpgradeStr(unit.Name());
         case Obstacle::BuildingBusy:
-            return Translated("error_upgrade4", TeacherName(unit));
+            return Words("error_upgrade4", TeacherName(unit));
         case Obstacle::NoBuilding:
         case Obstacle::BuildingTooLow:
-            return Translated("error_upgrade6", TeacherName(unit), TeacherLevel(unit));
+            return Words("error_upgrade6", TeacherName(unit), TeacherLevel(unit));
         case Obstacle::Tokens:
-            return Translated("error_resources1");
+            return Words("error_resources1");
         case Obstacle::Gold:
-            return Translated("error_resources2");
+            return Words("error_resources2");
         case Obstacle::Oil:
-            return Translated("error_resources3");
+            return Words("error_resources3");
         default:
             return "";
     }
@@ -108,19 +103,19 @@ static std::string WarningFor(const CharacterData& unit) {
     int level = UnitResearch::TeacherLevel(unit);
     switch (UnitResearch::ObstacleOf(unit)) {
         case Obstacle::NotOwned:
-            return Translated("unit_unlock_header", teacher, level);
+            return Words("unit_unlock_header", teacher, level);
         case Obstacle::LastLevel:
-            return Translated("warning_upgrade1");
+            return Words("warning_upgrade1");
         case Obstacle::AnotherRuns:
-            return Translated("warning_upgrade2");
+            return Words("warning_upgrade2");
         case Obstacle::NoBuilding:
-            return Translated("warning_no_building", teacher);
+            return Words("warning_no_building", teacher);
         case Obstacle::BuildingBusy:
-            return Translated("warning_upgrade3_rc", teacher);
+            return Words("warning_upgrade3_rc", teacher);
         case Obstacle::BuildingTooLow:
-            return Translated("warning_upgrade5", teacher, level);
+            return Words("warning_upgrade5", teacher, level);
         default:
-            return Translated("warning_upgrade6", teacher);
+            return Words("warning_upgrade6", teacher);
     }
 }
 bool UnitResearch::WarnOfObstacle(const CharacterData& unit) {
@@ -168,9 +163,9 @@ bool UnitResearch::CanPay(const CharacterData& unit, Ptr<UIWindow> window, std::
 bool UnitResearch::AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry) {
     return !OffersMissing(sapphires, ResourceType::Gold) &&
            CashManager::PurchasePrecheck(sapphires, std::move(retry), ResourceType::Gold, window, false,
-                                         Translated("title_research_finish_upgrade"),
-                                         Translated("desc_confirm_finish_upgrade"), "finish", "", true,
-                                         ValidationType::ValidationBlueButton, ValidationFontStyle::RajdhaniBold);
+                                         Words("title_research_finish_upgrade"), Words("desc_confirm_finish_upgrade"),
+                                         "finish", "", true, ValidationType::ValidationBlueButton,
+                                         ValidationFontStyle::RajdhaniBold);
 }
 
 // ---- What the server is asked
@@ -205,7 +200,7 @@ static void OnStarted(const CharacterData& unit, const Json& answer) {
         Velmo::Game::Instance->ProcessesManager->AddProcess(seconds, ToText(unit.id()), process, "RESEARCH");
     manager->OnAddUnitUpgrade(unit.id(), double(seconds), process);
     if (process.empty()) return FinishAtOnce(*manager);
-    SystemMessages::AddMessage(Translated("warning_researchStarted"));
+    SystemMessages::AddMessage(Words("warning_researchStarted"));
 }
 void UnitResearch::Start(Ptr<CharacterData> unit, bool instantly, std::function<void()> started) {
     auto answered = Free([unit = Ref<CharacterData>(unit), started](HandledNetworkResponse& answer) {

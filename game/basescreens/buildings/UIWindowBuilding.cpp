@@ -59,17 +59,13 @@ static void SafeActive(const Part& part, bool on) {
 }
 static void SafeText(Ptr<Label> label, const std::string& text) { GameUtility::SafeText(label, text); }
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static Ptr<Velmo::Building> Headquarters() {
     return Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters);
 }
 static std::string HeadquartersName() { return Database::Buildings()->mainBaseData()->Name(); }
 static bool IsHeadquartersMissing() {
     if (Headquarters()) return false;
-    SystemMessages::AddWarningMessage(Translated("warning_buildingReq", HeadquartersName()));
+    SystemMessages::AddWarningMessage(Words("warning_buildingReq", HeadquartersName()));
     return true;
 }
 
@@ -79,7 +75,7 @@ void UIWindowBuilding::Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo
                             bool isSwitchResource) {
     if (IsHeadquartersMissing()) return Close();
     if (!building->isWall() && (building->builderProcessActive() || building->maxLevelReached())) {
-        SystemMessages::AddWarningMessage(Translated("warning_notAvailable"));
+        SystemMessages::AddWarningMessage(Words("warning_notAvailable"));
         return Close();
     }
     UIWindow::Open();
@@ -156,8 +152,8 @@ static void ShowCost(UIBuildingUpgradeView& view) {
 static void ShowTitle(UIBuildingUpgradeView& view) {
     auto& building = *view.Building();
     std::string name = Replace(building.buildingData->Name(), "\n", " ");
-    SafeText(view.titleText, Format("{0} <color=#00AFE1>({1} {2})", name, Translated("level"), building.level()));
-    SafeText(view._textLevel, Format("{0} {1}", Translated("level"), building.nextLevel()));
+    SafeText(view.titleText, Format("{0} <color=#00AFE1>({1} {2})", name, Words("level"), building.level()));
+    SafeText(view._textLevel, Format("{0} {1}", Words("level"), building.nextLevel()));
     SafeActive(view.ErrorText, false);
 }
 static void ShowPictures(UIBuildingUpgradeView& view) {
@@ -190,8 +186,7 @@ static void ShowButtons(UIBuildingUpgradeView& view) {
     int price = InstantPrice(*building);
     SafeActive(view.SuperInstantFinishButton, price >= 1);
     SafeActive(view.textBetweenBottomButtons, price >= 1);
-    SafeText(view.instantUpgradeCostText,
-             Tutorial::IsDone() ? GameUtility::NumberToString(price) : Translated("finish"));
+    SafeText(view.instantUpgradeCostText, Tutorial::IsDone() ? GameUtility::NumberToString(price) : Words("finish"));
     view.UpdateStateUpgradeButton();
 }
 static void ShowLevelCap(UIBuildingUpgradeView& view) {
@@ -200,7 +195,7 @@ static void ShowLevelCap(UIBuildingUpgradeView& view) {
     SafeActive(view.requirementContainer, false);
     SafeActive(view.buildingRequirements, false);
     SafeActive(view.ErrorText, true);
-    SafeText(view.ErrorText, Translated("max_level_reached"));
+    SafeText(view.ErrorText, Words("max_level_reached"));
 }
 void UIBuildingUpgradeView::Init(bool isSwitchResource) {
     auto building = Building();
@@ -242,7 +237,7 @@ void UIBuildingUpgradeView::OnSwitchCurrency() {
 void UIBuildingUpgradeView::ShowToolTipResourcesRequirement() {
     std::string resource = Building()->buildingData->constructionResource() == ResourceType::Cash ? "Cash" : "Flowers";
     HoveringPopups::RequirementResources()
-        ->Init(Translated("resource_" + resource + "_name"), Translated("resource_" + resource + "_info"))
+        ->Init(Words("resource_" + resource + "_name"), Words("resource_" + resource + "_info"))
         ->Open(HoveringPopups::MiddleOf(currencyRequirement), PivotPosition::bottomCenter);
 }
 
@@ -256,9 +251,9 @@ static bool HasRecoveringHero(Ptr<Velmo::Building> building) {
 static std::string Obstruction(Ptr<Velmo::Building> building) {
     int needed = building->buildingData->GetMainBaseRequiredLevel(building->nextLevel());
     if (!building->isHQ() && Headquarters()->level() < needed)
-        return Translated("warning_hqNeeded", HeadquartersName(), needed);
-    if (LacksPower(*building)) return Translated("warning_powerNeeded");
-    return HasRecoveringHero(building) ? Translated("warning_healCapo") : "";
+        return Words("warning_hqNeeded", HeadquartersName(), needed);
+    if (LacksPower(*building)) return Words("warning_powerNeeded");
+    return HasRecoveringHero(building) ? Words("warning_healCapo") : "";
 }
 bool UIBuildingUpgradeView::canUpgrade() {
     if (IsHeadquartersMissing()) {
@@ -439,8 +434,8 @@ void UIBuildingScrollviewHandler::ShowScrollView(E_Building_Type type, const Lis
     countScrollview = type == E_Building_Type::UnlockAble ? entries.Count() : lstData.Count();
     if (type != E_Building_Type::UnlockLevel) SafeActive(arrowRight, countScrollview > 5);
     SafeActive(unlockableBuildingContainer, countScrollview > 0);
-    std::string count = countScrollview == 1 ? Translated("item") : Translated("items", countScrollview);
-    SafeText(_textUnlockCount, Translated("unlocks") + " - <color=#B9C6E4>" + count);
+    std::string count = countScrollview == 1 ? Words("item") : Words("items", countScrollview);
+    SafeText(_textUnlockCount, Words("unlocks") + " - <color=#B9C6E4>" + count);
     if (!_list) return;
     _list->nearestChanged.AddOnce(this, &UIBuildingScrollviewHandler::OnNearestChanged);
     _list->Reset();

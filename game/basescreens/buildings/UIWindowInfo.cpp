@@ -26,11 +26,6 @@ FIELDS(UIBuildingInfoView, BASE(UIView), titleText, _textDescription, _stats, _s
        durationBoost)
 OPERATIONS(UIBuildingInfoView, ActiveInGameRender, ActivePreRender)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- The window
 
 void UIWindowInfo::Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo::Building> building) {
@@ -81,7 +76,7 @@ static void ShowLevelCap(UIBuildingInfoView& view) {
     GameUtility::SafeActive(view.maxLevelText, isReached);
     GameUtility::SafeText(view.maxLevelText, ToText(cap));
     GameUtility::SafeActive(view.ErrorText, isReached);
-    GameUtility::SafeText(view.ErrorText, Translated("max_level_reached"));
+    GameUtility::SafeText(view.ErrorText, Words("max_level_reached"));
 }
 void UIBuildingInfoView::Open(Ptr<BuildingData> buildingData, int level) {
     _buildingData = buildingData;
@@ -104,7 +99,7 @@ void UIBuildingInfoView::Refresh() {
     int level = building ? building->level() : _level;
     int look = building ? building->levelData()->visualLevel : _level;
     std::string name = Replace(_buildingData->Name(), "\n", " ");
-    SetTitleText(Format("{0} <color=#00AFE1>({1} {2})", name, Translated("level"), _level));
+    SetTitleText(Format("{0} <color=#00AFE1>({1} {2})", name, Words("level"), _level));
     SetDescriptionText(ReplaceTags(_buildingData, _buildingData->Description(), _level));
     if (_buildingRender) _buildingRender->SetRenderType({}, ToText(_buildingData->id()), look);
     if (imageLoader) imageLoader->Load(_buildingData->ImagePath(look));
@@ -141,8 +136,8 @@ static bool ShowConsumable(UIBuildingInfoView& view, const Velmo::Building& buil
     }
     if (view.consumableBonusInfo)
         view.consumableBonusInfo->SetData(
-            Translated("consumable_type_" + ToText(used->type * 1000)) + " - " + Translated("level_model", used->level),
-            config ? Translated(config->Description) : "", ToText(used->configId), "market/mintIcon/consumables");
+            Words("consumable_type_" + ToText(used->type * 1000)) + " - " + Words("level_model", used->level),
+            config ? Words(config->Description) : "", ToText(used->configId), "market/mintIcon/consumables");
     return true;
 }
 static bool ShowStatue(UIBuildingInfoView& view, const Velmo::Building& building) {
@@ -152,10 +147,9 @@ static bool ShowStatue(UIBuildingInfoView& view, const Velmo::Building& building
     if (!statue || !view.decorationBonusInfo) return statue != nullptr;
     auto data = statue->buildingData;
     int percent = ToInt(std::floor(statue->levelData()->goldProductionBonus * 100));
-    view.decorationBonusInfo->SetData(ToUpper(data->Name()) + " - " + Translated("level_model", statue->level()),
-                                      Format(data->Description(), percent),
-                                      DecorationDatabase::GetImagePath(data->id(), statue->level()),
-                                      "market/mintIcon/decoration");
+    view.decorationBonusInfo->SetData(
+        ToUpper(data->Name()) + " - " + Words("level_model", statue->level()), Format(data->Description(), percent),
+        DecorationDatabase::GetImagePath(data->id(), statue->level()), "market/mintIcon/decoration");
     return true;
 }
 void UIBuildingInfoView::RefreshBonusInfo(Ptr<Velmo::Building> building) {

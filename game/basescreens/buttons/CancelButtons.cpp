@@ -33,8 +33,6 @@ FIELDS(UIButtonEnvironmentAssignCapo, BASE(UIButtonEnvironment), isHeal, _icon, 
 
 using Velmo::Environment;
 
-static std::string Translated(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- Stopping work
 
 static bool IsBeingBuilt(Environment& environment) {
@@ -67,10 +65,10 @@ void UIEnvButtonCancel::OnEvent() {
     auto decided = [answered, id = process->process_id](bool yes) {
         if (yes) Network::HandledRequest()->RequestEnvironmentCancel(id, Free(answered));
     };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("ok", "cancel", Translated(text + (isObstacle ? "title" : "Title")),
-                                                   Translated(text + (isObstacle ? "info" : "Info")),
-                                                   Bound(this, decided), ValidationType::ValidationYellowButton, 0,
-                                                   false, ValidationFontStyle::RajdhaniBold, true);
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("ok", "cancel", Words(text + (isObstacle ? "title" : "Title")),
+                                                   Words(text + (isObstacle ? "info" : "Info")), Bound(this, decided),
+                                                   ValidationType::ValidationYellowButton, 0, false,
+                                                   ValidationFontStyle::RajdhaniBold, true);
 }
 
 // ---- Recovery for sapphires
@@ -110,10 +108,9 @@ static void Recover(UIButtonPayForTimer& button) {
 void UIButtonPayForTimer::OnAction() {
     if (openType != 1) return;
     _tempCost = PriceOfRecovery(capoInstance);
-    std::string question =
-        LocalizationManager::GetLocalizedValue("recover_capo_ask", _tempCost, _tempCost > 1 ? "Gems" : "Gem");
+    std::string question = Words("recover_capo_ask", _tempCost, _tempCost > 1 ? "Gems" : "Gem");
     auto decided = [this](bool yes) { yes ? Recover(*this) : void(); };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Translated("recover"), question, Bound(this, decided));
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("recover"), question, Bound(this, decided));
 }
 
 // ---- The hero of an altar

@@ -59,10 +59,6 @@ FIELDS(UIButtonLandInfo, BASE(UIButtonEnvironment))
 
 using Velmo::Environment;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static HandledNetworkAsyncRequests& Server() { return *Network::HandledRequest(); }
 
 // ---- Obstacles and decorations

@@ -22,11 +22,6 @@ FIELDS(UILandDecorationInfoView, BASE(UIView), titleText, _textDescription, maxL
        imageLoaderTitle, preRenderVisual, inGameVisual)
 OPERATIONS(UILandDecorationInfoView, Upgrade, ActiveInGameRender, ActivePreRender)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 void UILandDecorationInfoWindow::Open(const Shared<DecorationItem>& item) {
     UIWindow::Open();
     if (auto view = ViewInstance<UILandDecorationInfoView>()) view->Open(item);
@@ -72,7 +67,7 @@ void UILandDecorationInfoView::Refresh() {
     if (!decorationData) return;
     std::string name = decorationData->ReadableName();
     if (decorationItem->maxLevel > 0)
-        name = Format("{0} <color=#00AFE1>({1} {2})</color>", name, Translated("level"), level);
+        name = Format("{0} <color=#00AFE1>({1} {2})</color>", name, Words("level"), level);
     GameUtility::SafeText(titleText, name);
     auto ofBase = dynamic_cast<BaseDecorationData*>(decorationData.Get());
     GameUtility::SafeText(_textDescription,
@@ -83,12 +78,12 @@ void UILandDecorationInfoView::Refresh() {
     ShowUpgrade(*this);
 }
 void UILandDecorationInfoView::Upgrade() {
-    if (!IsPayable(*this)) return SystemMessages::AddMessage(Translated("not_enough_resources"));
+    if (!IsPayable(*this)) return SystemMessages::AddMessage(Words("not_enough_resources"));
     auto decided = [item = decorationItem](bool yes) {
         if (yes && LandPlotManager::Instance) LandPlotManager::Instance->UpgradeLandDecoration(item);
     };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Translated("upgrade_decoration_prompt_title"),
-                                                   Translated("upgrade_decoration_prompt_description", level + 1),
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("upgrade_decoration_prompt_title"),
+                                                   Words("upgrade_decoration_prompt_description", level + 1),
                                                    Bound(this, decided), ValidationType::ValidationYellowAndCloseButton,
                                                    rubyCost, true, ValidationFontStyle::RajdhaniMedium, true, {}, {},
                                                    ResourceType::MarketRuby);

@@ -13,11 +13,6 @@ OPERATIONS(UILayoutEnterInfoView, OnBtnEnterClicked, OnBtnFinishEnterCodeClicked
 
 static constexpr int LongestName = 20;
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 void UIWindowLayoutEnterInfo::Initialize(bool isActiveLayout, const List<Shared<WorldBuilderData>>& builderDatas,
                                          int minLevel, int hqLevel, int maxHqLevel,
                                          std::function<void(std::string, int)> doneCallback) {
@@ -54,18 +49,17 @@ void UILayoutEnterInfoView::Initialize(bool isActiveLayout, const List<Shared<Wo
     _inputCode->changed.Add(this, &UILayoutEnterInfoView::OnBtnEnterClicked);
     ShowError(*this, "");
     if (_btnEnterCode) _btnEnterCode->SetInteractionState(false, 0.5f);
-    GameUtility::SafeText(_secondTitle, Translated("layout_name_input_desc", LongestName));
+    GameUtility::SafeText(_secondTitle, Words("layout_name_input_desc", LongestName));
     ShowLevel(*this);
 }
 // What is wrong with a name; empty when it will do.
 static std::string Fault(const std::string& name) {
-    if (Trim(name).empty()) return Translated("layout_input_name_error");
-    return Length16(name) > LongestName ? Translated("layout_max_char_amount", LongestName) : "";
+    if (Trim(name).empty()) return Words("layout_input_name_error");
+    return Length16(name) > LongestName ? Words("layout_max_char_amount", LongestName) : "";
 }
 void UILayoutEnterInfoView::OnBtnEnterClicked() { ShowError(*this, Fault(_inputCode->Text())); }
 static void Step(UILayoutEnterInfoView& view, int by) {
-    if (view.isActiveLayout)
-        return SystemMessages::AddWarningMessage(Translated("layout_active_can_not_change_hq_level"));
+    if (view.isActiveLayout) return SystemMessages::AddWarningMessage(Words("layout_active_can_not_change_hq_level"));
     view.currentHqLevel = Clamp(view.currentHqLevel + by, view.minHqLevel, view.maxHqLevel);
     ShowLevel(view);
 }
@@ -75,8 +69,7 @@ void UILayoutEnterInfoView::OnInfoClick() {
     auto popup = HoveringPopups::BasicInfoAlt();
     if (!popup || !_iconQuestion) return;
     Vector2 at = _iconQuestion->ScreenPosition();
-    popup->Init("", Translated("layout_setup_hq_require_desc"))
-        ->Open({at.x, at.y, 0}, PivotPosition::topLeft, true, false);
+    popup->Init("", Words("layout_setup_hq_require_desc"))->Open({at.x, at.y, 0}, PivotPosition::topLeft, true, false);
 }
 void UILayoutEnterInfoView::Back() {
     auto done = _doneCallback;

@@ -35,10 +35,6 @@ OPERATIONS(UIListItemConstructinCompany, OnFinishBuilderProcess, OnUseInstantCon
            OnIncreaseVip, OnBuild)
 FIELDS(UIListItemGenericUser)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static Ptr<UIWindowActiveProcesses> Window() { return GameUI::GetWindow<UIWindowActiveProcesses>(); }
 
 // ---- The view
@@ -48,14 +44,14 @@ static int BuildersByVip() {
     return vip ? ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable)) : 0;
 }
 static void ShowTitle(UIActiveProcessesView& view) {
-    if (!view.isUseConsumable) return GameUtility::SafeText(view.txtTitle, Translated("w_activeProcessesTitle"));
+    if (!view.isUseConsumable) return GameUtility::SafeText(view.txtTitle, Words("w_activeProcessesTitle"));
     auto& processes = Velmo::Game::Instance->ProcessesManager->allProcesses;
     int count = 0;
     for (auto& process : processes) count += process->isBuildingProcess();
     GameUtility::SafeActive(view.empty, count == 0);
     GameUtility::SafeText(
-        view.txtTitle, Format("<size=120%>{0}</size> <br> <color=#00AFE1>{1}</color>",
-                              Translated("title_choose_a_building"), Translated("subtitle_choose_a_building", count)));
+        view.txtTitle, Format("<size=120%>{0}</size> <br> <color=#00AFE1>{1}</color>", Words("title_choose_a_building"),
+                              Words("subtitle_choose_a_building", count)));
 }
 static Ptr<UIListItemConstructinCompany> AddRow(UIActiveProcessesView& view, int index) {
     Ref<UIListItemConstructinCompany> row =
@@ -149,18 +145,17 @@ void UIListItemConstructinCompany::Initialize(const Shared<EnvironmentProcessJso
     GameUtility::SafeActive(buttonSpeedUp, !process->IsRemoveObstacle());
     std::string name = target->buildingData->Name();
     std::string color = Database::Colors()->statsMain.Hex();
-    GameUtility::SafeText(title, process->isBuildingBuild() ? Translated("use_speed_up_constructing", name)
-                                 : process->IsRemoveObstacle()
-                                     ? Translated("remove_obstacle")
-                                     : Translated("upgrading_building_to_level", name, color,
-                                                  BuilderWork::ShownLevel(*process, *target)));
+    GameUtility::SafeText(title, process->isBuildingBuild()    ? Words("use_speed_up_constructing", name)
+                                 : process->IsRemoveObstacle() ? Words("remove_obstacle")
+                                                               : Words("upgrading_building_to_level", name, color,
+                                                                       BuilderWork::ShownLevel(*process, *target)));
 }
 void UIListItemConstructinCompany::InitChill() { OnManageVisibility(BuilderVis::chill); }
 void UIListItemConstructinCompany::InitUIUseConsumable(bool isAvailable) {
     GameUtility::SafeActive(buttonSpeedUp, false);
     GameUtility::SafeActive(buttonUseConsumable, true);
     if (buttonUseConsumable)
-        buttonUseConsumable->SetInteractionState(isAvailable, 0.5f, Translated("message_out_of_quanity_market_item"));
+        buttonUseConsumable->SetInteractionState(isAvailable, 0.5f, Words("message_out_of_quanity_market_item"));
 }
 void UIListItemConstructinCompany::OnFrame() {
     if (!target || isGetMoreBuilders) return;

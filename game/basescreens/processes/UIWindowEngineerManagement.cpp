@@ -38,10 +38,6 @@ FIELDS(EngineerInfoItem, idleText, IdleContainer, WorkingContainer, workingText,
        _uiBuildingRenderer, newProgressBar, timer)
 OPERATIONS(EngineerInfoItem, OnClick)
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static std::string NameOf(const Velmo::Building& building) { return Replace(building.buildingData->Name(), "\n", " "); }
 
 // ---- One tab for each builder
@@ -61,7 +57,7 @@ static void ShowFree(TabBuilderManagement& tab) {
     tab.target = nullptr;
     GameUtility::SafeActive(tab.idle, true);
     GameUtility::SafeActive(tab.working, false);
-    GameUtility::SafeText(tab.title, Translated("builder_in_queue_is_available"));
+    GameUtility::SafeText(tab.title, Words("builder_in_queue_is_available"));
     GameUtility::SafeText(tab.time, "");
     if (tab.progress) tab.progress->Set(0, 1, "");
 }
@@ -76,9 +72,9 @@ void TabBuilderManagement::SetProcess(const Shared<EnvironmentProcessJson>& valu
     BuilderWork::ShowModel(buildingRenderer, *process, *target);
     std::string name = NameOf(*target);
     GameUtility::SafeText(title, process->isBuildingUpgrade()
-                                     ? Translated("engineer_management_upgrading_building", name, target->nextLevel())
-                                 : process->IsRemoveObstacle() ? Translated("remove_obstacle")
-                                                               : Translated("constructing_building") + " " + name);
+                                     ? Words("engineer_management_upgrading_building", name, target->nextLevel())
+                                 : process->IsRemoveObstacle() ? Words("remove_obstacle")
+                                                               : Words("constructing_building") + " " + name);
 }
 void TabBuilderManagement::OnFrame() {
     BaseBehaviour::OnFrame();
@@ -125,16 +121,16 @@ void EngineerInfoItem::Initialize(const Shared<EnvironmentProcessJson>& processD
     GameUtility::SafeActive(IdleContainer, !_process);
     GameUtility::SafeActive(idleText, !_process);
     GameUtility::SafeActive(WorkingContainer, _process != nullptr);
-    if (!_process) GameUtility::SafeText(idleText, Translated("currently_idle"));
+    if (!_process) GameUtility::SafeText(idleText, Words("currently_idle"));
     if (!target) return;
     BuilderWork::ShowModel(_uiBuildingRenderer, *_process, *target);
     bool isNew = !_process->isBuildingUpgrade() && !_process->IsRemoveObstacle();
     GameUtility::SafeActive(buildingIcon, isNew);
     GameUtility::SafeActive(upgradingIcon, !isNew);
-    GameUtility::SafeText(
-        workingText, _process->IsRemoveObstacle()
-                         ? Translated("remove_obstacle")
-                         : Translated(isNew ? "constructing_building" : "upgrading_building") + " " + NameOf(*target));
+    GameUtility::SafeText(workingText,
+                          _process->IsRemoveObstacle()
+                              ? Words("remove_obstacle")
+                              : Words(isNew ? "constructing_building" : "upgrading_building") + " " + NameOf(*target));
 }
 void EngineerInfoItem::OnFrame() {
     if (!target) return;
@@ -188,8 +184,8 @@ static Ptr<UIUpgrade> AddRow(Ptr<UIUpgrade> original, Ptr<SceneObject> layout) {
 }
 void UIUpgrades::Refresh() {
     auto player = Player::Current();
-    GameUtility::SafeText(busyAmount, Format("{0} {1}", player->WorkersBusy(), Translated("busy")));
-    GameUtility::SafeText(idleAmount, Format("{0} {1}", player->WorkersAvailable(), Translated("idle")));
+    GameUtility::SafeText(busyAmount, Format("{0} {1}", player->WorkersBusy(), Words("busy")));
+    GameUtility::SafeText(idleAmount, Format("{0} {1}", player->WorkersAvailable(), Words("idle")));
     otherLayout->DestroyChildren();
     suggestedLayout->DestroyChildren();
     int suggestions = 0, others = 0;

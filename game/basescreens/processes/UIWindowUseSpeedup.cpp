@@ -56,10 +56,6 @@ OPERATIONS(UIListItemUseSpeedUp, OnButton, OnButtonUse, UseMax)
 
 using Kind = SpeedUpTypeEnum;
 
-template <class... Args>
-static std::string Translated(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static void LogAction(const std::string& category, const std::string& action) {
     GameplayAnalytics::LogCustomAction(category, action);
 }
@@ -106,9 +102,9 @@ static void ShowBuilding(UIUseSpeedupView& view) {
     if (!view._object || !process) return;
     auto data = view._object->buildingData;
     std::string color = Database::Colors()->statsMain.Hex();
-    GameUtility::SafeText(view._title, process->IsUpgrade() ? Translated("upgrading_building_to_level", data->Name(),
-                                                                         color, view._object->nextLevel())
-                                                            : Translated("use_speed_up_constructing", data->Name()));
+    GameUtility::SafeText(view._title, process->IsUpgrade() ? Words("upgrading_building_to_level", data->Name(), color,
+                                                                    view._object->nextLevel())
+                                                            : Words("use_speed_up_constructing", data->Name()));
     if (view._buildingRender)
         view._buildingRender->SetRenderType({}, ToText(data->id()), view._object->levelData()->visualLevel);
 }
@@ -124,7 +120,7 @@ static void ShowUnit(UIUseSpeedupView& view) {
 void UIUseSpeedupView::OnOpen() {
     UIView::OnOpen();
     controller->As<UIWindowUseSpeedup>()->GetParameters(_openType, _object);
-    GameUtility::SafeText(_titleSpeedup, Translated("w_speedupTitle"));
+    GameUtility::SafeText(_titleSpeedup, Words("w_speedupTitle"));
     GameUtility::SafeActive(_buildingIcon, IsBuilding(*this));
     GameUtility::SafeActive(_unitInfo, !IsBuilding(*this));
     IsBuilding(*this) ? ShowBuilding(*this) : ShowUnit(*this);
@@ -206,7 +202,7 @@ static void OnFinished(const Ref<UIUseSpeedupView>& view, const std::string& pro
     if (isShown) view->controller->Close();
 }
 void UIUseSpeedupView::OnButtonInstantSpeedup() {
-    if (PendingSpeedupRequests > 0) return SystemMessages::AddMessage(Translated("info_speedupPending"));
+    if (PendingSpeedupRequests > 0) return SystemMessages::AddMessage(Words("info_speedupPending"));
     std::function<void()> again = Bound(this, &UIUseSpeedupView::OnButtonInstantSpeedup);
     if (!controller->PurchasePrecheck(IsFree(*this) ? 0 : FinishPrice(*this), again, ResourceType::Gold)) return;
     std::string process = GetCurrentProcessId();
@@ -307,11 +303,11 @@ void UIListItemUseSpeedUp::Initialize(const Shared<CollectionItem>& data, bool b
     _data = data;
     std::string full = TimeUtility::SecondsToReadableTime(data->seconds, 2, true, true, true);
     std::string brief = TimeUtility::SecondsToReadableTime(data->seconds, 2, false, true, true);
-    GameUtility::SafeText(_title, Format("<color={0}>{1}</color> {2}", Database::Colors()->statsMain.Hex(), full,
-                                         Translated("item_speedUp")));
-    GameUtility::SafeText(_desctiption, Translated(DescriptionKey(data->boostGroup), brief));
+    GameUtility::SafeText(
+        _title, Format("<color={0}>{1}</color> {2}", Database::Colors()->statsMain.Hex(), full, Words("item_speedUp")));
+    GameUtility::SafeText(_desctiption, Words(DescriptionKey(data->boostGroup), brief));
     if (itemVisual) itemVisual->OnParseCollectionItem(data, 0);
-    GameUtility::SafeText(_buyUsePrice, Tutorial::IsDone() ? ToText(data->price) : Translated("finish"));
+    GameUtility::SafeText(_buyUsePrice, Tutorial::IsDone() ? ToText(data->price) : Words("finish"));
     SetBuyUseOnly(buyUseOnly);
     RefreshAmount();
     if (!_buyUse) return;
@@ -329,7 +325,7 @@ void UIListItemUseSpeedUp::RefreshAmount() {
     if (itemVisual) GameUtility::SafeText(itemVisual->textBottomValue, "");
     if (_buyUseOnly) return;
     int owned = Player::Inventory()->GetItemCount(_data->itemId);
-    GameUtility::SafeText(_ownAmount, Translated("own", owned));
+    GameUtility::SafeText(_ownAmount, Words("own", owned));
     if (owned < 1) Object()->Destroy();
 }
 void UIListItemUseSpeedUp::OnButton() { Host(*this)->CurrentSelection = this; }
@@ -353,7 +349,7 @@ void UIListItemUseSpeedUp::OnButtonUse() {
     if (!Tutorial::IsDone()) return BuyAndUse(*this);
     if (!_buyUseOnly) return Host(*this)->UseSpeedup(1);
     std::string duration = TimeUtility::SecondsToReadableTime(_data->seconds, 2, true, false, true);
-    std::string question = TimeLeft() - _data->seconds >= 1 ? Translated("desc_confirm_spend_gems_time", duration) : "";
+    std::string question = TimeLeft() - _data->seconds >= 1 ? Words("desc_confirm_spend_gems_time", duration) : "";
     std::function<void()> again = Bound(this, &UIListItemUseSpeedUp::OnButtonUse);
     if (!CashManager::PurchasePrecheck(_data->price, again, ResourceType::Gold, nullptr, false, "", question, "", "",
                                        false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))

@@ -36,8 +36,7 @@ using Velmo::Environment;
 
 static const Color levelColor(78 / 255.0f, 236 / 255.0f, 1), lockedColor(235 / 255.0f, 85 / 255.0f, 85 / 255.0f);
 
-static std::string Translated(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-static std::string LevelText(int level) { return Format("{0} {1}", Translated("level"), level); }
+static std::string LevelText(int level) { return Format("{0} {1}", Words("level"), level); }
 
 // ---- What both panels do alike
 
@@ -136,7 +135,7 @@ static void ShowPlot(EnvironmentSelectionInfo& panel, const LandPlot& plot) {
         GameUtility::SafeText(panel._textLevel, LevelText(plot.LandDecorationLevel()));
         return;
     }
-    GameUtility::SafeText(panel._textLevel, Translated(plot.IsUnlocked() ? "unlocked" : "locked"));
+    GameUtility::SafeText(panel._textLevel, Words(plot.IsUnlocked() ? "unlocked" : "locked"));
     if (!plot.IsUnlocked()) GameUtility::SafeTextColor(panel._textLevel, lockedColor);
 }
 static void ShowDecoration(EnvironmentSelectionInfo& panel, const Environment& decoration) {
@@ -209,7 +208,7 @@ void EnvironmentSelectionInfo::RefreshNameText() {
     else if (_environment->IsObstacle())
         _textName->SetText(_environment->data()->Name());
     else
-        _textName->SetText(special ? Translated(special->textValue) : _environment->Caption());
+        _textName->SetText(special ? Words(special->textValue) : _environment->Caption());
 }
 bool EnvironmentSelectionInfo::RefreshLevelText() {
     auto building = _environment ? _environment->GetBuilding() : nullptr;
@@ -264,7 +263,7 @@ void EnvironmentOutSelectionInfo::OnEnvironmentSelected(const Shared<Environment
     if (!environment) return;
     this->environment = environment;
     RefreshLevelText();
-    GameUtility::SafeText(_textName, Translated(ToLower(ToText(environment->envType))));
+    GameUtility::SafeText(_textName, Words(ToLower(ToText(environment->envType))));
     int kind = int(environment->envType);
     if (kind < _imageLoaderBuildingList.Count())
         GameUtility::SafeSprite(_imageLoaderBuilding, _imageLoaderBuildingList[kind]);
@@ -285,7 +284,7 @@ void EnvironmentOutSelectionInfo::Deselect(bool isInstant) {
     Vanish(*this, isInstant);
 }
 bool EnvironmentOutSelectionInfo::RefreshLevelText() {
-    GameUtility::SafeText(_textLevel, Translated("coming_soon"));
+    GameUtility::SafeText(_textLevel, Words("coming_soon"));
     return true;
 }
 void EnvironmentOutSelectionInfo::DeactiveAnyMsg() { RemoveNotices(*this); }

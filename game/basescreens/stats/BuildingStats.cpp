@@ -31,10 +31,9 @@ FIELDS(UIStatDefenseFavoriteTarget, BASE(UIStatBuilding))
 FIELDS(UIStatUnitShockCapacity, BASE(UIStatBuilding))
 FIELDS(UIStatsDamageArea, BASE(UIStatBuilding))
 
-static std::string Text(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 template <class Kind>
 static std::string KindText(Kind kind) {
-    return Text(ToLower(ToText(kind)));
+    return Words(ToLower(ToText(kind)));
 }
 static bool IsOneOf(const BuildingData& building, std::initializer_list<BuildingType> types) {
     return std::find(types.begin(), types.end(), building.buildingType) != types.end();
@@ -51,7 +50,7 @@ template <class Read>
 static void ShowLevels(UIStatBuilding& row, const char* title, Read read,
                        ValueFormatType format = ValueFormatType::Int) {
     auto next = row.NextLevelData();
-    row.SetCurrent(Text(title), read(*row.LevelData), read(*row.MaxLevelData),
+    row.SetCurrent(Words(title), read(*row.LevelData), read(*row.MaxLevelData),
                    next ? std::optional<float>(read(*next)) : std::nullopt, format);
 }
 
@@ -61,17 +60,18 @@ bool UIStatDamageRadius::ShouldShow(Ptr<BuildingData> building) {
     return IsTrap(*building) || (IsTriggered(*building) && building->DmgType() == DamageType::Area);
 }
 void UIStatDamageRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    SetCurrent(Text("damageRadius"), building->rangeMax());
+    SetCurrent(Words("damageRadius"), building->rangeMax());
 }
 bool UIStatsDuration::ShouldShow(Ptr<BuildingData> building) {
     return IsTrap(*building) || (IsTriggered(*building) && building->DmgType() == DamageType::Area);
 }
 void UIStatsDuration::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    SetCurrent(Text("detonation_time"), building->delay(), {}, {}, ValueFormatType::Float, false, Text("seconds_abbr"));
+    SetCurrent(Words("detonation_time"), building->delay(), {}, {}, ValueFormatType::Float, false,
+               Words("seconds_abbr"));
 }
 bool UIStatDefenseTriggerRadius::ShouldShow(Ptr<BuildingData> building) { return IsTriggered(*building); }
 void UIStatDefenseTriggerRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    SetCurrent(Text("triggerRange"), building->rangeMax());
+    SetCurrent(Words("triggerRange"), building->rangeMax());
 }
 
 bool UIStatDefenseDmgType::ShouldShow(Ptr<BuildingData> building) {
@@ -81,7 +81,7 @@ bool UIStatDefenseDmgType::ShouldShow(Ptr<BuildingData> building) {
 }
 void UIStatDefenseDmgType::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     auto type = hybrid ? DamageType::Area : building->DmgType();
-    ShowWords(Text(hybrid ? "hybrid_dmgType" : "dmgType"), KindText(type));
+    ShowWords(Words(hybrid ? "hybrid_dmgType" : "dmgType"), KindText(type));
     auto icons = Database::Sprites();
     if (StatImage) StatImage->SetSprite(type == DamageType::Area ? icons->statDmgTypeArea : icons->statDmgTypeSingle);
 }
@@ -93,7 +93,7 @@ bool UIStatDefenseTargets::ShouldShow(Ptr<BuildingData> building) {
 }
 void UIStatDefenseTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     auto type = hybrid ? AttackType::GroundAndAir : building->defenseType();
-    ShowWords(Text(hybrid ? "hybrid_targets" : "targets"), KindText(type));
+    ShowWords(Words(hybrid ? "hybrid_targets" : "targets"), KindText(type));
     auto icons = Database::Sprites();
     Map<AttackType, Ref<Sprite>> pictures = {{AttackType::Ground, icons->statTargetGround},
                                              {AttackType::Air, icons->statTargetAir},
@@ -108,7 +108,7 @@ bool UIStatDefenseRange::ShouldShow(Ptr<BuildingData> building) {
 void UIStatDefenseRange::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     std::string range = ToText(hybrid ? building->sheetData->otherRange : building->rangeMax());
     if (building->rangeMin() > 0) range = ToText(building->rangeMin()) + "-" + range;
-    ShowWords(Text(hybrid ? "hybrid_range" : "range"), range);
+    ShowWords(Words(hybrid ? "hybrid_range" : "range"), range);
 }
 
 bool UIStatDefenseMaxTargets::ShouldShow(Ptr<BuildingData> building) {
@@ -116,7 +116,7 @@ bool UIStatDefenseMaxTargets::ShouldShow(Ptr<BuildingData> building) {
            (!hybrid || building->buildingType == BuildingType::InfernalTower);
 }
 void UIStatDefenseMaxTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    ShowWords(Text(hybrid ? "hybrid_maxTargets" : "maxTargets"), ToText(building->sheetData->maxTargets));
+    ShowWords(Words(hybrid ? "hybrid_maxTargets" : "maxTargets"), ToText(building->sheetData->maxTargets));
 }
 
 // One blow of a trap, or what a defence does in a second.
@@ -147,7 +147,7 @@ static bool SendsUnits(Ptr<BuildingData> building) {
 bool UIStatBarracksSpawnUnitsCap::ShouldShow(Ptr<BuildingData> building) { return SendsUnits(building); }
 void UIStatBarracksSpawnUnitsCap::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     ShowLevels(*this, "unitAmount", [](auto& level) { return float(level.spawnUnits); });
-    SetProgressValueType(" " + Text("units"));
+    SetProgressValueType(" " + Words("units"));
 }
 
 // The same for rows that show their value with a bar.
@@ -157,7 +157,7 @@ static void ShowProgress(UIStat& row, bool shown, Ptr<BuildingData> building, in
     row.Toggle(shown);
     if (!shown) return;
     auto at = [&](int of) { return float(read(*building->GetLevelData(of))); };
-    row.SetCurrentProgress(Text(title), at(level), row.upgradeOpenType() ? at(level + 1) : 0,
+    row.SetCurrentProgress(Words(title), at(level), row.upgradeOpenType() ? at(level + 1) : 0,
                            at(building->MaximumLevel()), false, false, unit, format);
 }
 void UIStatBarracksSpawnInterval::OnBuilding(Ptr<BuildingData> building, int level,
@@ -165,7 +165,7 @@ void UIStatBarracksSpawnInterval::OnBuilding(Ptr<BuildingData> building, int lev
     bool shown = building && IsOneOf(*building, {BuildingType::SomeDefenseBuilding, BuildingType::FamilyHideout});
     ShowProgress(
         *this, shown, building, level, "spawn_interval", [](auto& at) { return at.spawnInterval; },
-        ValueFormatType::FloatTwoPoints, Text("seconds"));
+        ValueFormatType::FloatTwoPoints, Words("seconds"));
 }
 void UIStatBarracksSpawnUnitLevel::OnBuilding(Ptr<BuildingData> building, int level,
                                               Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
@@ -175,7 +175,7 @@ void UIStatBarracksSpawnUnits::OnBuilding(Ptr<BuildingData> building, int level,
                                           const StatTarget& targetSub) {
     ShowProgress(
         *this, SendsUnits(building), building, level, "unitAmount", [](auto& at) { return at.spawnUnits; },
-        ValueFormatType::Int, Text("units"));
+        ValueFormatType::Int, Words("units"));
 }
 
 // ---- The rest

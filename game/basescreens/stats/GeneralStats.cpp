@@ -18,14 +18,12 @@ FIELDS(UIStatsProducerRate, BASE(UIStat), bonusGroup, bonusText)
 FIELDS(UIStatStartingAbilityPoints, BASE(UIStat))
 FIELDS(UIStatUnitCapacity, BASE(UIStat))
 
-static std::string Text(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- Hit points
 
 static bool IsAltar(BuildingData& building) { return building.buildingType == BuildingType::VelmoHeroPedestal; }
 static void ShowHitpoints(UIStatBuilding& row, const char* title) {
     auto next = row.NextLevelData();
-    row.SetCurrent(Text(title), float(row.LevelData->hitpoints), row.MaxLevelData->hitpoints,
+    row.SetCurrent(Words(title), float(row.LevelData->hitpoints), row.MaxLevelData->hitpoints,
                    next ? std::optional<float>(next->hitpoints) : std::nullopt, ValueFormatType::Int, true);
 }
 bool UIStatsHitpoints::ShouldShow(Ptr<BuildingData> building) {
@@ -52,12 +50,12 @@ void UIStatsResourceBuildingCapacity::InitBuilding(Ptr<BuildingData> building, P
     placed = As<ResourceBuilding>(buildingInstance);
     if (placed) return ShowAmounts(false);
     if (!buildingInstance)
-        SetCurrent(Text("capacity"), float(LevelData->capacity), MaxLevelData->capacity, {}, ValueFormatType::Int,
+        SetCurrent(Words("capacity"), float(LevelData->capacity), MaxLevelData->capacity, {}, ValueFormatType::Int,
                    true);
 }
 void UIStatsResourceBuildingCapacity::ShowAmounts(bool amountChanged) {
     int64_t stored = placed->capacity(), limit = placed->maxCapacity();
-    std::string title = Format("{0} {1}/{2}", Text("capacity"), GameUtility::NumberToString(stored),
+    std::string title = Format("{0} {1}/{2}", Words("capacity"), GameUtility::NumberToString(stored),
                                GameUtility::NumberToString(limit));
     auto next = NextLevelData();
     if (upgradeOpenType())
@@ -85,7 +83,7 @@ void UIStatsProducerRate::OnBuilding(Ptr<BuildingData> building, int level, Ptr<
     float rate = float(building->GetLevelData(level)->productionRate);
     float most = float(building->maxLevelData()->productionRate);
     float next = upgradeOpenType() ? float(building->GetLevelData(level + 1)->productionRate) : 0;
-    SetCurrentProgress(Text("rate"), rate, next, most, false, false, Text("per_hour"));
+    SetCurrentProgress(Words("rate"), rate, next, most, false, false, Words("per_hour"));
     float bonus = upgradeOpenType() ? 0 : ProductionBonus(type);
     if (bonusGroup) bonusGroup->SetActive(bonus > 0);
     if (bonusText) bonusText->SetText(Format("+{0}%", ToInt(std::floor(bonus * 100))));
@@ -104,7 +102,7 @@ void UIStatStartingAbilityPoints::OnBuilding(Ptr<BuildingData> building, int lev
     Toggle(shown);
     if (!shown) return;
     auto points = [&](int of) { return float(building->GetLevelData(of)->startingAbilityPoints); };
-    SetCurrentProgress(Text("starting_ability_points"), points(level), upgradeOpenType() ? points(level + 1) : 0,
+    SetCurrentProgress(Words("starting_ability_points"), points(level), upgradeOpenType() ? points(level + 1) : 0,
                        points(building->MaximumLevel()));
 }
 
@@ -129,7 +127,7 @@ void UIStatUnitCapacity::OnBuilding(Ptr<BuildingData> building, int level, Ptr<V
     int current = places(level), most = places(building->MaximumLevel());
     if (!upgradeOpenType() && building->buildingType == BuildingType::VelmoRallyPoint)
         std::tie(current, most) = CampPlaces();
-    std::string title = Text("total_unit_capacity");
+    std::string title = Words("total_unit_capacity");
     if (!upgradeOpenType())
         title += " " + GameUtility::NumberToString(current) + "/" + GameUtility::NumberToString(most);
     SetCurrentProgress(title, float(current), upgradeOpenType() ? float(places(level + 1)) : 0, float(most));

@@ -19,10 +19,9 @@ FIELDS(UIStatsWeaponOverall, BASE(UIStatsDynamic), textPrimary, textSecondary, i
 using Stat = DisplayStatType;
 using Entry = ItemStatsContainer_SingleStatContainer;
 
-static std::string Text(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 template <class Kind>
 static std::string KindText(Kind kind) {
-    return Text(ToLower(ToText(kind)));
+    return Words(ToLower(ToText(kind)));
 }
 
 // ---- Whether it is shown at all, and how
@@ -170,9 +169,9 @@ static std::optional<std::string> InWords(Stat stat, const CharacterData& unit) 
     }
 }
 static std::string TitleOf(Stat stat, const Entry& entry, bool isHealer) {
-    if (stat == Stat::Damage) return Text(isHealer ? "heal" : "damagePerSecond");
-    if (stat == Stat::DmgType && isHealer) return Text("heal_type");
-    return stat == Stat::Range ? Text("range") : entry.Name();
+    if (stat == Stat::Damage) return Words(isHealer ? "heal" : "damagePerSecond");
+    if (stat == Stat::DmgType && isHealer) return Words("heal_type");
+    return stat == Stat::Range ? Words("range") : entry.Name();
 }
 void UIStatsDynamic::OnCharacterData(Ptr<CharacterData> data) {
     item = data;
@@ -240,7 +239,7 @@ void UIStatsDynamic::OnWeapon(const Shared<AttachmentServerData>& weapon,
     if (!entry || !entry->Visible()) return Hide();
     auto& gear = *weapon->attachmentData();
     std::string title =
-        statsType != Stat::WeaponFireRate ? entry->Name() : Text(gear.isMelee() ? "hitsPerMinute" : "roundsPerMinute");
+        statsType != Stat::WeaponFireRate ? entry->Name() : Words(gear.isMelee() ? "hitsPerMinute" : "roundsPerMinute");
     if (comparisontText) comparisontText->Object()->SetActive(false);
     SetCurrentProgress(title, AtLevel(statsType, gear, weapon->level), AtLevel(statsType, gear, weapon->level + 1),
                        GetStatMaxValue(), false, false, "", entry->Format);
@@ -271,7 +270,7 @@ void UIStatsWeaponOverall::OnWeapon(const Shared<AttachmentServerData>& attachme
     textSecondary->Object()->SetActive(upgradeOpenType());
     textSecondary->SetText(ToText(attachment->MainStatValue()));
     textPrimary->SetText(ToText(upgradeOpenType() ? attachment->MainStatUpgradeValue() : attachment->MainStatValue()));
-    _info->SetText("(" + Text(IsWeapon(*attachment) ? "damagePerSecond" : "hitpoints") + ")");
+    _info->SetText("(" + Words(IsWeapon(*attachment) ? "damagePerSecond" : "hitpoints") + ")");
     Toggle(true);
 }
 void UIStatsWeaponOverall::OnArmor(const Shared<AttachmentServerData>& attachment,

@@ -32,8 +32,7 @@ using engine::Settings;
 using engine::Store;
 using engine::StoreProduct;
 
-static std::string Translate(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Translate(key)); }
+static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 static void Track(const std::string& event) {
     if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent(event);
 }
@@ -97,7 +96,7 @@ Shared<StoreProduct> StoreInappPurchase::GetMetadata(const std::string& productD
     }
     InitializePurchasing();
     auto later = New<StoreProduct>();
-    later->priceText = later->title = later->description = Translate("log_in_iap");
+    later->priceText = later->title = later->description = Words("log_in_iap");
     return later;
 }
 bool StoreInappPurchase::SetIAPPrice(const std::string& productDevId, Ptr<SceneObject> obj) {
@@ -124,7 +123,7 @@ void StoreInappPurchase::PurchaseProduct(const std::string& productDevId, Purcha
         SystemMessages::AddWarningMessage(why);
         if (neededCallback) neededCallback(false, nullptr);
     };
-    if (isPurchasingItem) return refuse(Translate("slow_purchasing"));
+    if (isPurchasingItem) return refuse(Words("slow_purchasing"));
     if (!IsInitialized()) InitializePurchasing();
     std::string id = IAPConverter::ToPlatformId(productDevId);
     auto product = Store::Find(id);
@@ -239,7 +238,7 @@ static bool MayBuy(PurchaseType type) {
         return false;
     }
     if (type != PurchaseType::SUBSCRIPTION || allowed->allow_subscriptions) return true;
-    LIB::ShowInfo(Translate("error_sub_h"), Translate("error_sub_d"));
+    LIB::ShowInfo(Words("error_sub_h"), Words("error_sub_d"));
     return false;
 }
 void LIB::PurchaseProduct(const std::string& productDevId, PurchaseType type, StoreInappCallback callback) {
@@ -300,7 +299,7 @@ void IAPRefresher::Refresh() {
     if (!_IAPPriceText) _IAPPriceText = Object()->Get<Label>();
     if (!_IAPPriceText || _key.empty()) return;
     std::string price = LIB::GetPurchaseMetadata(_key)->priceText;
-    _IAPPriceText->SetText(_mixedKey.empty() ? price : LocalizationManager::GetLocalizedValue(_mixedKey, price));
+    _IAPPriceText->SetText(_mixedKey.empty() ? price : Words(_mixedKey, price));
 }
 void IAPRefresher::OnEnabled() {
     StoreInappPurchase::PurchasingInitialized.Add(this, &IAPRefresher::Refresh);

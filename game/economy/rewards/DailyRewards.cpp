@@ -60,7 +60,7 @@ void UILoginRewardItem::Init(int day) {
     const bool isLast = day % 29 == 0, isSpecial = (day - State().Week() + 1) % 7 == 0, isToday = day == today;
     const bool isClaimed = day < today || (isToday && !State().canClaim);
     SetColors(isSpecial || isLast);
-    _day->SetText(LocalizationManager::GetLocalizedValue("reward_day", day));
+    _day->SetText(Words("reward_day", day));
     if (auto item = _data ? FindItem(_data->itemId) : nullptr) {
         _item->Initialize(item, _data->amount, item->IsAttachment() ? _data->level : 0);
         GameUtility::SafeText(_name, item->GetName());
@@ -98,16 +98,15 @@ void UILoginRewardItem::Claim() {
         Receive(*reward, answer, card);
         if (!answer.IsSuccessfull) return;
         if (day == 1 || day == 7 || day == 29) SystemController::Instance->AskForRating();
-        if (day == 29) SystemMessages::AddYellowMessage(LocalizationManager::GetLocalizedValue("error_generic4"));
+        if (day == 29) SystemMessages::AddYellowMessage(Words("error_generic4"));
     };
     Network::HandledRequest()->Request("ClaimDailyReward", New<DataPacket>(), Free(claimed), false);
 }
 
 void UIDailyLoginRewardCard::Open() { GameUI::OpenWindow<UIWindowLoginRewards>(); }
 void UIDailyLoginRewardCard::Info() {
-    auto words = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
     Vector2 finger = Input::PointerPosition();
-    HoveringPopups::BasicInfo()->Init(words("daily_login"), words("daily_login_info"))->Open({finger.x, finger.y, 0});
+    HoveringPopups::BasicInfo()->Init(Words("daily_login"), Words("daily_login_info"))->Open({finger.x, finger.y, 0});
 }
 
 // ---- The chests of daily points ------------------------------------------------------------------------------------

@@ -30,11 +30,6 @@ FIELDS(UIVipLevelupView, BASE(UIView), textHeaderLevel, textDescLevel, levelItem
        premiumPrice)
 OPERATIONS(UIVipLevelupView, OnPurchasePack, OnPurchasePremium)
 
-template <class... Args>
-static std::string Words(const char* key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 void UIPopupNewVipLevel::OpenByID(const std::string& packId) {
     Open();
     if (auto shown = ViewInstance<UIVipLevelupView>())

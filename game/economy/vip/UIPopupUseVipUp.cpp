@@ -26,11 +26,6 @@ OPERATIONS(UIListItemUseVipUp, OnButtonUse)
 FIELDS(UIUseVipUpView, BASE(UIView), itemHolder, itemPrefab)
 FIELDS(UIPopupUseVipUp, BASE(UIWindow))
 
-template <class... Args>
-static std::string Words(const char* key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- The list ------------------------------------------------------------------------------------------------------
 
 void UIUseVipUpView::OnOpen() {

@@ -26,11 +26,6 @@ OPERATIONS(UIAddVipListItem, OnUseClickUI, OnGoldClickUI)
 FIELDS(UIAddVipView, BASE(UIView), ListItemTemplate, ListItemParent, uiRing, intCounter, nextLevelAt)
 FIELDS(UIWindowAddVIP, BASE(UIWindow))
 
-template <class... Args>
-static std::string Words(const char* key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- An item -------------------------------------------------------------------------------------------------------
 
 static int Held(const CollectionItem& item) { return Player::Inventory()->GetItemCount(item.itemId); }

@@ -36,11 +36,6 @@ FIELDS(UIVipView, BASE(UIView), tabs, sectionRewards, sectionPerks, textHeaderVi
 OPERATIONS(UIVipView, OnToggleSection)
 FIELDS(UIWindowNewVIP, BASE(UIWindow))
 
-template <class... Args>
-static std::string Words(const char* key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- The window ----------------------------------------------------------------------------------------------------
 
 void UIWindowNewVIP::Open() {

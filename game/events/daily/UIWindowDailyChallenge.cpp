@@ -34,10 +34,6 @@ FIELDS(UIItemUnclaimed, _title, _desc, _time, _goButtonClaim, _itemReward, _parr
 OPERATIONS(UIItemUnclaimed, ClaimReward)
 
 static DailyChallengeManager& Manager() { return *Velmo::Game::Instance->DailyChallengeManager; }
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 template <class Definition>
 static Shared<Definition> DefinitionOf(const List<Shared<Definition>>& definitions, const ItemDailyChallenge& item) {
     auto found = definitions.Find([&](auto& one) { return one->key == item.key && one->hqLevel == item.hqLevel; });

@@ -57,10 +57,6 @@ OPERATIONS(JobAnimationCtrl, Reset, FadeOut)
 FIELDS(RewardItem, id, container, icon, textAmount)
 
 static Ptr<JobManager> Jobs() { return Velmo::Game::Instance->JobManager; }
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 
 Ptr<UIAchievementPanel> UIWindowAchievements::achievementReference() {
     auto view = ViewInstance<UIJobsView>();

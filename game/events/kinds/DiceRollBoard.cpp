@@ -13,8 +13,6 @@
 FIELDS(DiceSceneRewardPlaceholder, Glow, Content, _item, _special, _showOff, _specialText, _doublePrize, _freeSpins)
 OPERATIONS(DiceSceneRewardPlaceholder, OnButtonPress)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // What stands for a prize that is no item: the beginning of its texts' keys. Empty for an item.
 static std::string KeyOf(const DiceRollEventData_RewardContainerItem& prize) {
     return prize.IsBonusGame()     ? "bonus_game"

@@ -25,8 +25,6 @@ FIELDS(UIGatherEventView, BASE(UIView), textEventDesc, textGatherHeader, textTot
        listOfLeaderboardPlayers)
 OPERATIONS(UIGatherEventView, OpenRewards, OnButtonGetEventLeaderboardUser)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- The window ----------------------------------------------------------------------------------------------------
 
 void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& event, Ptr<UIEventCard> card) {

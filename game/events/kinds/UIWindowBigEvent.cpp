@@ -39,7 +39,6 @@ OPERATIONS(UIBigEvent, OnTimerEnded)
 
 static constexpr const char* newPlayers = "new_player_event";
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void Warn(const std::string& text) { SystemMessages::AddWarningMessage(text); }
 
 // What the two events call their things.
@@ -74,8 +73,7 @@ void UIWindowBigEvent::Open() {
     if (_eventData) Hold(*this, _eventData);
     if (_metadata) return UIWindow::Open();
     bool isToCome = _eventData && _eventData->CurrentState() == EventDataModels::EventState::Soon;
-    Warn(isToCome ? LocalizationManager::GetLocalizedValue(
-                        "event_stats_in", TimeUtility::ReadableElapsedTimeUntilTimestamp(_eventData->nextAt))
+    Warn(isToCome ? Words("event_stats_in", TimeUtility::ReadableElapsedTimeUntilTimestamp(_eventData->nextAt))
                   : Words("big_event_has_ended"));
 }
 

@@ -51,10 +51,6 @@ FIELDS(UIDefenseEventProgressStep, item, collectButton, _activeDot, tick, _check
 OPERATIONS(UIDefenseEventProgressStep, OnCollect)
 FIELDS(UIDefenseTopItem, BASE(UITopItem), _waves, _time, _avatar, _avatarFrame, _background)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static void Warn(const std::string& text) { SystemMessages::AddWarningMessage(text); }
 static std::string TimeText(int seconds) { return seconds < 1 ? "-" : TimeUtility::SecondsToReadableTime(seconds); }
 

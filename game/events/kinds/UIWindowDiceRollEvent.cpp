@@ -46,11 +46,6 @@ using Answer = UIWindowDiceRollEvent_DiceRollResponse;
 static constexpr const char* arcade = DiceRollEventData::dice_roll_event;
 static constexpr const char* ticket = "111";
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 // ---- The window ----------------------------------------------------------------------------------------------------
 
 void UIWindowDiceRollEvent::Init(const Shared<EventDataModels_Event>& data) {

@@ -30,11 +30,6 @@ FIELDS(UIGemRollEventView, BASE(UIView), _title, _bestReward, _rollPrice, _remai
        _glow, _reward)
 OPERATIONS(UIGemRollEventView, Roll, ShowInfo, ShowChances)
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
-
 void UIWindowGemRollEvent::Open() {
     auto runs = [](auto& event) { return Contains(event->key, "_roll_event") && event->group == "gems"; };
     if (auto event = GameEvents::Events.Find(runs); !_data && event) _data = *event;

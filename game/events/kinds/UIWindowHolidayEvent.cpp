@@ -42,7 +42,6 @@ OPERATIONS(UIMultiplierEffect, Init)
 
 using EventDataModels::EventState;
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void Warn(const std::string& text) { SystemMessages::AddWarningMessage(text); }
 
 // ---- The window ----------------------------------------------------------------------------------------------------

@@ -48,17 +48,15 @@ FIELDS(HolidayEventData, BASE(EventData), tokenId, _data)
 FIELDS(ChristmasEventData, BASE(EventData), _data)
 FIELDS(AllianceWarData, BASE(EventData))
 
-static std::string Localized(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
-std::string EventData::Name() const { return Localized(name); }
+std::string EventData::Name() const { return Words(name); }
 std::string EventData::Description() const {
     bool hasSecondPart = id == AllianceChallengeEventData::xmas_challenge_event;
-    return Localized(description) + (hasSecondPart ? "<br>" + Localized(description + "_2") : "");
+    return Words(description) + (hasSecondPart ? "<br>" + Words(description + "_2") : "");
 }
 
-std::string ShowdownEventData_Rule::Name() const { return Localized("rule_" + id + "_name"); }
-std::string ShowdownEventData_Rule::Description() const { return Localized("rule_" + id + "_description"); }
-std::string ShowdownEventData_Rule::PointsName() const { return Localized("rule_" + id + "_points"); }
+std::string ShowdownEventData_Rule::Name() const { return Words("rule_" + id + "_name"); }
+std::string ShowdownEventData_Rule::Description() const { return Words("rule_" + id + "_description"); }
+std::string ShowdownEventData_Rule::PointsName() const { return Words("rule_" + id + "_points"); }
 
 Shared<ShowdownEventData_Rule> ShowdownEventData::GetRuleById(const std::string& id) const {
     auto rule = rules.Find([&](auto& one) { return one->id == id; });
@@ -79,7 +77,7 @@ std::string GemRollEventData::DropChances() const {
         if (chance > 0)
             text +=
                 Format("<color=#{0}>{1}: {2}%\n", ColorUtility::ColorToHex(Database::Colors()->GetRarityColor(rarity)),
-                       Localized(key), ToInt(RoundHalfEven(chance)));
+                       Words(key), ToInt(RoundHalfEven(chance)));
     };
     add(CollectionItemRarity::common, "common", chances.common);
     add(CollectionItemRarity::rare, "rare", chances.rare);

@@ -15,8 +15,6 @@ FIELDS(UISeasonInfoPanel, _seasonName, _timeLeft, BgGlobal, BgLocal, localBadge,
 OPERATIONS(UISeasonInfoPanel, OnButtonRewards)
 FIELDS(UILeagueProgressItem, _rank, _glow, _group, _selection)
 
-static std::string Words(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void UISeasonInfoPanel::ToggleRewardType(bool isGlobal) {
     _isLocalRewards = !isGlobal;
     GameUtility::SafeActive(BgGlobal, isGlobal);

@@ -59,10 +59,6 @@ using LiveEvent = Shared<EventDataModels_Event>;
 
 static constexpr const char* arcade = DiceRollEventData::dice_roll_event;
 
-template <class... Args>
-static std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static bool IsToCome(EventState state) { return state == EventState::Soon || state == EventState::Registration; }
 
 // ---- The list ------------------------------------------------------------------------------------------------------

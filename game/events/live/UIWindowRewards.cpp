@@ -62,9 +62,8 @@ void UIWindowRewards::AddItem(int tier, Ptr<SceneObject> item) {
 }
 
 std::string TitleOfPlaces(int min, int max) {
-    auto words = [](auto&&... parts) { return LocalizationManager::GetLocalizedValue(parts...); };
-    if (min == max) return words("rank_ordinal", min, GameUtility::GetOrdinal(min));
-    return words("rank_range_ordinal", min, GameUtility::GetOrdinal(min), max, GameUtility::GetOrdinal(max));
+    if (min == max) return Words("rank_ordinal", min, GameUtility::GetOrdinal(min));
+    return Words("rank_range_ordinal", min, GameUtility::GetOrdinal(min), max, GameUtility::GetOrdinal(max));
 }
 
 void UIRewardsView::Init(const List<Shared<ShowdownEventData_Reward>>& rewards, bool clampMax, bool isEvent,

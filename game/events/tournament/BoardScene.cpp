@@ -32,7 +32,6 @@ OPERATIONS(BoardPlayerNode, ShowInfo, Attack)
 using engine::Ease;
 using engine::Haptic;
 
-static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<UISoloTournamentWindow> Window() { return GameUI::GetWindow<UISoloTournamentWindow>(); }
 static void Feel(Haptic haptic, Ptr<AudioData> sound = nullptr) {
     engine::Haptics::Play(haptic);

@@ -29,7 +29,6 @@ OPERATIONS(UIRegisterView, Register, RegisterPaid, ShowPrizes, Cancel)
 
 using Controller = TournamentController;
 
-static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 static std::string TimeOfSearch() {
     return TimeUtility::SecondsToReadableTime(-TimeUtility::SecondsUntil(Controller::Data()->matchmakingStartedAt), 2);
 }

@@ -32,8 +32,6 @@ OPERATIONS(UIPlayerNode, Scout)
 
 using Controller = TournamentController;
 
-static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- The window ----------------------------------------------------------------------------------------------------
 
 // The board builds itself once for each tournament.

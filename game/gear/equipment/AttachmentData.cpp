@@ -25,16 +25,14 @@ FIELDS(WModuleTable, BASE(WModuleInfo), icon)
 FIELDS(WModuleTables, module)
 FIELDS(WeaponsManager)
 
-static std::string Translate(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
-std::string AttachmentData::Name() const { return Translate(_name); }
-std::string AttachmentData::Description() const { return Translate(_description); }
+std::string AttachmentData::Name() const { return Words(_name); }
+std::string AttachmentData::Description() const { return Words(_description); }
 CollectionItemRarity AttachmentData::Rarity() const {
     CollectionItemRarity rarity;
     return TryParse(_rarity, rarity) ? rarity : CollectionItemRarity::common;
 }
-std::string AttachmentData::RarityName() const { return Translate(ToLower(_rarity)); }
-std::string AttachmentData::AttachmentTypeName() const { return Translate(ToLower(ToText(compatibleCapoClass))); }
+std::string AttachmentData::RarityName() const { return Words(ToLower(_rarity)); }
+std::string AttachmentData::AttachmentTypeName() const { return Words(ToLower(ToText(compatibleCapoClass))); }
 std::string AttachmentData::ModuleName() const {
     List<std::string> names;
     for (int id : modules)
@@ -91,7 +89,7 @@ Ptr<AttachmentData> ArmorDatabase::GetArmorDataById(int id) { return Data().Get(
 
 // ---- Perks
 
-std::string WModuleTable::Name() const { return Translate(name); }
+std::string WModuleTable::Name() const { return Words(name); }
 std::string WModuleTable::GetDescription(const List<std::string>& args) const {
     return StringExtensions::Translate(description, args);
 }

@@ -29,8 +29,6 @@ FIELDS(DismantleRewards, tokens, coins)
 FIELDS(UIDismantleModeInfo, _txtSelectedCount, _resources, _coins, _btnDismantle)
 OPERATIONS(UIDismantleModeInfo, OnButtonDismantle)
 
-static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- What it gives
 
 static void Receive(const List<DismantleReward>& rewards, const char* const (&ids)[4], CollectionItemType kind) {
@@ -53,7 +51,7 @@ void DismantleRewards::Forget(const List<std::string>& ids) {
     }
 }
 std::string DismantleRewards::LockedReason() {
-    return LocalizationManager::GetLocalizedValue("error_hq_lvl_req", Player::Unlocks()->vip_unlock_level + 1);
+    return Words("error_hq_lvl_req", Player::Unlocks()->vip_unlock_level + 1);
 }
 
 // ---- The marked pieces
@@ -66,7 +64,7 @@ bool UIDismantleModeInfo::IsSelectedForDismantle(const Shared<AttachmentServerDa
     return Object()->IsActive() && _selectedItems.Contains(data);
 }
 void UIDismantleModeInfo::OnItemSelected(const Shared<AttachmentServerData>& piece) {
-    if (piece->IsAssigned()) return SystemMessages::AddWarningMessage(Translated("w_cantDismantleAssigned"));
+    if (piece->IsAssigned()) return SystemMessages::AddWarningMessage(Words("w_cantDismantleAssigned"));
     if (!_selectedItems.Remove(piece)) _selectedItems.Add(piece);
     Refresh();
 }
@@ -88,7 +86,7 @@ void UIDismantleModeInfo::Refresh() {
     Show(_coins, coins);
     bool any = !_selectedItems.Empty();
     _txtSelectedCount->SetText(_selectedItems.Count());
-    _btnDismantle->SetInteractionState(any, any ? 1 : 0.5f, any ? "" : Translated("w_no_items_selected"));
+    _btnDismantle->SetInteractionState(any, any ? 1 : 0.5f, any ? "" : Words("w_no_items_selected"));
 }
 
 // The window stays when its view is gone: what was taken apart is so all the same.
@@ -111,6 +109,6 @@ void UIDismantleModeInfo::OnButtonDismantle() {
                        [gunsmith, ids](HandledNetworkResponse& answer) { OnDismantled(*gunsmith, ids, answer); }));
         if (auto sound = Database::Audio()->craftingDismantle.Get()) sound->Play(-1);
     };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Translated("w_inventoryDismantle"),
-                                                   Translated("w_validateMultiDismantle"), answered);
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("w_inventoryDismantle"),
+                                                   Words("w_validateMultiDismantle"), answered);
 }

@@ -39,18 +39,15 @@ OPERATIONS(UIGunsmithUpgrade, SetGearData, ToggleMode, ToggleActionPanel, CloseD
 
 using Piece = AttachmentServerData;
 
-static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
-
 // ---- The next level
 
 static int Held(const Piece& piece) { return Player::Inventory()->GetItemCount(piece.RequiredUpgradeMaterial()); }
 static std::string ObstacleOf(const Piece& piece, const UpgradeRequirements& price) {
-    if (AttachmentManager::GunsmithLevel() < 1) return Translated("error_gunsmith1");
-    if (piece.IsMaxLevel()) return Translated("error_generic2");
+    if (AttachmentManager::GunsmithLevel() < 1) return Words("error_gunsmith1");
+    if (piece.IsMaxLevel()) return Words("error_generic2");
     int needed = piece.GetNeededGunsmithLevelForUpgrade();
-    if (AttachmentManager::GunsmithLevel() < needed)
-        return LocalizationManager::GetLocalizedValue("error_gunsmith5", needed);
-    return Held(piece) < price.upgradeScrapsAmount ? Translated("error_resources6") : "";
+    if (AttachmentManager::GunsmithLevel() < needed) return Words("error_gunsmith5", needed);
+    return Held(piece) < price.upgradeScrapsAmount ? Words("error_resources6") : "";
 }
 static void ShowPrice(Ptr<Label> label, const std::string& text, bool enough) {
     auto colors = Database::Colors();
@@ -66,7 +63,7 @@ void UIGearUpgrade::Init(const Shared<AttachmentServerData>& data) {
               Held(*data) >= price->upgradeScrapsAmount);
     ShowPrice(_requiredCash, CashManager::GetCashString(price->flowers, true, 2),
               CashManager::EnoughResources(price->flowers, ResourceType::Flowers));
-    _upgradeChance->SetText(LocalizationManager::GetLocalizedValue("chance", price->ChanceLabel()));
+    _upgradeChance->SetText(Words("chance", price->ChanceLabel()));
     std::string obstacle = ObstacleOf(*data, *price);
     _costs->SetActive(!data->IsMaxLevel());
     _upgradeButton->Object()->SetActive(obstacle.empty());
@@ -114,7 +111,7 @@ void UIGunsmithUpgrade::SetGearData() {
         return;
     }
     _gearName->SetText(Data->attachmentData()->Name());
-    _gearLevel->SetText(LocalizationManager::GetLocalizedValue("level") + " " + ToText(Data->level));
+    _gearLevel->SetText(Words("level") + " " + ToText(Data->level));
     std::string id = ToText(Data->attachmentId);
     if (_gearRender->id != id) _gearRender->SetId(id, Data->Type());
     bool hasSecond = Data->HasSecondStat();
@@ -154,7 +151,7 @@ void UIGunsmithUpgrade::OnAttachmentSelect(Ptr<UICapoAttachment> button) {
 void UIGunsmithUpgrade::OnProcessUpgrade(bool succeeded) {
     SetGearData();
     attachmentList->RefreshSelectedData();
-    if (!succeeded) return SystemMessages::AddMessage(Translated("gear_upgrade_failed"));
+    if (!succeeded) return SystemMessages::AddMessage(Words("gear_upgrade_failed"));
     if (auto sound = Database::Audio()->craftingCalibrateBig.Get()) sound->Play(-1);
     if (auto shown = _gearRender->Renderer()) shown->GearUpgradeEffect();
     for (auto& group : {_upgradeGlow, _upgradeText}) {

@@ -72,7 +72,6 @@ CollectionItem::CollectionItem(const Shared<PlayerInventoryItem>& entry)
 
 // ---- Its texts
 
-static std::string Translate(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static std::string OfGroup(CollectionItem_BoosterType group, const std::string& prefix,
                            const std::string& suffix = "") {
     using Group = CollectionItem_BoosterType;
@@ -150,29 +149,29 @@ static std::string ServerName(const std::string& itemId) {
 }
 static std::string KeyName(const std::string& keyId, const std::string& otherwise) {
     auto key = Database::Chests()->OnGetKeyByID(keyId);
-    return Translate(key ? key->name : otherwise);
+    return Words(key ? key->name : otherwise);
 }
 
 std::string CollectionItem::GetName() const {
     auto kind = category();
     switch (kind) {
         case CollectionItemType::avatars:
-            return Translate("item_avatar_" + itemId + "_name");
+            return Words("item_avatar_" + itemId + "_name");
         case CollectionItemType::avatar_frames:
-            return Translate("item_avatar_frame_" + itemId + "_name");
+            return Words("item_avatar_frame_" + itemId + "_name");
         case CollectionItemType::flags:
             return ServerName(itemId);
         case CollectionItemType::boosters:
-            return Translate(OfGroup(boostGroup, "item_speed"));
+            return Words(OfGroup(boostGroup, "item_speed"));
         case CollectionItemType::time_boosters:
-            return LocalizationManager::GetLocalizedValue(OfGroup(boostGroup, "item_speed"), GetAmountValue());
+            return Words(OfGroup(boostGroup, "item_speed"), GetAmountValue());
         case CollectionItemType::keys:
             return KeyName(itemId, "");
         case CollectionItemType::gear_packs:
             return KeyName(ToText(gearItemId), TextsOf(kind).name);
         case CollectionItemType::chest: {
             auto chest = Database::Chests()->GetChestDataByID(itemId);
-            return chest ? chest->Name() : Translate("chest_" + itemId + "_name");
+            return chest ? chest->Name() : Words("chest_" + itemId + "_name");
         }
         case CollectionItemType::weapon:
         case CollectionItemType::torso:
@@ -181,9 +180,9 @@ std::string CollectionItem::GetName() const {
             return definition ? definition->Name() : "";
         }
         default: {
-            if (itemId == "gold" && kind == CollectionItemType::resources) return Translate("item_gold");
+            if (itemId == "gold" && kind == CollectionItemType::resources) return Words("item_gold");
             auto& fixed = TextsOf(kind).name;
-            return Translate(fixed.empty() ? "item_" + itemId + "name" : fixed);
+            return Words(fixed.empty() ? "item_" + itemId + "name" : fixed);
         }
     }
 }
@@ -192,7 +191,7 @@ std::string CollectionItem::GetDescription() const {
     auto kind = category();
     auto chosenIn = [&](const char* window, const std::string& key, const char* hint) {
         auto current = GameUI::GetCurrentActiveWindow();
-        return Translate(current && current->IsKindOf(window) ? key + itemId + "_desc" : hint);
+        return Words(current && current->IsKindOf(window) ? key + itemId + "_desc" : hint);
     };
     switch (kind) {
         case CollectionItemType::avatars:
@@ -203,16 +202,16 @@ std::string CollectionItem::GetDescription() const {
             return chosenIn("UIWindowFlag", "item_flag_", "hint_change_flag");
         case CollectionItemType::boosters:
         case CollectionItemType::time_boosters:
-            return LocalizationManager::GetLocalizedValue(OfGroup(boostGroup, "item_speed", "Desc"), GetAmountValue());
+            return Words(OfGroup(boostGroup, "item_speed", "Desc"), GetAmountValue());
         case CollectionItemType::keys:
             return GameUtility::OnGetKeyDescription(itemId, rarity());
         case CollectionItemType::chest: {
             auto chest = Database::Chests()->GetChestDataByID(itemId);
-            return chest ? chest->Description() : Translate("chest_" + itemId + "_description");
+            return chest ? chest->Description() : Words("chest_" + itemId + "_description");
         }
         default: {
             auto& fixed = TextsOf(kind).description;
-            return Translate(fixed.empty() ? "item_" + itemId + "Desc" : fixed);
+            return Words(fixed.empty() ? "item_" + itemId + "Desc" : fixed);
         }
     }
 }
@@ -220,10 +219,10 @@ void CollectionItem::SetDescription(Ptr<Label> textField) const { textField->Set
 
 std::string CollectionItem::RarityString(CollectionItemRarity rarity) {
     bool shown = rarity >= CollectionItemRarity::common && rarity <= CollectionItemRarity::legendary;
-    return Translate(shown ? ToText(rarity) : "");
+    return Words(shown ? ToText(rarity) : "");
 }
-std::string CollectionItem::GetCategory() const { return Translate(TextsOf(category()).category); }
-std::string CollectionItem::GetWeaponTypeName() const { return Translate(ToLower(ToText(modelType))); }
+std::string CollectionItem::GetCategory() const { return Words(TextsOf(category()).category); }
+std::string CollectionItem::GetWeaponTypeName() const { return Words(ToLower(ToText(modelType))); }
 
 // ---- Its picture
 

@@ -40,7 +40,6 @@ OPERATIONS(UICollectionItemInfo, OnShowModInfo)
 
 using Kind = CollectionItemType;
 
-static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 static Shared<CollectionItem> Find(const std::string& id) {
     return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
 }
@@ -63,11 +62,11 @@ static void ShowUse(UIBasicItemInfo& panel) {
     static const Set<Kind> usedElsewhere{Kind::boosters, Kind::scrap, Kind::keys, Kind::revengeCoin, Kind::token_packs};
     auto& item = *panel.assignedData;
     GameUtility::SafeActive(panel._buttonUse, !usedElsewhere.Contains(item.category()));
-    GameUtility::SafeText(panel._buttonUseText, Translated(item.category() == Kind::chest ? "open" : "use"));
+    GameUtility::SafeText(panel._buttonUseText, Words(item.category() == Kind::chest ? "open" : "use"));
     bool runs = item.category() == Kind::time_boosters &&
                 Velmo::Game::Instance->Features->UserBoosters->IsBoosterActive(item.boostGroup);
     if (panel._buttonUse)
-        panel._buttonUse->SetInteractionState(!runs, runs ? 0.5f : 1, runs ? Translated("BOOSTER_ACTIVE") : "");
+        panel._buttonUse->SetInteractionState(!runs, runs ? 0.5f : 1, runs ? Words("BOOSTER_ACTIVE") : "");
 }
 void UIBasicItemInfo::Init(const std::string& id) {
     if (auto item = Find(id)) Init(item);
@@ -141,7 +140,7 @@ static void ShowGear(UICollectionItemInfo& panel, const CollectionItem& item) {
     bool hasPerk = gear && piece->HasPerk();
     auto module = hasPerk ? Database::Gear()->GetModule(gear->modules[0]) : nullptr;
     GameUtility::SafeActive(panel.WeaponModImage, module != nullptr);
-    GameUtility::SafeText(panel.ModNameText, module ? module->Name() : Translated("none"));
+    GameUtility::SafeText(panel.ModNameText, module ? module->Name() : Words("none"));
     if (module)
         GameUtility::SafeSprite(panel.WeaponModImage, Database::Sprites()->GetGearModuleIconById(ToText(module->id)));
 }

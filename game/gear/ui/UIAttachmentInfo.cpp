@@ -125,7 +125,6 @@ static void ShowPerk(const Ref<Image>& image, const AttachmentServerData& piece)
     GameUtility::SafeActive(image, icon != nullptr);
     if (icon) GameUtility::SafeSprite(image, icon);
 }
-static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 
 void UIGearMainStat::Init(const Shared<AttachmentServerData>& data, bool upgrade, bool forceHide) {
     if (!data) return;
@@ -133,7 +132,7 @@ void UIGearMainStat::Init(const Shared<AttachmentServerData>& data, bool upgrade
     int value = secondStat ? upgrade ? data->SecondStatUpgradeValue() : data->SecondStatValue()
                 : upgrade ? data->MainStatUpgradeValue()
                            : data->MainStatValue();
-    GameUtility::SafeText(_name, Translated(isWeapon != secondStat ? "dph" : "hp"));
+    GameUtility::SafeText(_name, Words(isWeapon != secondStat ? "dph" : "hp"));
     GameUtility::SafeText(_mainValue, ToText(value));
     GameUtility::SafeSprite(_typeIcon, secondStat ? Database::Sprites()->GetGearStatType(DisplayStatType::Damage)
                                                   : Database::Sprites()->GetGearStatType(data->Type()));
@@ -147,7 +146,7 @@ void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, boo
     int level = serverData->level + upgradeData;
     std::string name = _localData->Name();
     GameUtility::SafeText(_name, doRealName ? name.substr(0, name.find(',')) : name);
-    GameUtility::SafeText(_level, Format("{0} {1}", Translated("level"), level));
+    GameUtility::SafeText(_level, Format("{0} {1}", Words("level"), level));
     if (_icon) {
         _icon->OnClear();
         _icon->SetRarity(serverData->Rarity());
@@ -174,7 +173,7 @@ static void ShowSecondStat(UIAttachmentInfo& panel, const AttachmentServerData& 
     GameUtility::SafeActive(panel._anotherStatHolder, isWeapon || piece.valueDPS() > 0);
     GameUtility::SafeActive(panel._anotherStatSeconds, isWeapon);
     GameUtility::SafeActive(panel._anotherStat, !isWeapon);
-    GameUtility::SafeText(panel._anotherStatTitle, Translated(isWeapon ? "hit_speed" : "dps"));
+    GameUtility::SafeText(panel._anotherStatTitle, Words(isWeapon ? "hit_speed" : "dps"));
     GameUtility::SafeText(panel._anotherStat, ToText(piece.valueDPS()));
     if (isWeapon)
         GameUtility::SafeText(panel._anotherStatSeconds,
@@ -198,28 +197,28 @@ static void ShowButtons(UIAttachmentInfo& panel, const AttachmentServerData& pie
     GameUtility::SafeActive(panel._buttonUpgrade, !piece.needsRecalibration);
     GameUtility::SafeActive(panel._buttonUpgradeRecalibrate, piece.needsRecalibration);
     for (auto& button : {panel._buttonUpgrade, panel._buttonUpgradeRecalibrate})
-        Allow(button, AttachmentManager::Gunsmith() != nullptr, Translated("error_gunsmith_locked"));
-    Allow(panel._buttonEquip, panel.canEquip(), Translated("error_cannot_assign"));
+        Allow(button, AttachmentManager::Gunsmith() != nullptr, Words("error_gunsmith_locked"));
+    Allow(panel._buttonEquip, panel.canEquip(), Words("error_cannot_assign"));
     if (panel._buttonEquip)
         GameUtility::SafeText(panel._buttonEquip->Title(),
-                              Translated(piece.IsAssigned() ? "action_change_weapon" : "assign"));
+                              Words(piece.IsAssigned() ? "action_change_weapon" : "assign"));
 }
 Ptr<UIAttachmentInfo> UIAttachmentInfo::InitializeAttachment(const Shared<AttachmentServerData>& serverData,
                                                              bool subStatsVisible) {
-    static const Map<CapoAttachmentType, const char*> titles{{CapoAttachmentType::WEAPON, "weapon_substats"},
+    static const Map<CapoAttachmentType, std::string> titles{{CapoAttachmentType::WEAPON, "weapon_substats"},
                                                              {CapoAttachmentType::TORSO, "torso_substats"},
                                                              {CapoAttachmentType::LEGS, "legs_substats"}};
     _attachmentServerData = serverData;
     if (!serverData || !serverData->attachmentData()) return this;
     auto& piece = *serverData;
     ShowSecondStat(*this, piece);
-    GameUtility::SafeText(_substatsTitle, Translated(titles.Get(piece.Type(), "weapon_substats")));
+    GameUtility::SafeText(_substatsTitle, Words(titles.Get(piece.Type(), "weapon_substats")));
     GameUtility::SafeActive(_holderSubstatHeader, subStatsVisible);
     GameUtility::SafeActive(_holderSubstatFields, subStatsVisible);
     if (_stats) _stats->Init(serverData, false, _archetypeStats != nullptr);
     if (_archetypeStats) _archetypeStats->Initialize(true, true, serverData);
     if (_archetypeBar) _archetypeBar->Initialize(serverData);
-    GameUtility::SafeText(_mainStatTitle, Translated(piece.Type() == CapoAttachmentType::WEAPON ? "dps" : "hitpoints"));
+    GameUtility::SafeText(_mainStatTitle, Words(piece.Type() == CapoAttachmentType::WEAPON ? "dps" : "hitpoints"));
     GameUtility::SafeText(_mainStat, ToText(piece.MainStatValue()));
     GameUtility::SafeSprite(_statType, Database::Sprites()->GetGearStatType(piece.Type()));
     ShowPerk(*this, piece);

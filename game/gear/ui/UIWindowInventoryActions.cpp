@@ -37,7 +37,6 @@
 
 using Kind = CollectionItemType;
 
-static std::string Translated(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 static void PlayUse() {
     if (auto sound = Database::Audio()->InventoryUse.Get()) sound->Play(-1);
 }
@@ -147,7 +146,7 @@ static Shared<AttachmentServerData> PieceOf(const Shared<CollectionItem>& item) 
 bool UIWindowInventory::CanOpenGunsmith() {
     auto gunsmith = AttachmentManager::Gunsmith();
     if (!gunsmith || !gunsmith->builderProcessActive()) return true;
-    SystemMessages::AddMessage(Translated("error_upgrade3"));
+    SystemMessages::AddMessage(Words("error_upgrade3"));
     return false;
 }
 void UIWindowInventory::OnButtonOpenGunsmith() {
@@ -189,7 +188,7 @@ void UIWindowInventory::OnDismantleAttachment() {
     };
     auto requirements = piece->GetCraftingData();
     auto question = GameUI::GetWindow<UIWindowValidate>();
-    question->TryOpen("yes", "no", Translated("w_inventoryDismantle"), Translated("w_validateDismantle"), answered,
+    question->TryOpen("yes", "no", Words("w_inventoryDismantle"), Words("w_validateDismantle"), answered,
                       ValidationType::Dismantle);
     question->SetDismantleData(int(piece->Rarity()), requirements ? requirements->dismantlingScraps : 0);
 }

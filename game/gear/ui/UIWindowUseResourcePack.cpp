@@ -30,10 +30,6 @@ FIELDS(UIUseResourcePackView, BASE(UIView), _info, _itemParent, _resourceIcon, _
 FIELDS(UIWindowUseResourcePack, BASE(UIWindow))
 FIELDS(UIListItemResourceReward, _amount, _icon)
 
-template <class... Args>
-static std::string Translated(const char* key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 static Ptr<UIWindowUseResourcePack> Window() { return GameUI::GetWindow<UIWindowUseResourcePack>(); }
 
 // ---- What is missing
@@ -85,7 +81,7 @@ void UIUseResourcePackView::OnOpen() {
 void UIUseResourcePackView::SetRequiredAmount(int64_t amount) {
     const char* color = Window()->ResourceType == ResourceType::Cash ? "#5AFFA3" : "#FF8080";
     std::string shown = CashManager::GetCashString(double(amount), true, 2);
-    _info->SetText(Translated("Amount_needed_to", Format("<color={0}>{1}</color>", color, shown)));
+    _info->SetText(Words("Amount_needed_to", Format("<color={0}>{1}</color>", color, shown)));
 }
 
 // ---- A pack
@@ -95,7 +91,7 @@ void UIUseResourcePack::Init(const Shared<CollectionItem>& data, bool buyUseOnly
     _buyUseOnly = buyUseOnly;
     maxAmountEnabled = false;
     _title->SetText(data->GetAmountValue() + " " + data->GetName());
-    _desctiption->SetText(Translated("add_consumable_resources"));
+    _desctiption->SetText(Words("add_consumable_resources"));
     itemVisual->OnParseCollectionItem(data, 0);
     _buyUsePrice->SetText(data->price);
     _use->Object()->SetActive(!buyUseOnly);
@@ -106,10 +102,10 @@ void UIUseResourcePack::RefreshAmount() {
     int held = _buyUseOnly ? 0 : Player::Inventory()->GetItemCount(data->itemId);
     if (!_buyUseOnly && held < 1) return Object()->Destroy();
     GameUtility::SafeActive(_ownAmount, !_buyUseOnly);
-    GameUtility::SafeText(_ownAmount, Translated("own", held));
+    GameUtility::SafeText(_ownAmount, Words("own", held));
     int most = GetMaxUseAmount();
     GameUtility::SafeActive(_useMax, maxAmountEnabled && most > 1);
-    GameUtility::SafeText(_useMaxValue, Translated("use_max", most));
+    GameUtility::SafeText(_useMaxValue, Words("use_max", most));
 }
 // Never one whose whole content isn't needed.
 int UIUseResourcePack::GetMaxUseAmount() const {

@@ -65,6 +65,12 @@ private:
     Map<std::string, std::string> BuildDictionary(const std::string& code) const;
 };
 
+// The text of a key, with values in it.
+template <class... Args>
+std::string Words(const std::string& key, const Args&... args) {
+    return LocalizationManager::GetLocalizedValue(key, args...);
+}
+
 struct LanguageHelper {
     static std::string Get2LetterISOCodeFromSystemLanguage();
     static std::string Get2LetterISOCodeFromSystemLanguage(const std::string& systemLanguage);

@@ -48,7 +48,6 @@ struct WorldLoader::Load {
 
 WorldLoader::WorldLoader() : _landNFTPlayerDatas(New<LandNFT>()) {}
 
-static std::string Words(const char* key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
 static Ptr<UltimateLoadingScreen> Cover() { return Hub()->UISingleton->LoadingScreen(); }
 Ptr<CombatHelper> WorldLoader::Battle() { return Hub()->Combat()->Helper; }

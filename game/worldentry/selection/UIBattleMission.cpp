@@ -37,7 +37,6 @@ using State = UIBattleLevelOfMission_EMissionState;
 static constexpr float SlideTime = 0.25f;
 static constexpr float SearchTime = 3;  // seconds in which the player can think better of it
 
-static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static void Rebuild(Ptr<Component> part) {
     if (part && part->Object()->Rect()) part->Object()->Rect()->Rebuild();
 }
@@ -112,7 +111,7 @@ void UIBattleMission::FillMissionData() {
         } else {
             node->SetState(State::Locked);
             node->SetStar(0);
-            node->SetTexLevel(Say("coming_soon"));
+            node->SetTexLevel(Words("coming_soon"));
         }
     }
     txtTotalStars->SetText(Format("{0} / {1}", MissionHelper::TotalMissionStarsCompleted(missionDatas),
@@ -156,7 +155,7 @@ void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool
     Rebuild(contentDescriptionPanel);
     scrollRectDescription->SetVerticalPosition(1);
 
-    txtType->SetText(Format("{0} {1}", Say("mission_title"), NumberOf(id)));
+    txtType->SetText(Format("{0} {1}", Words("mission_title"), NumberOf(id)));
     txtTitle->SetText(definition ? definition->Name() : "");
     Rebuild(rectTitleGroups);
     AutoScrollMissionName(6, false);
@@ -167,7 +166,7 @@ void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool
     MissionHelper::SnapTo(scrollRect, mission->Object()->Rect(), isDefaultSelected);
     if (definition)
         SetNotification(MissionHelper::IsLockedByHQLevel(definition),
-                        LocalizationManager::GetLocalizedValue("mission_require_hqlevel", definition->requireHQ));
+                        Words("mission_require_hqlevel", definition->requireHQ));
 }
 
 // ---- What slides and runs ------------------------------------------------------------------------------------------
@@ -213,12 +212,11 @@ void UIBattleMission::OnScrollRectEndDragTrigger() {
 void UIBattleMission::OnBtnStartMissionClicked() {
     auto definition = currNodeMission->missionDatabase;
     if (MissionHelper::IsLockedByHQLevel(definition))
-        return SystemMessages::AddWarningMessage(
-            LocalizationManager::GetLocalizedValue("mission_require_hqlevel", definition->requireHQ));
+        return SystemMessages::AddWarningMessage(Words("mission_require_hqlevel", definition->requireHQ));
     if (!BattleHelper::ArmyBaseStateGood() || !BattleHelper::HasArmy()) return;
     if (!Velmo::Game::Instance->Combat()->CanAttack()) return;  // the servers are about to close
     OnScrollRectEndDragTrigger();
-    UIViewBattleSelection::SearchBackground->BeginSearch(Say("searching_mission"));
+    UIViewBattleSelection::SearchBackground->BeginSearch(Words("searching_mission"));
     contentPanel->SetActive(false);
     objCancel->SetActive(true);
     Tweens::After(SearchTime, this, [this] { StartMission(); });

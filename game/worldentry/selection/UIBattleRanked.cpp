@@ -21,14 +21,13 @@
 FIELDS(UIBattleRanked, infoAttackCostIcon, attackCost, findButton, cancelButton, shieldCost, trophies, leagueNotice)
 OPERATIONS(UIBattleRanked, FindMatch, CancelMatchmaking, ShowHolderAttackCost, ShowLeagueInfo)
 
-static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
-
 void UIBattleRanked::FindMatch() {
     if (!ArmyBaseStateGood() || !BattleHelper::HasArmy()) return;
     if (!UIShield::Instance || !UIShield::Instance->ShieldActive()) return RequestMatchmaking();
     GameUI::GetWindow<UIWindowInfoPopup>()->Initialize(
-        Say("shield_protection_title"), Say("shield_protection_desc"), Bound(this, [this] { RequestMatchmaking(); }),
-        {}, UIWindowInfoPopup::Type::ShieldProtection, int(PopupThemeType::Blue));
+        Words("shield_protection_title"), Words("shield_protection_desc"),
+        Bound(this, [this] { RequestMatchmaking(); }), {}, UIWindowInfoPopup::Type::ShieldProtection,
+        int(PopupThemeType::Blue));
 }
 void UIBattleRanked::RequestMatchmaking() {
     auto hub = Velmo::Game::Instance;
@@ -37,7 +36,7 @@ void UIBattleRanked::RequestMatchmaking() {
         return;
     findButton->SetActive(false);
     hub->Combat()->RequestOnlineCombat(false);
-    UIViewBattleSelection::SearchBackground->BeginSearch(Say("searching_player"));
+    UIViewBattleSelection::SearchBackground->BeginSearch(Words("searching_player"));
 }
 bool UIBattleRanked::ArmyBaseStateGood() { return BattleHelper::ArmyBaseStateGood(); }
 
@@ -54,7 +53,7 @@ void UIBattleRanked::OnBackHome() {
 
 void UIBattleRanked::ShowHolderAttackCost() {
     HoveringPopups::AttackCostInfo()
-        ->Init(Say("attack_cost"), Say("attack_cost_info_descr"), true)
+        ->Init(Words("attack_cost"), Words("attack_cost_info_descr"), true)
         ->Open(HoveringPopups::MiddleOf(infoAttackCostIcon), PivotPosition::bottomRight);
 }
 
@@ -79,6 +78,6 @@ void UIBattleRanked::OnFirstFrame() {
 void UIBattleRanked::OnFrame() {
     auto& home = Velmo::Game::HomeData;
     int64_t seconds = home && home->shield > 0 ? TimeUtility::SecondsUntil(home->shield) : 0;
-    shieldCost->SetText(seconds < 1 ? Say("no_shield")
+    shieldCost->SetText(seconds < 1 ? Words("no_shield")
                                     : TimeUtility::SecondsToReadableTime(seconds, 2, false, false, true));
 }

@@ -67,7 +67,6 @@ FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _opponentResourceContain
 OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon)
 FIELDS(HitPosition, _offset, _radius)
 
-static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<CombatManager> Manager() { return Velmo::Game::Instance->Combat()->Manager; }
 
 Ptr<CombatInstance> CombatUI::CurrentCombat() { return CSimulationWorld::CurrentCombat(); }
@@ -254,7 +253,7 @@ static void WinAtOnce() {
 
 void CombatUI::OnManualReturnHome() {
     if (TesterMode::IsActive() || CSimulationHacks::IsTutorialAttack1()) return WinAtOnce();
-    Tutorial::IsDone() ? AskToLeave() : SystemMessages::AddWarningMessage(Say("error_cant_leave"), true);
+    Tutorial::IsDone() ? AskToLeave() : SystemMessages::AddWarningMessage(Words("error_cant_leave"), true);
 }
 
 static ValidationType KindOfLeaving(const WorldSettingsData& battle) {
@@ -268,9 +267,9 @@ void CombatUI::AskToLeave() {
                              : _data.combatType == CombatType::Mission ? "leave_mission_"
                                                                        : "leave_";
     auto answer = Bound(this, [this](bool leaves) { leaves ? Leave() : void(); });
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("leave", "cancel", Say(kind + "title"), Say(kind + "info"), answer,
-                                                   KindOfLeaving(_data), 0, false, ValidationFontStyle::RajdhaniBold,
-                                                   true);
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("leave", "cancel", Words(kind + "title"), Words(kind + "info"),
+                                                   answer, KindOfLeaving(_data), 0, false,
+                                                   ValidationFontStyle::RajdhaniBold, true);
 }
 
 // Who has sent nobody yet just goes; otherwise, and where the attempt counts, the battle ends here with its result.
@@ -372,10 +371,10 @@ void CombatUI::ShowHint(const std::string& text) {
     _txtTutorial->Object()->SetActive(!text.empty());
 }
 void CombatUI::OnSelectedUnit(Ptr<CombatInventoryItem> item) {
-    if (!item || !item->IsDeployed()) ShowHint(Say(item ? "combat_tapDrag" : "combat_selectUnit"));
+    if (!item || !item->IsDeployed()) ShowHint(Words(item ? "combat_tapDrag" : "combat_selectUnit"));
 }
 void CombatUI::ToggleAbilityOverlayIndicator(bool show, const std::string& ability) {
-    ShowHint(show ? LocalizationManager::GetLocalizedValue("combat_ability_waits", ability) : "");
+    ShowHint(show ? Words("combat_ability_waits", ability) : "");
 }
 
 void CombatUI::OnCombatObjectChanged(CsObject* object, bool state) {
@@ -460,7 +459,7 @@ void CombatUI::OnEnabled() {
     CSimulationResults::OnScoreUpdated.Add(this, &CombatUI::OnRatingUpdated);
     CSimulationResults::OnWavesCompletedUpdated.Add(this, &CombatUI::OnWaveAmountChanged);
     Inventory->OnSelectedItem.Add(this, &CombatUI::OnSelectedUnit);
-    ShowHint(Say("combat_selectUnit"));
+    ShowHint(Words("combat_selectUnit"));
     if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent("battle_start");
 }
 void CombatUI::OnDisabled() {

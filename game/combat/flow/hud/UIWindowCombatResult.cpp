@@ -78,7 +78,6 @@ OPERATIONS(BattleResultAnimatorEvents, OnWindowReadyToCountRewards, OnWindowRead
 
 using engine::Ease;
 
-static std::string Say(const std::string& key) { return LocalizationManager::GetLocalizedValue(key); }
 static Ptr<CombatHelper> Helper() { return Velmo::Game::Instance->Combat()->Helper; }
 static Ptr<CombatInstance> Battle() { return CSimulationWorld::CurrentCombat(); }
 static WorldSettingsData Settings() { return Battle() ? Battle()->Settings() : WorldSettingsData::Current(); }
@@ -249,7 +248,7 @@ void UICombatResultView::ShowDefence() {
         defenseText->SetKey("defense_event_name");
     } else {
         defenseTitle->SetKey(isWon ? "defMissionLeftTitle" : "defMissionLeftTitleNegative");
-        defenseText->SetText(Say("defenseMission") + " " + battle.missionId);
+        defenseText->SetText(Words("defenseMission") + " " + battle.missionId);
     }
 }
 
@@ -275,7 +274,7 @@ void UICombatResultView::ShowDestruction(int percent) {
         destructionTitle->SetKey("waves_conquered");
         return percentageText->SetText(Format("{0}/{1}", isWon ? WaveCount() : beaten, WaveCount()));
     }
-    destructionTitle->SetText(Say("total_destruction") + ":");
+    destructionTitle->SetText(Words("total_destruction") + ":");
     Tweens::Value(0, float(percent), 1,
                   [this](float value) { percentageText->SetText(Format("{0}%", RoundHalfEven(value))); })
         .Owner(this)
