@@ -79,7 +79,6 @@ int DateTime::Day() const { return Civil(ticks).day; }
 int DateTime::Hour() const { return static_cast<int>(TimeOfDay(ticks) / ::Hour); }
 int DateTime::Minute() const { return static_cast<int>(TimeOfDay(ticks) / ::Minute % 60); }
 int DateTime::Second() const { return static_cast<int>(TimeOfDay(ticks) / ::Second % 60); }
-int DateTime::Millisecond() const { return static_cast<int>(TimeOfDay(ticks) / 10'000 % 1000); }
 int DateTime::DayOfWeek() const {
     int64_t days = FloorDivide(ticks, ::Day) + 4;
     return static_cast<int>(days - FloorDivide(days, 7) * 7);
@@ -91,9 +90,6 @@ int DateTime::DayOfYear() const {
 DateTime DateTime::Date() const { return FromTicks(ticks - TimeOfDay(ticks), kind); }
 DateTime DateTime::AddSeconds(double seconds) const {
     return FromTicks(ticks + Clamp(ToLong(RoundHalfAway(seconds * ::Second)), -2 * Latest, 2 * Latest), kind);
-}
-DateTime DateTime::AddMilliseconds(int64_t milliseconds) const {
-    return FromTicks(ticks + Clamp(milliseconds, -Latest / 5'000, Latest / 5'000) * 10'000, kind);
 }
 DateTime DateTime::AddMonths(int months) const {
     Civil date(ticks);

@@ -35,7 +35,6 @@ public:
     int Hour() const;
     int Minute() const;
     int Second() const;
-    int Millisecond() const;
     int DayOfWeek() const;  // 0 is Sunday
     int DayOfYear() const;  // from 1
 
@@ -44,7 +43,6 @@ public:
     DateTime AddHours(double hours) const { return AddSeconds(hours * 3600); }
     DateTime AddMinutes(double minutes) const { return AddSeconds(minutes * 60); }
     DateTime AddSeconds(double seconds) const;
-    DateTime AddMilliseconds(int64_t milliseconds) const;
     DateTime AddMonths(int months) const;  // the 31st becomes the last day of a shorter month
     DateTime AddYears(int years) const { return AddMonths(years * 12); }
     double SecondsSince(const DateTime& earlier) const;

@@ -1,13 +1,10 @@
 #include "base/Guard.h"
 
 #include <csignal>
-#include <set>
 #include <string>
-#include <utility>
 
 #include "base/Error.h"
 #include "base/Log.h"
-#include "base/Unbuilt.h"
 
 // Members of a null pointer lie in the first pages, which are never mapped. Any other fault ends the program as usual.
 static void OnMemoryFault(int, siginfo_t* info, void*) {
@@ -33,20 +30,3 @@ void LogFailure(std::string_view place) {
     }
     Log::Error(text);
 }
-
-// "Shop::Buy" of "virtual void Shop::Buy(const std::string&)".
-static std::string ShortName(std::string_view operation) {
-    size_t end = operation.find('('), start = operation.rfind(' ', end);
-    return std::string(operation.substr(start + 1, end - start - 1));
-}
-
-static std::set<std::string> met;
-
-UnbuiltValue LogUnbuilt(const char* operation) {
-    static std::set<std::string> known;
-    met.insert(ShortName(operation));
-    if (known.insert(operation).second) Log::Warning(std::string("not built yet: ") + operation);
-    return {};
-}
-
-std::set<std::string> TakeUnbuilt() { return std::exchange(met, {}); }

@@ -21,15 +21,3 @@ bool Guard(std::string_view place, Step&& step) {
         return false;
     }
 }
-
-// What stands where a body is still to be written: `UNBUILT;` or `return UNBUILT;`.
-// Logs the operation's name once and gives the default value.
-struct UnbuiltValue {
-    template <class T>
-    operator T&() const {
-        static T none{};
-        return none;
-    }
-};
-UnbuiltValue LogUnbuilt(const char* operation);
-#define UNBUILT ::LogUnbuilt(__PRETTY_FUNCTION__)

@@ -289,13 +289,6 @@ void Json::RemoveAt(int index) {
     items.erase(items.begin() + index);
 }
 
-void Json::Clear() {
-    if (kind_ == Kind::List) AsList().items.clear();
-    if (kind_ != Kind::Object) return;
-    AsObject().index.reset();
-    AsObject().members.clear();
-}
-
 void Json::Merge(const Json& given) {
     for (auto& [key, value] : given.Members()) {
         const Json* known = Find(key);

@@ -93,7 +93,6 @@ public:
     void Add(Json value);
     void SetAt(int index, Json value);
     void RemoveAt(int index);
-    void Clear();
     // The given fields win, objects field by field; lists are replaced.
     void Merge(const Json& given);
 

@@ -78,7 +78,6 @@ inline float AngleDifference(float from, float to) {
     float way = Repeat(to - from, 360);
     return way > 180 ? way - 360 : way;
 }
-inline float LerpAngle(float from, float to, float t) { return from + AngleDifference(from, to) * Clamp01(t); }
 inline float MoveTowardAngle(float from, float to, float step) {
     float way = AngleDifference(from, to);
     return -step < way && way < step ? to : MoveToward(from, from + way, step);

@@ -5,14 +5,11 @@
 
 #include "base/Error.h"
 
-static float AngleOf(float dot, float lengths) {
-    return lengths < 1e-15f ? 0 : std::acos(Clamp(dot / lengths, -1.0f, 1.0f)) * RadiansToDegrees;
+float Angle(const Vector3& a, const Vector3& b) {
+    float lengths = a.Length() * b.Length();
+    return lengths < 1e-15f ? 0 : std::acos(Clamp(Dot(a, b) / lengths, -1.0f, 1.0f)) * RadiansToDegrees;
 }
 
-float Angle(Vector2 a, Vector2 b) { return AngleOf(Dot(a, b), a.Length() * b.Length()); }
-float Angle(const Vector3& a, const Vector3& b) { return AngleOf(Dot(a, b), a.Length() * b.Length()); }
-
-float SignedAngle(Vector2 a, Vector2 b) { return std::copysign(Angle(a, b), a.x * b.y - a.y * b.x); }
 float SignedAngle(const Vector3& a, const Vector3& b, const Vector3& axis) {
     return std::copysign(Angle(a, b), Dot(axis, Cross(a, b)));
 }
@@ -53,32 +50,6 @@ Vector3 RotateToward(const Vector3& from, const Vector3& to, float degrees, floa
     float length = MoveToward(lengthFrom, lengthTo, stretch);
     if (angle <= degrees) return to / lengthTo * length;
     return TurnToward(from / lengthFrom, to / lengthTo, degrees) * length;
-}
-
-template <class V>
-static V Damp(const V& from, const V& to, V& speed, float smoothTime, float maximumSpeed, float seconds) {
-    if (seconds <= 0) return from;
-    smoothTime = std::fmax(0.0001f, smoothTime);
-    float omega = 2 / smoothTime;
-    float x = omega * seconds;
-    float decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-    V way = MoveToward(V{}, from - to, maximumSpeed * smoothTime);
-    V target = from - way;
-    V carried = (speed + way * omega) * seconds;
-    speed = (speed - carried * omega) * decay;
-    V value = target + (way + carried) * decay;
-    if (Dot(to - from, value - to) > 0) {
-        value = to;
-        speed = {};
-    }
-    return value;
-}
-Vector2 SmoothDamp(Vector2 from, Vector2 to, Vector2& speed, float smoothTime, float maximumSpeed, float seconds) {
-    return Damp(from, to, speed, smoothTime, maximumSpeed, seconds);
-}
-Vector3 SmoothDamp(const Vector3& from, const Vector3& to, Vector3& speed, float smoothTime, float maximumSpeed,
-                   float seconds) {
-    return Damp(from, to, speed, smoothTime, maximumSpeed, seconds);
 }
 
 Quaternion Quaternion::AngleAxis(float degrees, const Vector3& axis) {

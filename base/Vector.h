@@ -50,7 +50,6 @@ struct Vector3 {
     float Length() const { return std::sqrt(SquaredLength()); }
     Vector3 Normalized() const;
     Vector2 XY() const { return {x, y}; }
-    Vector2 XZ() const { return {x, z}; }
 
     Vector3 operator-() const { return {-x, -y, -z}; }
     Vector3 operator+(const Vector3& b) const { return {x + b.x, y + b.y, z + b.z}; }
@@ -156,10 +155,8 @@ inline Vector3 Max(const Vector3& a, const Vector3& b) {
 }
 
 // Degrees between two directions, 0 to 180; 0 when one of them has no length.
-float Angle(Vector2 a, Vector2 b);
 float Angle(const Vector3& a, const Vector3& b);
-// The same with a sign: positive is the turn from a to b as seen along the axis (counter-clockwise in 2D).
-float SignedAngle(Vector2 a, Vector2 b);
+// The same with a sign: positive is the turn from a to b as seen along the axis.
 float SignedAngle(const Vector3& a, const Vector3& b, const Vector3& axis);
 
 inline Vector2 LerpFree(Vector2 a, Vector2 b, float t) { return a + (b - a) * t; }
@@ -178,9 +175,6 @@ inline Vector3 Project(const Vector3& v, const Vector3& onto) {
     return squared > 0 ? onto * (Dot(v, onto) / squared) : Vector3{};
 }
 inline Vector3 Reflect(const Vector3& v, const Vector3& normal) { return v - normal * (2 * Dot(v, normal)); }
-Vector2 SmoothDamp(Vector2 from, Vector2 to, Vector2& speed, float smoothTime, float maximumSpeed, float seconds);
-Vector3 SmoothDamp(const Vector3& from, const Vector3& to, Vector3& speed, float smoothTime, float maximumSpeed,
-                   float seconds);
 
 // A turn. Euler degrees are applied z first, then x, then y.
 struct Quaternion {

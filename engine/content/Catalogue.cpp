@@ -250,10 +250,6 @@ void Bundle::Unload(bool withAssets) {
     Asset::Destroy(this);
 }
 
-bool Bundle::IsCached(const std::string& address, const BundleVersion& version) {
-    return Files::Exists(CacheFolder(address) + "/" + version.Text());
-}
-
 void Bundle::RemoveOtherVersions(const std::string& name, const BundleVersion& version) {
     for (auto& path : Files::FilesIn(CacheFolder(name)))
         if (!EndsWith(path, "/" + version.Text())) Files::Delete(path);

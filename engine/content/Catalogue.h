@@ -66,7 +66,6 @@ public:
     const Map<std::string, BundleVersion>& Manifest() const { return manifest_; }
     void Unload(bool withAssets = false);
 
-    static bool IsCached(const std::string& address, const BundleVersion& version);
     static void RemoveOtherVersions(const std::string& name, const BundleVersion& version);
 
     Bundle() = default;

@@ -35,7 +35,6 @@ Ptr<Camera> Camera::Main() {
     return first;
 }
 
-float Camera::FocalLength() const { return 12 / std::tan(fieldOfView * float(M_PI) / 360); }
 void Camera::SetFocalLength(float millimetres) {
     fieldOfView = std::atan(12 / std::max(millimetres, 0.1f)) * 360 / float(M_PI);
 }

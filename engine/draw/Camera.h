@@ -25,7 +25,6 @@ public:
     static Ptr<Camera> Main();  // tagged "MainCamera", or else the first on the screen; null without any
     static const std::vector<Camera*>& AllActive();
 
-    float FocalLength() const;  // in millimetres, for a film 24 high
     void SetFocalLength(float millimetres);
 
     Vector2 PixelSize() const;  // of what it fills

@@ -102,7 +102,7 @@ void DrawValues::Read(const Material& material, Ptr<const PropertySet> propertie
             slot = other;
     if (slot) {
         texture = slot->texture;
-        uv = {slot->scale.x, slot->scale.y, slot->offset.x, slot->offset.y};
+        uv = {1, 1, slot->offset.x, slot->offset.y};
     }
     float columns = get(id.columns).x, rows = get(id.rows).x;
     if (columns >= 1 && rows >= 1) {  // a sheet of frames, read row by row from the top

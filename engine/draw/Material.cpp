@@ -135,7 +135,7 @@ PropertySet::Slot& PropertySet::SlotFor(int id) {
     version_++;
     for (Slot& slot : textures_)
         if (slot.id == id) return slot;
-    return textures_.emplace_back(Slot{id, {}, {}, {1, 1}});
+    return textures_.emplace_back(Slot{id, {}, {}});
 }
 
 void PropertySet::SetVector(int id, const Vector4& value) {
@@ -159,7 +159,6 @@ void PropertySet::SetTexture(const std::string& name, Ref<Texture> texture) {
 void PropertySet::SetTextureOffset(const std::string& name, Vector2 offset) {
     SlotFor(PropertyId(name)).offset = offset;
 }
-void PropertySet::SetTextureScale(const std::string& name, Vector2 scale) { SlotFor(PropertyId(name)).scale = scale; }
 
 Ref<Texture> PropertySet::GetTexture(const std::string& name) const {
     Ptr<const Slot> slot = FindSlot(PropertyId(name));
@@ -168,16 +167,6 @@ Ref<Texture> PropertySet::GetTexture(const std::string& name) const {
 Vector2 PropertySet::GetTextureOffset(const std::string& name) const {
     Ptr<const Slot> slot = FindSlot(PropertyId(name));
     return slot ? slot->offset : Vector2();
-}
-Vector2 PropertySet::GetTextureScale(const std::string& name) const {
-    Ptr<const Slot> slot = FindSlot(PropertyId(name));
-    return slot ? slot->scale : Vector2{1, 1};
-}
-
-void PropertySet::Clear() {
-    values_.clear();
-    textures_.clear();
-    version_++;
 }
 
 Ref<Material> Material::Make(const std::string& shader, const std::string& name) {

@@ -56,7 +56,6 @@ public:
     void SetVector(const std::string& name, const Vector4& value) { SetVector(PropertyId(name), value); }
     void SetTexture(const std::string& name, Ref<Texture> texture);
     void SetTextureOffset(const std::string& name, Vector2 offset);
-    void SetTextureScale(const std::string& name, Vector2 scale);
 
     float GetFloat(int id) const { return GetVector(id).x; }
     float GetFloat(const std::string& name) const { return GetFloat(PropertyId(name)); }
@@ -70,12 +69,10 @@ public:
     Vector4 GetVector(const std::string& name) const { return GetVector(PropertyId(name)); }
     Ref<Texture> GetTexture(const std::string& name) const;
     Vector2 GetTextureOffset(const std::string& name) const;
-    Vector2 GetTextureScale(const std::string& name) const;  // (1, 1) when never set
 
     bool Contains(int id) const { return Find(id) != nullptr; }
     bool Contains(const std::string& name) const { return Contains(PropertyId(name)); }
     bool IsEmpty() const { return values_.empty() && textures_.empty(); }
-    void Clear();
     uint32_t Version() const { return version_; }
 
 protected:
@@ -86,7 +83,7 @@ protected:
     struct Slot {
         int id;
         Ref<Texture> texture;
-        Vector2 offset, scale{1, 1};
+        Vector2 offset;
     };
     Ptr<const Vector4> Find(int id) const;
     Ptr<const Slot> FindSlot(int id) const;
@@ -113,7 +110,6 @@ public:
 
     void EnableKeyword(const std::string& keyword);
     void DisableKeyword(const std::string& keyword);
-    bool IsKeywordEnabled(const std::string& keyword) const { return keywords_.Contains(keyword); }
 
     Color GetColor() const;
     void SetColor(const Color& color);

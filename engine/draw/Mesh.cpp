@@ -65,21 +65,6 @@ void Mesh::Clear() {
     parts.clear();
 }
 
-void Mesh::FlatNormals() {
-    std::vector<Vertex> flat;
-    flat.reserve(indices.size());
-    for (size_t i = 0; i + 2 < indices.size(); i += 3) {
-        Vertex v[3] = {vertices[indices[i]], vertices[indices[i + 1]], vertices[indices[i + 2]]};
-        Vector3 normal = Cross(v[1].position - v[0].position, v[2].position - v[0].position).Normalized();
-        for (Vertex& vertex : v) {
-            vertex.normal = normal;
-            flat.push_back(vertex);
-        }
-    }
-    vertices = std::move(flat);
-    for (size_t i = 0; i < indices.size(); i++) indices[i] = uint32_t(i);
-}
-
 void Mesh::Changed() {
     version_++;
     if (vertices.empty()) {

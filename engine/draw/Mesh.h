@@ -46,7 +46,6 @@ public:
     void AddFace(std::initializer_list<Vector3> corners, const Color& color, const Color32& mask = {0, 0, 0, 0});
     void Add(const Mesh& other, const Matrix4& placement);
     void Clear();
-    void FlatNormals();
 
     // The same with fewer triangles, finest first: for the distance, and for shadows.
     struct Coarser {

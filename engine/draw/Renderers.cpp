@@ -19,7 +19,6 @@ FIELDS(engine::TextStyle, font, size, weight, color, colorBelow, align, vertical
 FIELDS(engine::TextEffect, outline, outlineWidth, shadow, shadowOffset, shadowSoftness)
 FIELDS(engine::TextRenderer, BASE(engine::Component), text, style, color, size, width, effect, facesCamera,
        sortingOrder)
-FIELDS(engine::Spline, BASE(engine::Component), points, closed)
 
 namespace engine {
 namespace {
@@ -311,14 +310,6 @@ void TrailRenderer::Collect(std::vector<DrawItem>& items, const Vector3& eye) {
 
 // ---- Text ----
 
-Vector2 TextRenderer::TextSize() const {
-    TextStyle s = style;
-    s.size = size;
-    if (width <= 0) s.overflow = TextOverflow::Free;
-    TextLayout layout(text, s, width > 0 ? width : TextLayout::Unlimited);
-    return {layout.Width(), layout.Height()};
-}
-
 void TextRenderer::OnEnabled() {
     if (!canvas_) canvas_ = std::make_unique<CanvasDrawing>();
     canvas_->space = CanvasDrawing::Space::World;
@@ -356,46 +347,6 @@ void TextRenderer::OnLateFrame() {
     if (Ptr<Camera> camera = facesCamera ? Camera::Main() : nullptr)
         canvas_->placement =
             Matrix4::Placement(Object()->Position(), camera->Object()->Rotation(), Object()->WorldScale());
-}
-
-// ---- Ways ----
-
-List<Vector3> Spline::Points() const {
-    if (!points.Empty()) return points;
-    List<Vector3> own;
-    for (Ptr<SceneObject> child : Object()->RawChildren()) own.Add(child->LocalPosition());
-    return own;
-}
-
-Vector3 Spline::At(float t) const {
-    List<Vector3> p = Points();
-    int count = p.Count();
-    if (count == 0) return Object()->Position();
-    if (count == 1) return Object()->ToWorld(p[0]);
-    int pieces = closed ? count : count - 1;
-    float place = Clamp01(t) * float(pieces);
-    int i = std::min(int(place), pieces - 1);
-    float u = place - float(i);
-    auto at = [&](int k) { return p[closed ? (k + count) % count : std::clamp(k, 0, count - 1)]; };
-    Vector3 a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
-    Vector3 local =
-        (b * 2 + (c - a) * u + (a * 2 - b * 5 + c * 4 - d) * (u * u) + (b * 3 - a - c * 3 + d) * (u * u * u)) * 0.5f;
-    return Object()->ToWorld(local);
-}
-
-Vector3 Spline::Direction(float t) const {
-    return (At(std::min(t + 0.005f, 1.f)) - At(std::max(t - 0.005f, 0.f))).Normalized();
-}
-
-float Spline::Length() const {
-    float length = 0;
-    Vector3 before = At(0);
-    for (int i = 1; i <= 100; i++) {
-        Vector3 next = At(float(i) / 100);
-        length += Distance(before, next);
-        before = next;
-    }
-    return length;
 }
 
 // ---- Models ----

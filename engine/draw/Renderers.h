@@ -70,7 +70,6 @@ public:
     List<Ref<SceneObject>> bones;
     Ref<SceneObject> rootBone;
 
-    int BlendShapeCount() const { return mesh ? int(mesh->blendShapes.size()) : 0; }
     float BlendShape(int index) const { return weights_.Get(index); }  // 0 to 100
     void SetBlendShape(int index, float weight);
 
@@ -127,7 +126,6 @@ public:
     List<Vector2> alphas;  // stops: place from the object (0) to the end (1), and alpha there
 
     void Clear() { trail_.clear(); }
-    int PointCount() const { return int(trail_.size()); }
     void OnLateFrame() override;
     Bounds WorldBounds() const override;
     void Collect(std::vector<DrawItem>& items, const Vector3& eye) override;
@@ -153,7 +151,6 @@ public:
     int sortingOrder = 0;
 
     void SetText(const std::string& value) { text = value; }
-    Vector2 TextSize() const;
 
     void OnEnabled() override;
     void OnDisabled() override;
@@ -189,20 +186,6 @@ public:
 
 private:
     std::vector<int8_t> visible_;  // -1: not told yet
-};
-
-// A smooth way through points.
-class Spline : public Component {
-public:
-    List<Vector3> points;  // in the object's space; empty: the positions of its children
-    bool closed = false;
-
-    Vector3 At(float t) const;         // 0 to 1, in the world
-    Vector3 Direction(float t) const;  // of length 1
-    float Length() const;
-
-private:
-    List<Vector3> Points() const;
 };
 
 }  // namespace engine

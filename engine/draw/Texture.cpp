@@ -67,15 +67,6 @@ Color Texture::Pixel(int x, int y) const {
     return Color32(p[0], p[1], p[2], p[3]);
 }
 
-void Texture::SetPixel(int x, int y, const Color& color) {
-    if (x < 0 || y < 0 || x >= image_.width || y >= image_.height) return;
-    Pixels();
-    Color32 c(color);
-    uint8_t* p = image_.At(x, y);
-    p[0] = c.r, p[1] = c.g, p[2] = c.b, p[3] = c.a;
-    Changed(x, y, x + 1, y + 1);
-}
-
 void Texture::Write(Bitmap image) {
     if (image.width != image_.width || image.height != image_.height) Gpu::Forget(*this);
     isDrawn_ = false;

@@ -27,7 +27,6 @@ public:
 
     // Row 0 is the lowest.
     Color Pixel(int x, int y) const;  // the nearest pixel when outside
-    void SetPixel(int x, int y, const Color& color);
     virtual Bitmap Read() const { return Pixels(); }
     Bitmap Read(int x, int y, int width, int height) const { return Read().Part(x, y, width, height); }
     void Write(Bitmap image);

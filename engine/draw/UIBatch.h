@@ -95,7 +95,6 @@ public:
     void Append(const Mesh& mesh, const Matrix4& placement, Texture& texture, const Vector4& uv, const Color& tint,
                 bool shines);
 
-    int DrawCalls() const { return int(steps_.size()); }
     bool IsOutside(const Matrix4& toClip) const;  // nothing of it would be seen
     int Vertices() const { return int(vertices_.size()); }
 

@@ -205,17 +205,10 @@ float Animator::GetFloat(int hash) const {
     return index < 0 ? 0 : values_[size_t(index)];
 }
 
-bool Animator::HasParameter(std::string_view name) const {
-    return controller && controller->Graph().Find(Hash(name)) >= 0;
-}
-
 void Animator::Play(std::string_view state, int layer, float normalizedTime) {
     Enter(Hash(state), layer, 0, normalizedTime, state);
 }
 void Animator::Play(int hash, int layer, float normalizedTime) { Enter(hash, layer, 0, normalizedTime, {}); }
-void Animator::Blend(std::string_view state, float seconds, int layer) {
-    Enter(Hash(state), layer, seconds, FromStart, state);
-}
 
 bool Animator::Enter(int hash, int layer, float blend, float normalizedTime, std::string_view name) {
     if (!Ready()) return false;
@@ -346,13 +339,6 @@ Animator::Current Animator::State(int layer) const {
 
 bool Animator::IsBlending(int layer) const {
     return layer >= 0 && layer < int(layers_.size()) && layers_[size_t(layer)].from >= 0;
-}
-int Animator::LayerCount() const { return int(layers_.size()); }
-float Animator::LayerWeight(int layer) const {
-    return layer >= 0 && layer < int(layers_.size()) ? layers_[size_t(layer)].weight : 0;
-}
-void Animator::SetLayerWeight(int layer, float weight) {
-    if (Ready() && layer >= 0 && layer < int(layers_.size())) layers_[size_t(layer)].weight = weight;
 }
 }  // namespace engine
 

@@ -75,22 +75,18 @@ public:
     void SetFloat(std::string_view name, float value) { Set(Hash(name), value, name); }
     void SetBool(std::string_view name, bool value) { Set(Hash(name), value, name); }
     void SetTrigger(std::string_view name) { Set(Hash(name), 1, name); }
-    void ResetTrigger(std::string_view name) { Set(Hash(name), 0, name); }
     void SetInt(int hash, int value) { Set(hash, float(value)); }
     void SetFloat(int hash, float value) { Set(hash, value); }
     void SetBool(int hash, bool value) { Set(hash, value); }
     void SetTrigger(int hash) { Set(hash, 1); }
-    void ResetTrigger(int hash) { Set(hash, 0); }
     int GetInt(std::string_view name) const { return ToInt(GetFloat(Hash(name))); }
     float GetFloat(std::string_view name) const { return GetFloat(Hash(name)); }
     bool GetBool(std::string_view name) const { return GetFloat(Hash(name)) != 0; }  // also: is the trigger set?
     float GetFloat(int hash) const;
-    bool HasParameter(std::string_view name) const;
 
     // ---- States. Layer -1: every layer that has the state.
     void Play(std::string_view state, int layer = -1, float normalizedTime = FromStart);
     void Play(int hash, int layer = -1, float normalizedTime = FromStart);
-    void Blend(std::string_view state, float seconds, int layer = -1);
     // Back to the first states, all parameters to their defaults.
     void Rebind();
 
@@ -104,9 +100,6 @@ public:
     };
     Current State(int layer = 0) const;  // an empty one without a controller
     bool IsBlending(int layer = 0) const;
-    int LayerCount() const;
-    float LayerWeight(int layer) const;
-    void SetLayerWeight(int layer, float weight);
 
     // ---- What the hands reach for; kept and readable, figures without hands ignore it
     struct Hand {

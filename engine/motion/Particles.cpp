@@ -96,18 +96,6 @@ void ParticleSystem::Emit(int count) {
     Spawn(count);
 }
 
-void ParticleSystem::Simulate(float seconds, bool children, bool restart) {
-    if (restart) {
-        Stop(children, true);
-        Play(children);
-    }
-    ForAll(children, [=](ParticleSystem& system) {
-        system.paused_ = false;
-        for (float left = seconds; left > 0; left -= 1 / 30.0f) system.Advance(std::min(left, 1 / 30.0f));
-        system.paused_ = system.playing_;
-    });
-}
-
 void ParticleSystem::Spawn(int count) {
     Random& random = Random::Shared();
     count = std::min(count, maximum - Count());

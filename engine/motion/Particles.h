@@ -60,13 +60,11 @@ public:
     void Clear(bool children = true);
     void Emit(int count);
     void SetEmitting(bool emitting) { emitting_ = emitting; }  // off: time runs on without new particles
-    bool IsEmitting() const { return emitting_; }
-    bool IsPlaying() const { return playing_ && !paused_; }  // until the last particle of its run is gone
+    bool IsPlaying() const { return playing_ && !paused_; }    // until the last particle of its run is gone
     bool IsPaused() const { return paused_; }
     bool IsAlive(bool children = true) const;  // playing, or particles are left
     int Count() const { return int(particles_.size()); }
     float Time() const { return time_; }
-    void Simulate(float seconds, bool children = true, bool restart = true);  // then paused
 
     struct Particle {
         Vector3 position, velocity;  // in the object's space, or the world's

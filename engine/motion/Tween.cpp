@@ -34,8 +34,6 @@ double LengthOf(const TweenState& state) {  // without the delay
     return state.cycles < 0 && state.duration > 0 ? INFINITY : double(state.duration) * std::max(state.cycles, 1);
 }
 
-float Eased(const TweenState& state, float t) { return state.curve ? state.curve->At(t) : EaseAt(state.ease, t); }
-
 void Write(TweenState& state, float part) {
     if (state.sequence) {
         state.sequence->MoveTo(part * state.duration);
@@ -70,14 +68,9 @@ void Show(TweenState& state, double time) {
         if (state.kind != CycleKind::BackAndForth) state.sequence->Rewind();
     }
     bool back = runsBack(cycle);
-    float part = Eased(state, back ? 1 - t : t);
+    float part = EaseAt(state.ease, back ? 1 - t : t);
     if (state.kind == CycleKind::Incremental && !state.sequence) part += float(cycle);
     Write(state, part);
-    if (state.calls.step) Guard("a tween's step", [&] { state.calls.step(part); });
-    if (state.calls.cycle) {
-        int64_t ended = t == 1 ? cycle + 1 : cycle;
-        for (int64_t i = state.cycle; i < ended && state.alive; i++) Guard("a tween's cycle", state.calls.cycle);
-    }
     state.cycle = cycle;
 }
 
@@ -97,11 +90,7 @@ void MoveTo(TweenState& state, double elapsed) {
     if (!state.started) Begin(state);
     if (!state.alive) return;
     double length = LengthOf(state);
-    if (state.instant) {
-        if (state.calls.step) Guard("a tween's step", [&] { state.calls.step(1); });
-    } else {
-        Show(state, std::min(std::max(time, 0.0), length));
-    }
+    if (!state.instant) Show(state, std::min(std::max(time, 0.0), length));
     if (state.alive && !state.finished && time >= length - Slack) Finish(state);
 }
 
@@ -176,7 +165,7 @@ void Jump(TweenState& state) {
 
 void Back(TweenState& state) {
     if (state.sequence) state.sequence->Rewind();
-    if (state.started && !state.sequence) Write(state, Eased(state, 0));
+    if (state.started && !state.sequence) Write(state, EaseAt(state.ease, 0));
     state.elapsed = 0;
     state.cycle = 0;
     state.finished = false;
@@ -241,14 +230,6 @@ Tween Tween::Join(const Tween& part) const {
     if (state_ && state_->sequence) AddPart(state_, part.state_, state_->sequence->lastAt);
     return *this;
 }
-Tween Tween::Insert(float at, const Tween& part) const {
-    AddPart(state_, part.state_, at);
-    return *this;
-}
-Tween Tween::AppendPause(float seconds) const {
-    if (state_ && state_->sequence) state_->duration += std::max(seconds, 0.0f);
-    return *this;
-}
 Tween Tween::AppendCall(std::function<void()> call) const {
     auto part = std::make_shared<TweenState>();
     part->calls.complete = std::move(call);
@@ -271,9 +252,7 @@ static Tween SetStart(const Tween& tween, std::initializer_list<float> values) {
     });
 }
 Tween Tween::From(float value) const { return SetStart(*this, {value, value, value, value}); }
-Tween Tween::From(Vector2 value) const { return SetStart(*this, {value.x, value.y}); }
 Tween Tween::From(const Vector3& value) const { return SetStart(*this, {value.x, value.y, value.z}); }
-Tween Tween::From(const Color& value) const { return SetStart(*this, {value.r, value.g, value.b, value.a}); }
 
 Tween Tween::Delay(float seconds) const {
     return With(*this, [&](TweenState& state) {
@@ -283,9 +262,6 @@ Tween Tween::Delay(float seconds) const {
 }
 Tween Tween::Easing(Ease ease) const {
     return With(*this, [&](TweenState& state) { state.ease = ease; });
-}
-Tween Tween::Easing(const Curve& curve) const {
-    return With(*this, [&](TweenState& state) { state.curve = std::make_shared<Curve>(curve); });
 }
 Tween Tween::Unscaled(bool unscaled) const {
     return With(*this, [&](TweenState& state) { state.unscaled = unscaled; });
@@ -309,12 +285,6 @@ Tween Tween::Cycles(int count, CycleKind kind) const {
 }
 Tween Tween::OnStart(std::function<void()> call) const {
     return With(*this, [&](TweenState& state) { state.calls.start = std::move(call); });
-}
-Tween Tween::OnStep(std::function<void(float)> call) const {
-    return With(*this, [&](TweenState& state) { state.calls.step = std::move(call); });
-}
-Tween Tween::OnCycle(std::function<void()> call) const {
-    return With(*this, [&](TweenState& state) { state.calls.cycle = std::move(call); });
 }
 Tween Tween::OnComplete(std::function<void()> call) const {
     return With(*this, [&](TweenState& state) { state.calls.complete = std::move(call); });
@@ -349,9 +319,7 @@ void Tween::Cancel() const {
 }
 
 bool Tween::IsAlive() const { return state_ && state_->alive && !IsGone(state_->target) && !IsGone(state_->owner); }
-bool Tween::IsPlaying() const { return IsAlive() && !state_->paused; }
 int Tween::Id() const { return state_ ? state_->id : 0; }
-float Tween::Elapsed() const { return state_ ? float(std::max(state_->elapsed - state_->delay, 0.0)) : 0; }
 
 // ---- Making -------------------------------------------------------------------------------------------------------
 
@@ -597,9 +565,6 @@ Tween Rotate(Ptr<SceneObject> object, const Vector3& degrees, float seconds, Tur
 Tween RotateLocal(Ptr<SceneObject> object, const Vector3& degrees, float seconds, TurnKind kind) {
     return Rotated(object, LocalEuler, degrees, seconds, kind);
 }
-Tween RotateX(Ptr<SceneObject> object, float degrees, float seconds) {
-    return RotatedAxis(object, 0, degrees, seconds);
-}
 Tween RotateY(Ptr<SceneObject> object, float degrees, float seconds) {
     return RotatedAxis(object, 1, degrees, seconds);
 }
@@ -616,16 +581,12 @@ Tween Scale(Ptr<SceneObject> object, float to, float seconds) {
 }
 Tween ScaleX(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, LocalSize, 0, to, seconds); }
 Tween ScaleY(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, LocalSize, 1, to, seconds); }
-Tween ScaleZ(Ptr<SceneObject> object, float to, float seconds) { return OneAxis(object, LocalSize, 2, to, seconds); }
 
 Tween PunchScale(Ptr<SceneObject> object, const Vector3& by, float seconds, int vibrations, float elasticity) {
     return Punched(object, LocalSize, by, seconds, vibrations, elasticity);
 }
 Tween PunchPosition(Ptr<SceneObject> object, const Vector3& by, float seconds, int vibrations, float elasticity) {
     return Punched(object, LocalPlace, by, seconds, vibrations, elasticity);
-}
-Tween PunchRotation(Ptr<SceneObject> object, const Vector3& by, float seconds, int vibrations, float elasticity) {
-    return Punched(object, LocalEuler, by, seconds, vibrations, elasticity);
 }
 Tween ShakeScale(Ptr<SceneObject> object, const Vector3& strength, float seconds, int vibrations, float randomness,
                  bool fades) {
@@ -674,23 +635,6 @@ Tween Volume(Ptr<AudioSource> source, float to, float seconds) {
         {to});
 }
 
-Tween CameraSize(Ptr<Camera> camera, float to, float seconds) {
-    return MakeTween(
-        camera, seconds, 1,
-        [](TweenState& state, float* values) { values[0] = static_cast<Camera*>(state.target.Get())->size; },
-        [](TweenState& state, const float* values) { static_cast<Camera*>(state.target.Get())->size = values[0]; },
-        {to});
-}
-Tween FieldOfView(Ptr<Camera> camera, float to, float seconds) {
-    return MakeTween(
-        camera, seconds, 1,
-        [](TweenState& state, float* values) { values[0] = static_cast<Camera*>(state.target.Get())->fieldOfView; },
-        [](TweenState& state, const float* values) {
-            static_cast<Camera*>(state.target.Get())->fieldOfView = values[0];
-        },
-        {to});
-}
-
 static Tween FreeValue(float seconds, int count, std::initializer_list<float> from, std::initializer_list<float> to,
                        std::function<void(const float*)> step) {
     auto state = std::make_shared<TweenState>();
@@ -712,12 +656,6 @@ Tween Value(Vector2 from, Vector2 to, float seconds, std::function<void(Vector2)
     return FreeValue(seconds, 2, {from.x, from.y}, {to.x, to.y}, [step = std::move(step)](const float* v) {
         step({v[0], v[1]});
     });
-}
-Tween Value(const Vector3& from, const Vector3& to, float seconds, std::function<void(const Vector3&)> step) {
-    return FreeValue(seconds, 3, {from.x, from.y, from.z}, {to.x, to.y, to.z},
-                     [step = std::move(step)](const float* v) {
-                         step({v[0], v[1], v[2]});
-                     });
 }
 Tween Value(const Color& from, const Color& to, float seconds, std::function<void(const Color&)> step) {
     return FreeValue(seconds, 4, {from.r, from.g, from.b, from.a}, {to.r, to.g, to.b, to.a},

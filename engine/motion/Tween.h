@@ -37,26 +37,19 @@ public:
 
     // ---- Options
     Tween From(float value) const;
-    Tween From(Vector2 value) const;
     Tween From(const Vector3& value) const;
-    Tween From(const Color& value) const;
     Tween Delay(float seconds) const;
     Tween Easing(Ease ease) const;
-    Tween Easing(const Curve& curve) const;
     Tween Unscaled(bool unscaled = true) const;
     Tween Owner(Ptr<const Referable> owner) const;  // it ends with it, and Tweens::Cancel(owner) finds it
     Tween ThereAndBack(int roundTrips = 1) const;   // -1: endless
     Tween Cycles(int count, CycleKind kind = CycleKind::Restart) const;  // 0 and 1: once, -1: endless
     Tween OnStart(std::function<void()> call) const;
-    Tween OnStep(std::function<void(float part)> call) const;  // the eased part of the way
-    Tween OnCycle(std::function<void()> call) const;           // at the end of each cycle
     Tween OnComplete(std::function<void()> call) const;
 
     // ---- Sequences (of Tweens::Sequence); the parts are driven by the sequence from then on
     Tween Append(const Tween& part) const;
     Tween Join(const Tween& part) const;  // together with the part that was added last
-    Tween Insert(float at, const Tween& part) const;
-    Tween AppendPause(float seconds) const;
     Tween AppendCall(std::function<void()> call) const;
 
     // ---- Control
@@ -68,11 +61,9 @@ public:
     void Cancel() const;                        // stops where it is; no completion
 
     // ---- Questions
-    bool IsAlive() const;    // neither complete nor cancelled
-    bool IsPlaying() const;  // alive and not paused
+    bool IsAlive() const;  // neither complete nor cancelled
     explicit operator bool() const { return IsAlive(); }
-    int Id() const;         // from 1 on; 0 when empty
-    float Elapsed() const;  // seconds without the delay
+    int Id() const;  // from 1 on; 0 when empty
     bool operator==(const Tween& other) const { return state_ == other.state_; }
 
     explicit Tween(std::shared_ptr<TweenState> state) : state_(std::move(state)) {}
@@ -108,7 +99,6 @@ Tween Rotate(Ptr<engine::SceneObject> object, const Vector3& degrees, float seco
              engine::TurnKind kind = engine::TurnKind::Shortest);  // Euler angles in the world
 Tween RotateLocal(Ptr<engine::SceneObject> object, const Vector3& degrees, float seconds,
                   engine::TurnKind kind = engine::TurnKind::Shortest);
-Tween RotateX(Ptr<engine::SceneObject> object, float degrees, float seconds);  // local
 Tween RotateY(Ptr<engine::SceneObject> object, float degrees, float seconds);
 Tween RotateZ(Ptr<engine::SceneObject> object, float degrees, float seconds);
 Tween Turn(Ptr<engine::SceneObject> object, const Vector3& axis, float degrees, float seconds, bool worldAxis = false);
@@ -117,14 +107,11 @@ Tween Scale(Ptr<engine::SceneObject> object, const Vector3& to, float seconds);
 Tween Scale(Ptr<engine::SceneObject> object, float to, float seconds);
 Tween ScaleX(Ptr<engine::SceneObject> object, float to, float seconds);
 Tween ScaleY(Ptr<engine::SceneObject> object, float to, float seconds);
-Tween ScaleZ(Ptr<engine::SceneObject> object, float to, float seconds);
 
 // Swings around the present value and ends on it.
 Tween PunchScale(Ptr<engine::SceneObject> object, const Vector3& by, float seconds, int vibrations = 10,
                  float elasticity = 1);
 Tween PunchPosition(Ptr<engine::SceneObject> object, const Vector3& by, float seconds, int vibrations = 10,
-                    float elasticity = 1);
-Tween PunchRotation(Ptr<engine::SceneObject> object, const Vector3& degrees, float seconds, int vibrations = 10,
                     float elasticity = 1);
 Tween ShakeScale(Ptr<engine::SceneObject> object, const Vector3& strength, float seconds, int vibrations = 10,
                  float randomness = 90, bool fades = true);
@@ -149,13 +136,10 @@ Tween Fill(Ptr<engine::Image> image, float to, float seconds);
 Tween MaterialFloat(Ptr<engine::Material> material, const std::string& property, float to, float seconds);
 Tween MaterialColor(Ptr<engine::Material> material, const std::string& property, const Color& to, float seconds);
 Tween Volume(Ptr<engine::AudioSource> source, float to, float seconds);
-Tween CameraSize(Ptr<engine::Camera> camera, float to, float seconds);  // of an orthographic one
-Tween FieldOfView(Ptr<engine::Camera> camera, float to, float seconds);
 
 // A free value; `step` gets it at every update.
 Tween Value(float from, float to, float seconds, std::function<void(float)> step);
 Tween Value(Vector2 from, Vector2 to, float seconds, std::function<void(Vector2)> step);
-Tween Value(const Vector3& from, const Vector3& to, float seconds, std::function<void(const Vector3&)> step);
 Tween Value(const Color& from, const Color& to, float seconds, std::function<void(const Color&)> step);
 
 Tween Sequence();

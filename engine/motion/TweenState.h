@@ -23,7 +23,6 @@ struct TweenState {
     int cycles = 1;
     CycleKind kind = CycleKind::Restart;
     Ease ease = Ease::Linear;
-    std::shared_ptr<Curve> curve;
     bool unscaled = false;
 
     int count = 0;  // of the values that move, up to four
@@ -38,8 +37,7 @@ struct TweenState {
     std::shared_ptr<TweenSequence> sequence;
 
     struct {
-        std::function<void()> start, cycle, complete;
-        std::function<void(float)> step;
+        std::function<void()> start, complete;
     } calls;
 
     double elapsed = 0;  // with the delay

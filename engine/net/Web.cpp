@@ -329,11 +329,6 @@ float WebRequest::UploadProgress() const {
 
 long long WebRequest::Received() const { return transfer_ ? transfer_->received.load() : 0; }
 
-void WebRequest::RefuseData(const std::string& why) {
-    outcome_ = WebOutcome::BadData;
-    error_ = why;
-}
-
 WebAddress::WebAddress(const std::string& address) {
     std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> url(curl_url(), curl_url_cleanup);
     if (CURLUcode code = curl_url_set(url.get(), CURLUPART_URL, address.c_str(), CURLU_NON_SUPPORT_SCHEME)) {

@@ -14,7 +14,6 @@ enum class WebOutcome {
     Success,
     NoConnection,  // also a time-out, an abort and a refused certificate
     HttpError,     // the server answered with a status of 400 or above; its text is readable
-    BadData,       // the answer came, but its reader could not use it
 };
 
 // One piece of a multipart form; with a file name it is sent as a file.
@@ -62,10 +61,9 @@ public:
     const std::string& Data() const { return data_; }    // the answer's bytes or text
     const std::string& FinalAddress() const { return finalAddress_; }  // after redirections
     std::string AnswerHeader(const std::string& name) const;           // empty when missing; any case
-    float Progress() const;                   // of the answer, 0 to 1; 0 while its length is unknown
-    float UploadProgress() const;             // of the body
-    long long Received() const;               // bytes so far
-    void RefuseData(const std::string& why);  // for readers: the answer is not what was asked for
+    float Progress() const;        // of the answer, 0 to 1; 0 while its length is unknown
+    float UploadProgress() const;  // of the body
+    long long Received() const;    // bytes so far
 
 private:
     friend class WebWorker;

@@ -28,11 +28,4 @@ Result<std::string> GalleryPicker::Pick() {
     return answer;
 }
 
-Result<List<std::string>> FileBrowser::Load(const std::string& title, const std::string&) {
-    Result<List<std::string>> answer;
-    Log::Info("File browser: " + title);
-    MainThread::Post([answer] { answer.Complete(available ? choice : List<std::string>()); });
-    return answer;
-}
-
 }  // namespace engine

@@ -14,13 +14,4 @@ public:
     inline static std::string folder;   // empty: the player has nothing to choose and cancels
     static Result<std::string> Pick();  // the path, empty when the player cancelled
 };
-
-// The device's dialog for choosing a file. Here the choice is set beforehand.
-class FileBrowser {
-public:
-    inline static bool available = true;
-    inline static List<std::string> choice;  // none: the player cancels
-    static Result<List<std::string>> Load(const std::string& title, const std::string& button);
-};
-
 }  // namespace engine

@@ -136,8 +136,6 @@ Shared<StoreProduct> Store::Find(const std::string& id) {
     return found ? *found : Shared<StoreProduct>();
 }
 
-const List<Shared<StoreProduct>>& Store::Products() { return inside.products; }
-
 void Store::Purchase(const std::string& id, const std::string& payload) {
     auto product = Find(id);
     auto fail = [&](StoreFailure why) { MainThread::Post([product, why] { failed.Raise(product, why); }); };
@@ -185,11 +183,6 @@ std::string Store::Key() {
     key = ToHex(RandomBytes(32));
     SecureStore::Set("STORE_KEY", key);
     return key;
-}
-
-void Store::AskForRating() {
-    ratingsAsked++;
-    Log::Info("Store: asks for a rating");
 }
 
 void Store::Forget() { inside = {}; }

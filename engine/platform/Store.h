@@ -61,7 +61,6 @@ public:
     inline static Event<bool> fetched;
 
     static Shared<StoreProduct> Find(const std::string& id);  // none when unknown or before the store is ready
-    static const List<Shared<StoreProduct>>& Products();
 
     static void Purchase(const std::string& id, const std::string& payload = "");
     inline static Event<StorePurchase&> purchased;
@@ -77,8 +76,6 @@ public:
     static std::string Key();
     inline static std::string givenKey;
 
-    static void AskForRating();
-    inline static int ratingsAsked = 0;
     static void Forget();  // as after a fresh start of the program: everything but the files
 };
 

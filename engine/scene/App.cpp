@@ -114,6 +114,5 @@ void App::SetPaused(bool background) {
     paused = background;
     OnPause.Raise(background);
 }
-bool App::IsPaused() { return paused; }
 void App::SetFocus(bool focus) { OnFocus.Raise(focus); }
 }  // namespace engine

@@ -56,7 +56,6 @@ public:
     static Event<> OnScreenChanged;  // size or orientation
 
     static void SetPaused(bool paused);
-    static bool IsPaused();  // nothing is drawn; unless Device::runInBackground, Run() stands still
     static void SetFocus(bool focus);
 };
 }  // namespace engine

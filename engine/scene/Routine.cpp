@@ -64,11 +64,6 @@ bool Routine::IsRunning() const { return state_ && state_->started && !state_->d
 bool Routine::IsDone() const { return state_ && state_->done; }
 Routine Routine::Start() const { return Routines::Start(*this, nullptr, nullptr); }
 
-const Routine& Routine::OnFailure(std::function<void(std::exception_ptr)> handler) const {
-    if (state_) state_->onFailure = std::move(handler);
-    return *this;
-}
-
 Routine Routines::Start(const Routine& routine, Ptr<SceneObject> object, Ptr<Component> component) {
     auto state = routine.state_;
     if (!state || state->started || state->stopped) return routine;
@@ -118,10 +113,7 @@ void Routines::Step(std::shared_ptr<RoutineState> root) {
     if (!root->done && !root->stopped) return;
     if (root->failure) {
         auto failure = root->failure;
-        if (root->onFailure)
-            Guard("a routine's failure handler", [&] { root->onFailure(failure); });
-        else
-            Guard("a routine", [&] { std::rethrow_exception(failure); });
+        Guard("a routine", [&] { std::rethrow_exception(failure); });
     }
     End(*root);
 }

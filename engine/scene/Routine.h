@@ -36,8 +36,6 @@ public:
 
     // Runs it without an object: until its end, or Stop().
     Routine Start() const;
-    // What to do with a failure instead of logging it.
-    const Routine& OnFailure(std::function<void(std::exception_ptr)> handler) const;
 
     auto operator co_await() const;
 
@@ -60,7 +58,6 @@ struct RoutineState {
     Ref<SceneObject> object;
     Ref<Component> component;
     std::exception_ptr failure;
-    std::function<void(std::exception_ptr)> onFailure;
     bool started = false, running = false, stopped = false, done = false, resumeNow = false;
     ~RoutineState();
 };

@@ -161,12 +161,6 @@ void SceneObject::SetParent(Ptr<SceneObject> parent, bool keepPlace) {
     RefreshActive();
 }
 
-Ptr<Scene> SceneObject::InScene() const {
-    auto* object = this;
-    while (object->parent_) object = object->parent_;
-    return object->scene_;
-}
-
 Ptr<SceneObject> SceneObject::Root() {
     auto* object = this;
     while (object->parent_) object = object->parent_;
@@ -251,16 +245,6 @@ Ptr<SceneObject> FindActive(const std::function<bool(Ptr<SceneObject>)>& test, L
 
 Ptr<SceneObject> SceneObject::FindByName(std::string_view wanted) {
     return FindActive([wanted](Ptr<SceneObject> object) { return object->name == wanted; });
-}
-
-Ptr<SceneObject> SceneObject::FindByTag(std::string_view wanted) {
-    return FindActive([wanted](Ptr<SceneObject> object) { return object->tag == wanted; });
-}
-
-List<SceneObject*> SceneObject::FindAllByTag(std::string_view wanted) {
-    List<SceneObject*> all;
-    FindActive([wanted](Ptr<SceneObject> object) { return object->tag == wanted; }, &all);
-    return all;
 }
 
 void SceneObject::SetLayer(int layer, bool below) {
@@ -474,9 +458,4 @@ int Layers::Find(std::string_view name) {
     return -1;
 }
 
-std::string Layers::Name(int layer) {
-    for (auto& [known, name] : layerNames)
-        if (layer == known) return name;
-    return "";
-}
 }  // namespace engine

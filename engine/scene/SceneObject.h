@@ -54,7 +54,6 @@ public:
     // ---- The tree
     Ptr<SceneObject> Parent() const { return parent_; }
     void SetParent(Ptr<SceneObject> parent, bool keepPlace = true);  // keepPlace: the world position, turn and scale
-    Ptr<Scene> InScene() const;
     int ChildCount() const { return int(children_.size()); }
     int ActiveChildCount() const;
     Ptr<SceneObject> Child(int index) const;  // fails beyond the end
@@ -170,8 +169,6 @@ public:
         return found;
     }
     static Ptr<SceneObject> FindByName(std::string_view name);  // active ones only
-    static Ptr<SceneObject> FindByTag(std::string_view tag);
-    static List<SceneObject*> FindAllByTag(std::string_view tag);
     static List<SceneObject*> AllRoots();
 
     // A copy of a component's object, as that component: `CopyOf(rowSample, list)`.
@@ -242,7 +239,6 @@ struct Layers {
     static constexpr int Default = 0, Interface = 5, Water = 4, Ground = 8, DistrictAreas = 9, ColliderInterest = 10,
                          ModelPreview = 14, LayoutPreview = 17;
     static int Find(std::string_view name);  // -1 for an unknown one
-    static std::string Name(int layer);
     static constexpr uint32_t Mask(int layer) { return 1u << layer; }
     static constexpr uint32_t All = 0xFFFFFFFF;
 };

@@ -38,11 +38,6 @@ Ptr<Scene> Scenes::Active() {
     return active;
 }
 
-void Scenes::SetActive(std::string_view name) {
-    for (auto& scene : scenes)
-        if (scene->name == name && scene.get() != kept) active = scene.get();
-}
-
 List<Scene*> Scenes::All() {
     List<Scene*> all;
     for (auto& scene : scenes) all.Add(scene.get());
@@ -56,10 +51,6 @@ List<std::string> Scenes::Names() {
 
 bool Scenes::IsLoaded(std::string_view name) {
     return std::any_of(scenes.begin(), scenes.end(), [name](auto& scene) { return scene->name == name; });
-}
-
-bool Scenes::IsLoading(std::string_view name) {
-    return std::any_of(loading.begin(), loading.end(), [name](auto& entry) { return entry.load->name == name; });
 }
 
 void Scenes::Keep(Ptr<SceneObject> object) {

@@ -44,9 +44,7 @@ public:
     static Shared<SceneLoad> LoadLater(std::string_view name, bool alone = true);
     static void Unload(std::string_view name);
     static bool IsLoaded(std::string_view name);
-    static bool IsLoading(std::string_view name);
     static Ptr<Scene> Active();  // where new root objects go
-    static void SetActive(std::string_view name);
     static List<Scene*> All();
     static List<std::string> Names();  // in the order of their indices
 

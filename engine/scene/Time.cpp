@@ -61,7 +61,6 @@ double Time::RealNow() {
 }
 int Time::FrameCount() { return frameCount; }
 int Time::FixedTickCount() { return tickCount; }
-bool Time::InFixedTick() { return inTick; }
 float Time::Scale() { return scale; }
 void Time::SetScale(float value) { scale = std::max(value, 0.0f); }
 int Time::TargetFrameRate() { return targetFrameRate; }

@@ -16,7 +16,6 @@ struct Time {
     static double RealNow();  // runs on inside a frame
     static int FrameCount();
     static int FixedTickCount();
-    static bool InFixedTick();
 
     static float Scale();  // 0 stops fixed ticks, scaled waits and scaled tweens
     static void SetScale(float scale);

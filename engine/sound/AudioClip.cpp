@@ -44,14 +44,6 @@ std::shared_ptr<const std::vector<float>> AudioClip::Ready() const {
     return making_->samples;
 }
 
-const std::vector<float>& AudioClip::Samples() const {
-    static const std::vector<float> none;
-    if (!making_) return none;
-    Ready();
-    if (!making_->samples) making_->samples = making_->later.get();
-    return *making_->samples;
-}
-
 // content/sounds/<key>.json
 static Ptr<Referable> FindClip(const std::string& key, const std::type_info& wanted) {
     if (wanted != typeid(AudioClip)) return nullptr;

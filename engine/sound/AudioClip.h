@@ -14,7 +14,6 @@ public:
     static Ref<AudioClip> Make(const std::string& name, const Json& description);
 
     float Length() const { return length_; }  // seconds
-    const std::vector<float>& Samples() const;
     // The samples when they are ready; else null, and they are being made beside the game.
     std::shared_ptr<const std::vector<float>> Ready() const;
 

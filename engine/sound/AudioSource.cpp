@@ -18,15 +18,6 @@ void AudioSource::PlayDelayed(float seconds) {
     voice_ = Voices::Start(voice);
 }
 
-void AudioSource::PlayOnce(Ptr<AudioClip> other, float volumeScale) {
-    if (!other || !IsActive()) return;
-    Voice voice;
-    voice.clip = other;
-    voice.volume = volumeScale;
-    voice.source = this;
-    Voices::Start(voice);
-}
-
 void AudioSource::Stop() {
     Voices::All().RemoveAll([this](Voice& voice) { return voice.source == this; });
     voice_ = 0;
@@ -45,9 +36,6 @@ bool AudioSource::IsPlaying() const {
 float AudioSource::Time() const {
     Ptr<Voice> voice = Voices::Find(voice_);
     return voice && voice->clip ? ::Repeat(float(voice->time), std::max(voice->clip->Length(), 0.001f)) : 0;
-}
-void AudioSource::SetTime(float seconds) {
-    if (Ptr<Voice> voice = Voices::Find(voice_)) voice->time = std::max(seconds, 0.0f);
 }
 
 float AudioSource::HeardVolume() const {
@@ -79,12 +67,9 @@ void AudioSource::OnDisabled() { Stop(); }
 
 static List<AudioListener*> listeners;
 static float listenerVolume = 1;
-static bool listenerPaused;
 
 float AudioListener::Volume() { return listenerVolume; }
 void AudioListener::SetVolume(float volume) { listenerVolume = Clamp01(volume); }
-bool AudioListener::IsPaused() { return listenerPaused; }
-void AudioListener::SetPaused(bool paused) { listenerPaused = paused; }
 Vector3 AudioListener::Place() { return listeners.Empty() ? Vector3() : listeners.Last()->Object()->Position(); }
 void AudioListener::OnEnabled() { listeners.Add(this); }
 void AudioListener::OnDisabled() { listeners.Remove(this); }

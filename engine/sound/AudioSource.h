@@ -28,13 +28,11 @@ public:
 
     void Play();  // from the beginning
     void PlayDelayed(float seconds);
-    void PlayOnce(Ptr<AudioClip> clip, float volumeScale = 1);  // beside what it plays
     void Stop();
     void Pause();
     void Resume();
     bool IsPlaying() const;  // also while a delayed start is pending
     float Time() const;      // seconds inside the clip
-    void SetTime(float seconds);
 
     // What reaches the listener, all volumes and distances counted.
     float HeardVolume() const;
@@ -51,8 +49,6 @@ class AudioListener : public Component {
 public:
     static float Volume();
     static void SetVolume(float volume);  // 0 to 1
-    static bool IsPaused();
-    static void SetPaused(bool paused);
     static Vector3 Place();
 
     void OnEnabled() override;

@@ -32,9 +32,7 @@ void VideoPlayer::Stop() {
     stills_ = nullptr;
 }
 
-void VideoPlayer::SetTime(double seconds) { time_ = std::min(std::max(seconds, 0.0), length_); }
 int64_t VideoPlayer::Frame() const { return prepared_ ? int64_t(time_ * FrameRate()) : -1; }
-void VideoPlayer::SetFrame(int64_t frame) { SetTime(double(frame) / FrameRate()); }
 int64_t VideoPlayer::FrameCount() const { return int64_t(length_ * FrameRate()); }
 ::Rect VideoPlayer::Still() const {
     int count = columns_ * rows_, still = length_ > 0 ? std::min(int(time_ / length_ * count), count - 1) : 0;

@@ -24,16 +24,13 @@ public:
     Event<Ptr<VideoPlayer>, std::string> OnError;
 
     void Prepare();  // OnPrepared or OnError on a later frame
-    bool IsPrepared() const { return prepared_; }
-    void Play();  // prepares first when needed
+    void Play();     // prepares first when needed
     void Pause();
     void Stop();
     bool IsPlaying() const { return playing_; }
     double Time() const { return time_; }
-    void SetTime(double seconds);
     double Length() const { return length_; }  // 0 before it is prepared
     int64_t Frame() const;                     // -1 before it is prepared
-    void SetFrame(int64_t frame);
     int64_t FrameCount() const;
     float FrameRate() const { return 30; }
     Ptr<Texture> Stills() const { return stills_; }  // all in one picture, the first one at the top left

@@ -112,7 +112,7 @@ void Voices::Step() {
     float seconds = Time::UnscaledDelta();
     All().RemoveAll([&](Voice& voice) {
         if (!voice.clip || (voice.source.WasSet() && !voice.source)) return true;
-        if (voice.paused || AudioListener::IsPaused()) return false;
+        if (voice.paused) return false;
         if (voice.delay > 0) {
             voice.delay -= seconds;
             if (voice.delay > 0) return false;
@@ -129,7 +129,7 @@ void Voices::Step() {
 void Voices::FeedDevice() {
     std::vector<std::pair<int, Mixed>> audible;
     for (auto& voice : All()) {
-        if (voice.paused || voice.delay > 0 || AudioListener::IsPaused()) continue;
+        if (voice.paused || voice.delay > 0) continue;
         auto samples = voice.clip->Ready();
         if (!samples || samples->empty()) continue;
         float volume = VolumeOf(voice), side = 0;

@@ -186,6 +186,5 @@ Ptr<Font> Font::FontFor(uint32_t unicode) {
 
 float Font::Ascent() { return float(Face(400).face->ascender) / Face(400).unitsPerEm; }
 float Font::Descent() { return float(Face(400).face->descender) / Face(400).unitsPerEm; }
-float Font::LineHeight() { return float(Face(400).face->height) / Face(400).unitsPerEm; }
 
 }  // namespace engine

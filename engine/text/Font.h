@@ -60,7 +60,6 @@ public:
     // In parts of the type size.
     float Ascent();
     float Descent();  // negative
-    float LineHeight();
 
     explicit Font(std::vector<File> files);
     ~Font() override;

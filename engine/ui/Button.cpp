@@ -51,10 +51,6 @@ void Button::SetInteractable(bool interactable) {
     ShowLocked();
 }
 
-void Button::SetCaption(std::string_view text) {
-    if (auto label = Object()->GetBelow<Label>(true)) label->SetText(text);
-}
-
 void Button::OnEnabled() {
     PressArea::OnEnabled();
     ShowLocked();

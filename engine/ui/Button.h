@@ -40,8 +40,6 @@ private:
 class Button : public PressArea {
 public:
     void SetInteractable(bool interactable) override;
-    // The text on it, the first label below.
-    void SetCaption(std::string_view text);
 
     void OnEnabled() override;
 

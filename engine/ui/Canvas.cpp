@@ -255,10 +255,6 @@ void CanvasGroup::SetAlpha(float alpha) {
     alpha_ = alpha;
     Redraw();
 }
-void CanvasGroup::SetIgnoresParents(bool ignores) {
-    ignoresParents_ = ignores;
-    Redraw();
-}
 
 void Mask::OnAttached() {
     UIPart::OnAttached();
@@ -266,14 +262,6 @@ void Mask::OnAttached() {
 }
 Mask::~Mask() {
     if (Ptr<UIRect> rect = Object() ? Rect() : nullptr) rect->mask_ = nullptr;
-}
-void Mask::SetShowsGraphic(bool shows) {
-    showsGraphic_ = shows;
-    Redraw();
-}
-void Mask::SetRadius(float radius) {
-    radius_ = radius;
-    Redraw();
 }
 void Mask::Push(UIBatch& batch, bool inverse) const {
     ::Rect area = Rect()->Area();

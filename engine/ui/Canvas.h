@@ -102,7 +102,6 @@ public:
     void SetCatchesTouches(bool catches) { catchesTouches_ = catches; }
     void SetTouchable(bool touchable) { interactable_ = catchesTouches_ = touchable; }  // both
     bool IgnoresParents() const { return ignoresParents_; }
-    void SetIgnoresParents(bool ignores);
     void OnFieldsWritten() override { Redraw(); }
 
     float alpha_ = 1;
@@ -115,13 +114,10 @@ protected:
 };
 
 // What is below it is seen, and touched, inside its rectangle only. The shape is the rectangle, rounded when there is a
-// radius, or the opaque part of its image. An `Image` with `SetOutsideMask` is drawn outside the shape instead.
+// radius, or the opaque part of its image. An `Image` with `outsideMask` is drawn outside the shape instead.
 class Mask : public UIPart {
 public:
-    bool ShowsGraphic() const { return showsGraphic_; }
-    void SetShowsGraphic(bool shows);
     float Radius() const { return radius_; }
-    void SetRadius(float radius);
 
     bool showsGraphic_ = true;
     bool byImage_ = false;

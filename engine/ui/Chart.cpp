@@ -25,16 +25,6 @@ void Chart::ClearCategory(const std::string& category) {
     if (auto known = categories_.Find(category)) known->points.Clear();
     Changed();
 }
-const List<Chart::Point>& Chart::Points(const std::string& category) const {
-    static const List<Point> none;
-    auto known = categories_.Find(category);
-    return known ? known->points : none;
-}
-void Chart::SetCategoryColor(const std::string& category, const Color& color) {
-    if (!categories_.Contains(category)) categories_.Add(category, {});
-    categories_[category].color = color;
-    Changed();
-}
 
 void Chart::SetView(double x, double y, double width, double height) {
     x_ = x;
@@ -43,7 +33,6 @@ void Chart::SetView(double x, double y, double width, double height) {
     height_ = height;
     Changed();
 }
-void Chart::SetAutomaticView() { SetView(0, 0, 0, 0); }
 void Chart::SetDivision(Axis axis, double units) {
     division_[int(axis)] = units;
     Changed();

@@ -14,12 +14,9 @@ public:
     void EndChanges();
     void AddPoint(const std::string& category, double x, double y);
     void ClearCategory(const std::string& category);
-    const List<Point>& Points(const std::string& category) const;
-    void SetCategoryColor(const std::string& category, const Color& color);
 
     // What part of the plane it shows. Without one: all points.
     void SetView(double x, double y, double width, double height);
-    void SetAutomaticView();
     // A line and a label every so many units; 0: none.
     void SetDivision(Axis axis, double units);
     void SetFormat(Axis axis, std::function<std::string(double)> format);

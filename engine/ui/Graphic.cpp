@@ -65,20 +65,12 @@ void Image::SetFill(float fill) {
     if (fillMethod_ == FillMethod::None) fillMethod_ = FillMethod::Horizontal;
     Redraw();
 }
-void Image::SetFillMethod(FillMethod method) {
-    fillMethod_ = method;
-    Redraw();
-}
 void Image::SetKeepAspect(bool keep) {
     keepAspect_ = keep;
     Redraw();
 }
 void Image::SetBorderScale(float scale) {
     borderScale_ = scale;
-    Redraw();
-}
-void Image::SetOutsideMask(bool outside) {
-    outsideMask_ = outside;
     Redraw();
 }
 void Image::SetNaturalSize() {
@@ -128,20 +120,6 @@ void RawImage::Draw(UIBatch& batch) {
 
 // ---- Plates, lines, triangles -------------------------------------------------------------------------------------
 
-void Panel::SetLook(const PanelStyle& look) {
-    fill_ = look.fill;
-    fillBelow_ = look.fillBelow;
-    radius_ = look.radius;
-    edge_ = look.border;
-    edgeWidth_ = look.borderWidth;
-    shadow_ = look.shadow;
-    shadowSize_ = look.shadowSize;
-    shadowOffset_ = look.shadowOffset;
-    lipHeight_ = look.lipHeight;
-    shine_ = look.shine;
-    Redraw();
-}
-
 PanelStyle Panel::GetLook() const {
     return {fill_, fillBelow_, radius_, edge_, edgeWidth_, shadow_, shadowSize_, shadowOffset_, lipHeight_, shine_};
 }
@@ -176,19 +154,6 @@ void Panel::Draw(UIBatch& batch) {
     if (hidden < 1) batch.Panel(area, look);
 }
 
-void LineGraphic::SetPoints(const List<Vector2>& points) {
-    points_ = points;
-    Redraw();
-}
-void LineGraphic::SetWidth(float width) {
-    width_ = width;
-    Redraw();
-}
-void LineGraphic::SetColors(const Color& from, const Color& to) {
-    from_ = from;
-    to_ = to;
-    Redraw();
-}
 void LineGraphic::Draw(UIBatch& batch) { batch.Line(points_, width_, from_ * color_, to_ * color_); }
 
 void CustomGraphic::Draw(UIBatch& batch) {

@@ -32,22 +32,15 @@ public:
 // Draws nothing; catches touches, or lets them through.
 class TouchPanel : public Graphic {};
 
-enum class ImageKind { Simple, Sliced, Filled };
-
 class Image : public Graphic {
 public:
     Ptr<Sprite> GetSprite() const { return sprite_; }
     void SetSprite(Ptr<Sprite> sprite);  // none: a plain rectangle
     float Fill() const { return filled_; }
     void SetFill(float fill);  // 0 to 1; not-a-number counts as 0
-    FillMethod GetFillMethod() const { return fillMethod_; }
-    void SetFillMethod(FillMethod method);
-    bool KeepsAspect() const { return keepAspect_; }
     void SetKeepAspect(bool keep);
     void SetBorderScale(float scale);
     void SetNaturalSize();
-    // Draws it outside the mask that it stands under.
-    void SetOutsideMask(bool outside);
     bool DrawsOutsideMask() const override { return outsideMask_; }
 
     float PreferredSize(Axis axis) const override;
@@ -84,7 +77,6 @@ public:
 // image it is one: its colour tints the plate, and a sprite takes the plate's place.
 class Panel : public Image {
 public:
-    void SetLook(const PanelStyle& look);
     PanelStyle GetLook() const;
     void SetFillColors(const Color& fill, const Color& below = Color::Clear);  // without `below` it has one colour
     float PreferredSize(Axis) const override { return -1; }
@@ -105,9 +97,6 @@ class LineGraphic : public Graphic {
 public:
     LineGraphic() { touchTarget_ = false; }
     const List<Vector2>& Points() const { return points_; }
-    void SetPoints(const List<Vector2>& points);
-    void SetWidth(float width);
-    void SetColors(const Color& from, const Color& to);
     void Draw(UIBatch& batch) override;
 
     List<Vector2> points_;

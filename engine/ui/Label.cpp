@@ -89,11 +89,6 @@ void Label::SetRightToLeft(bool rightToLeft) {
     rightToLeft_ = rightToLeft;
     Changed();
 }
-void Label::SetLineSpacing(float spacing) {
-    if (spacing == lineSpacing_) return;
-    lineSpacing_ = spacing;
-    Changed();
-}
 void Label::SetTags(bool tags) {
     if (tags == tags_) return;
     tags_ = tags;

@@ -17,7 +17,6 @@ public:
     void SetText(float value) { SetText(ToText(value)); }
     void SetText(double value) { SetText(ToText(value)); }
 
-    Ptr<Font> GetFont() const { return font_; }
     void SetFont(Ptr<Font> font);
     float Size() const { return size_; }
     void SetSize(float size);
@@ -34,7 +33,6 @@ public:
     void SetColorBelow(const Color& color);  // the lower end of a vertical gradient; clear: none
     bool IsRightToLeft() const { return rightToLeft_; }
     void SetRightToLeft(bool rightToLeft);
-    void SetLineSpacing(float spacing);
     void SetTags(bool tags);
 
     // Of the text as it is set now, after layout.

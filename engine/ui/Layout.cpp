@@ -179,10 +179,6 @@ void LayoutGroup::SetPadding(const Edges& padding) {
     padding_ = padding;
     Relayout();
 }
-void LayoutGroup::SetAlignment(ChildAlign alignment) {
-    alignment_ = alignment;
-    Relayout();
-}
 
 std::vector<UIRect*> LayoutGroup::Members() const {
     std::vector<UIRect*> rows;
@@ -440,10 +436,6 @@ void ContentFitter::Arrange(Axis axis) {
 void AspectFitter::SetRatio(float ratio) {
     if (ratio == ratio_) return;
     ratio_ = ratio;
-    Relayout();
-}
-void AspectFitter::SetMode(AspectMode mode) {
-    mode_ = mode;
     Relayout();
 }
 void AspectFitter::Arrange(Axis axis) {

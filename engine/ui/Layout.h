@@ -44,7 +44,6 @@ public:
     Edges Padding() const { return padding_; }
     void SetPadding(const Edges& padding);
     ChildAlign Alignment() const { return alignment_; }
-    void SetAlignment(ChildAlign alignment);
 
     bool ArrangesChildren() const override { return true; }
     float MinimumSize(Axis axis) const override { return minimum_[int(axis)]; }
@@ -121,7 +120,6 @@ private:
 // What one object would like from the layout that it stands in. Negative: as its other parts say.
 class LayoutElement : public UIPart {
 public:
-    bool IsIgnored() const { return ignored_; }  // the layout leaves it alone
     void SetIgnored(bool ignored);
     void SetMinimum(Vector2 size);
     void SetPreferred(Vector2 size);
@@ -157,7 +155,6 @@ class AspectFitter : public UIPart {
 public:
     float Ratio() const { return ratio_; }
     void SetRatio(float ratio);
-    void SetMode(AspectMode mode);
     bool ArrangesItself() const override { return true; }
     void Arrange(Axis axis) override;
     void OnResized() override;

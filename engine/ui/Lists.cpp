@@ -157,12 +157,6 @@ Ptr<SceneObject> RecyclingList::Shown(int index) const {
     return place >= 0 && place < int(rows_.size()) ? rows_[size_t(place)].object.Get() : nullptr;
 }
 
-int RecyclingList::IndexOf(Ptr<const SceneObject> object) const {
-    for (size_t i = 0; i < rows_.size(); i++)
-        if (object && rows_[i].object.Get() == object) return first_ + int(i);
-    return -1;
-}
-
 // ---- Rows
 
 Ptr<SceneObject> RecyclingList::NewRow(std::string_view name) {
@@ -425,13 +419,6 @@ void CellList::PlaceCells(bool anew) {
     }
     shownOffset_ = offset;
     shownView_ = view;
-}
-
-void CellList::Select(int index) {
-    if (index == selected_) return;
-    selected_ = index;
-    Refresh();
-    selectedChanged.Raise(index);
 }
 
 float CellList::TargetOf(int index, float alignment) const {

@@ -24,8 +24,7 @@ public:
     Ptr<SceneObject> Shown(int index) const;   // none while it isn't in view
     int FirstShown() const { return first_; }
     int ShownCount() const { return int(rows_.size()); }
-    int IndexOf(Ptr<const SceneObject> row) const;  // -1: not shown
-    int Nearest() const { return nearest_; }        // the row nearest to the view's middle
+    int Nearest() const { return nearest_; }  // the row nearest to the view's middle
 
     // For the provider: a used row of that sample, or a new one. Handlers that it added before are still there.
     Ptr<SceneObject> NewRow(std::string_view sample = "");
@@ -106,7 +105,6 @@ public:
     void Refresh();  // shows every record in view anew
     int Count() const { return count_; }
     int Selected() const { return selected_; }
-    void Select(int index);
     // 0: the cell goes to the upper end of the view, 0.5 to the middle, 1 to the lower end.
     void JumpTo(int index, float alignment = 0.5f);
     void ScrollTo(int index, float seconds, std::function<float(float)> easing = {}, float alignment = 0.5f);

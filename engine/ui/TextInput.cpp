@@ -80,9 +80,6 @@ void TextInput::ShowCaret() {
     if (shift_ != before) label->Rect()->SetAnchoredPosition(label->Rect()->AnchoredPosition() - before + shift_);
 }
 
-void TextInput::SetPlaceholder(std::string_view text) {
-    if (placeholder) placeholder->SetText(text);
-}
 void TextInput::SetTextColor(const Color& color) {
     if (label) label->SetColor(color);
 }

@@ -16,7 +16,6 @@ public:
     void SetLimit(int units) { limit_ = units; }  // in UTF-16 units; 0: none
     bool IsReadOnly() const { return readOnly_; }
     void SetReadOnly(bool readOnly) { readOnly_ = readOnly; }
-    void SetPlaceholder(std::string_view text);
     void SetTextColor(const Color& color);
     int Caret() const { return caret_; }  // UTF-16 units before it
     void SetCaret(int index);

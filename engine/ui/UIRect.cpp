@@ -136,12 +136,6 @@ bool UIRect::ContainsScreenPoint(Vector2 pixel) const {
     return ScreenToLocal(pixel, local) && Area().Contains(local);
 }
 
-Ptr<Canvas> UIRect::GetCanvas() const {
-    for (auto object = Object(); object; object = object->Parent())
-        if (Ptr<UIRect> rect = object->Rect(); rect && rect->canvas_) return rect->canvas_;
-    return nullptr;
-}
-
 Ptr<Canvas> UIRect::GetRootCanvas() const {
     Ptr<Canvas> root = nullptr;
     for (auto object = Object(); object; object = object->Parent())

@@ -27,7 +27,6 @@ public:
     Vector2 OffsetMin() const { return position_ - size_ * pivot_; }  // lower left corner from the lower left anchor
     Vector2 OffsetMax() const { return position_ + size_ * (Vector2::One - pivot_); }
 
-    void SetAnchorMin(Vector2 anchor) { SetAnchors(anchor, anchorMax_); }
     void SetAnchorMax(Vector2 anchor) { SetAnchors(anchorMin_, anchor); }
     void SetAnchors(Vector2 min, Vector2 max);
     void SetPivot(Vector2 pivot);  // the anchored position keeps its value, so the rectangle moves
@@ -63,7 +62,6 @@ public:
     bool ContainsScreenPoint(Vector2 pixel) const;
 
     Ptr<UIRect> ParentRect() const;
-    Ptr<Canvas> GetCanvas() const;      // the nearest above, or none
     Ptr<Canvas> GetRootCanvas() const;  // the outermost
 
     // ---- For widgets and layouts

@@ -18,11 +18,6 @@ int64_t SqlDatabase::Row::Long(int column) const {
     if (auto* number = std::get_if<double>(&values[column])) return ToLong(*number);
     return 0;
 }
-double SqlDatabase::Row::Double(int column) const {
-    if (column >= values.Count()) return 0;
-    if (auto* number = std::get_if<double>(&values[column])) return *number;
-    return double(Long(column));
-}
 
 SqlDatabase::SqlDatabase(const std::string& file) {
     if (sqlite3_open(file.c_str(), &handle_) != SQLITE_OK) {

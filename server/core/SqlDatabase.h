@@ -17,7 +17,6 @@ public:
         std::string Text(int column) const;
         int64_t Long(int column) const;
         int Int(int column) const { return int(Long(column)); }
-        double Double(int column) const;
     };
 
     explicit SqlDatabase(const std::string& file);  // ":memory:" for one that is forgotten

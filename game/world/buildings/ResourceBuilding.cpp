@@ -45,16 +45,6 @@ void ResourceBuilding::SetCapacity(int64_t capacity) {
     onEvent.FireEvent("RESOURCE_BUILDING_AMOUNT_CHANGED",
                       New<DataObject>("resourceBuilding", this, "amount", _capacity));
 }
-void ResourceBuilding::AddCapacityFrom(int64_t& amount) {
-    int64_t taken = std::min(amount, spaceLeft());
-    AddCapacity(taken);
-    amount -= taken;
-}
-void ResourceBuilding::RemoveCapacityFor(int64_t& amount) {
-    int64_t taken = std::min(amount, _capacity);
-    RemoveCapacity(taken);
-    amount -= taken;
-}
 BuildingType ResourceBuilding::GetWarehouseType(ResourceType resource) {
     if (resource == ResourceType::Cash) return BuildingType::VelmoGoldStorage;
     if (resource == ResourceType::Flowers) return BuildingType::VelmoOilStorage;

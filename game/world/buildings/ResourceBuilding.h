@@ -22,8 +22,6 @@ public:
     void SetCapacity(int64_t capacity);  // clamped, and announced in any case
     void AddCapacity(int64_t amount) { SetCapacity(_capacity + amount); }
     void RemoveCapacity(int64_t amount) { SetCapacity(_capacity - amount); }
-    void AddCapacityFrom(int64_t& amount);    // leaves what doesn't fit
-    void RemoveCapacityFor(int64_t& amount);  // leaves what isn't there
     bool CanAddCapacity(int64_t amount) const { return maxCapacity() >= _capacity + amount; }
     bool CanRemoveCapacity(int64_t amount) const { return _capacity - amount >= 0; }
     void SetSecondaryWorldStealCoeficent(float stealC) { stealCoeficent = stealC; }
