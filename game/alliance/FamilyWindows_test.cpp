@@ -297,6 +297,9 @@ TEST_F(FamilyWindows, HuntForBounties) {
     scene.Wait();
     EXPECT_FALSE(running->Object()->IsActive());
     ExpectSameWealth();
+    Tap("leaders");  // of this week
+    EXPECT_EQ(scene.Find<BountyLeaderboardItem>("itemTemplate")->easyText->Text(), "1<color=#ffffff50>/1</color>");
+    Tap("close");
 
     auto packs = scene.root->GetAllBelow<ListItemBountyPack>();
     auto again = (*packs.Find([](auto* row) {
@@ -307,9 +310,6 @@ TEST_F(FamilyWindows, HuntForBounties) {
     EXPECT_TRUE(again->IsInteractable());
     Pass(24 * 3600);
     EXPECT_EQ(Family()->bounties->list[0]->easyCurrent, Family()->bounties->list[0]->easyMax);  // a new day
-    Tap("leaders");
-    EXPECT_EQ(scene.Find<BountyLeaderboardItem>("itemTemplate")->easyText->Text(), "1<color=#ffffff50>/1</color>");
-    Tap("close");
     Tap("close");
     Tap("leaders");
     Tap("cash");

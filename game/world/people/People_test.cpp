@@ -12,11 +12,16 @@ TEST(Citizens, LiveOnTheBase) {
     EXPECT_EQ(count(), 7) << "a man, a woman, and five more";
     citizens->SpawnCitizens();
     EXPECT_EQ(count(), 7);
-    Ref<Citizen> somebody = citizens->Object()->GetAllBelow<Citizen>()[0];
-    Vector3 start = somebody->Object()->Position();
-    auto way = [&] { return Distance(somebody->Object()->Position(), start); };
-    for (int i = 0; i < 20 && way() < 0.1f; i++) home.Wait(1);  // who rests goes on later
-    EXPECT_GT(way(), 0.1f);
+    List<Vector3> starts;
+    auto people = citizens->Object()->GetAllBelow<Citizen>();
+    for (auto* citizen : people) starts.Add(citizen->Object()->Position());
+    auto someoneWalked = [&] {  // some rest for a while
+        for (int i = 0; i < people.Count(); i++)
+            if (Distance(people[i]->Object()->Position(), starts[i]) > 0.1f) return true;
+        return false;
+    };
+    for (int i = 0; i < 20 && !someoneWalked(); i++) home.Wait(1);
+    EXPECT_TRUE(someoneWalked());
     citizens->RemoveCitizens();
     EXPECT_EQ(count(), 0);
 }
