@@ -3,6 +3,7 @@
 #include "engine/content/Content.h"
 #include "engine/platform/Device.h"
 #include "game/core/hub/Game.h"
+#include "game/data/config/DataStorageInterface.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 

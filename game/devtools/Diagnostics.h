@@ -54,14 +54,7 @@ public:
 
 class MemoryStatsScript : public Component {};
 
-enum class ServerDataSement {
-    DistrictGame = 0,
-    DistrictUser = 1,
-    AchievementGame = 2,
-    AchievementUser = 3,
-    JobsGame = 4,
-    JobsUser = 5
-};
+enum class ServerDataSement;
 
 // Answers requests for achievements from content, without a server.
 class DummyServer : public Component {

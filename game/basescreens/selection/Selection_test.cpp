@@ -77,6 +77,16 @@ TEST(ResourceCollector, CollectsAllProducersOfItsResource) {
     EXPECT_FLOAT_EQ(bubble->_scalerWorldCanvas->LocalScale().x, (bubble->minScale + bubble->maxScale) / 2);
 }
 
+static void UpgradeAndOpenSpeedup(TestHome& home) {
+    auto headquarters = home.Find(5000);
+    headquarters->Upgrade(false);
+    home.Wait(1);
+    headquarters->Select(true);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("speedUp"));
+    home.Wait(0.5f);
+}
+
 TEST(Processes, AreShortenedFinishedAndStopped) {
     TestHome home;
     auto headquarters = home.Find(5000);
@@ -91,12 +101,7 @@ TEST(Processes, AreShortenedFinishedAndStopped) {
     home.Wait(1);
     EXPECT_FALSE(headquarters->builderProcessActive());
 
-    headquarters->Upgrade(false);
-    home.Wait(1);
-    headquarters->Select(true);
-    home.Wait(0.5f);
-    home.Tap(home.Find<UIGameButton>("speedUp"));
-    home.Wait(0.5f);
+    UpgradeAndOpenSpeedup(home);
     home.Tap(home.Find<UIGameButton>("buttonInstantFinish"));
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);
@@ -108,12 +113,7 @@ TEST(Processes, AreShortenedAndFinishedAlthoughTheWindowClosedBeforeTheAnswer) {
     home.Server().Run([&] { Purse::GrantItem(home.Server().FindPlayer(home.PlayerId()), "1010", 1); });
     Player::Inventory()->AddItem("1010", 1, CollectionItemType::boosters, false);
     auto headquarters = home.Find(5000);
-    headquarters->Upgrade(false);
-    home.Wait(1);
-    headquarters->Select(true);
-    home.Wait(0.5f);
-    home.Tap(home.Find<UIGameButton>("speedUp"));
-    home.Wait(0.5f);
+    UpgradeAndOpenSpeedup(home);
     auto window = home.Window<UIWindowUseSpeedup>();
     window->ViewInstance<UIUseSpeedupView>()->_speedUpParent->GetBelow<UIListItemUseSpeedUp>()->OnButtonUse();
     window->Close();
