@@ -57,20 +57,18 @@ void SocialSubscriptionItem::OnClaim() {
 }
 void SocialSubscriptionItem::OnFocus(bool hasFocus) {
     if (!hasFocus || !std::exchange(closedForReward, false)) return;
-    auto packet = New<DataPacket>(Json::Object("id", _item->id));
-    Network::HandledRequest()->Request("ClaimSubscriptionItem", packet, Bound(this, &SocialSubscriptionItem::OnClaimed),
-                                       true);
-}
-void SocialSubscriptionItem::OnClaimed(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) {
-        isBlocked = false;
-        return SystemMessages::AddWarningMessage(answer.errorMessage());
-    }
-    _dataItem->isClaimed = true;
-    ShowState();
-    if (_item->gemReward > 0)
-        GameUI::FloatingResources()->RunFloatingResourceBunch(ResourceType::Gold, _item->gemReward, gemIcon,
-                                                              JobTargetCamera::ui);
+    auto claimed = [row = Ref(this), item = _dataItem, gems = _item->gemReward](HandledNetworkResponse& answer) {
+        if (row) row->isBlocked = answer.IsSuccessfull;
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        item->isClaimed = true;
+        if (!row) return;
+        row->ShowState();
+        if (gems > 0)
+            GameUI::FloatingResources()->RunFloatingResourceBunch(ResourceType::Gold, gems, row->gemIcon,
+                                                                  JobTargetCamera::ui);
+    };
+    Network::HandledRequest()->Request("ClaimSubscriptionItem", New<DataPacket>(Json::Object("id", _item->id)),
+                                       Free(claimed), true);
 }
 void SocialSubscriptionItem::OnEnabled() { App::OnFocus.Add(this, &SocialSubscriptionItem::OnFocus); }
 void SocialSubscriptionItem::OnDisabled() { App::OnFocus.Remove(this, &SocialSubscriptionItem::OnFocus); }

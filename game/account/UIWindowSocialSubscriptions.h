@@ -43,5 +43,4 @@ public:
 private:
     void ShowState();
     void OnFocus(bool hasFocus);
-    void OnClaimed(HandledNetworkResponse& answer);
 };

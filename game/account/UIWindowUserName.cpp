@@ -79,8 +79,11 @@ void UIUsernameView::OnAccept() {
             Words("desc_confirm_to_change_profilename", price, CashManager::GetResourceName(ResourceType::Gold)), "",
             "", true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniMedium))
         return;
-    auto renamed = [this, name](HandledNetworkResponse& answer) { OnRenamed(answer, name); };
-    Network::HandledRequest()->RequestChangeName(name, Bound(this, renamed));
+    auto renamed = [view = Ref(this), name](HandledNetworkResponse& answer) {
+        TakeName(answer, name);
+        if (answer.IsSuccessfull && view && view->IsCurrent()) view->controller->Back();
+    };
+    Network::HandledRequest()->RequestChangeName(name, Free(renamed));
 }
 static void ShowName() {
     auto home = GameUI::Home();
@@ -90,7 +93,8 @@ static void ShowName() {
     if (auto overview = GameUI::GetWindow<UIWindowOverview>()->ViewInstance<UIViewOverview>())
         overview->profileOverview->SetName(Player::Current()->name);
 }
-void UIUsernameView::TakeName(const std::string& name) {
+void UIUsernameView::TakeName(HandledNetworkResponse& answer, const std::string& name) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);
     if (Costs()) CashManager::PayWithCash(price, ResourceType::Gold);
     auto player = Player::Current();
     player->name = name;
@@ -98,9 +102,4 @@ void UIUsernameView::TakeName(const std::string& name) {
     SystemMessages::AddMessage(Words("info_usernameChanged"), true);
     AnalyticsTracking::UsernameChanged();
     ShowName();
-}
-void UIUsernameView::OnRenamed(HandledNetworkResponse& answer, const std::string& name) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);
-    TakeName(name);
-    controller->Back();
 }

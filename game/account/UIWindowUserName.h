@@ -33,10 +33,9 @@ public:
     // one.
     static std::string NameIn(const TextInput& input);
     static std::string LengthMistake(const std::string& name);  // empty when it can be sent
-    static void TakeName(const std::string& name);
+    static void TakeName(HandledNetworkResponse& answer, const std::string& name);
 
 private:
     void Check();
     void RequestChangeName();
-    void OnRenamed(HandledNetworkResponse& answer, const std::string& name);
 };

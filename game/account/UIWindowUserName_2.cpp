@@ -38,13 +38,11 @@ void UIUsername2View::Check() {
 void UIUsername2View::OnAccept() {
     std::string name = UIUsernameView::NameIn(*nameInput), mistake = UIUsernameView::LengthMistake(name);
     if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
-    auto renamed = [this, name](HandledNetworkResponse& answer) { OnRenamed(answer, name); };
-    Network::HandledRequest()->RequestChangeName(name, Bound(this, renamed));
-}
-void UIUsername2View::OnRenamed(HandledNetworkResponse& answer, const std::string& name) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);
-    UIUsernameView::TakeName(name);
-    controller->Back();
+    auto renamed = [view = Ref(this), name](HandledNetworkResponse& answer) {
+        UIUsernameView::TakeName(answer, name);
+        if (answer.IsSuccessfull && view && view->IsCurrent()) view->controller->Back();
+    };
+    Network::HandledRequest()->RequestChangeName(name, Free(renamed));
 }
 
 void UIUsername2View::FocusCode() {
@@ -54,15 +52,17 @@ void UIUsername2View::FocusCode() {
 void UIUsername2View::SendCode() {
     std::string code = ToUpper(UIUsernameView::NameIn(*codeInput)), mistake = UIUsernameView::LengthMistake(code);
     if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
-    auto taken = [this, code](HandledNetworkResponse& answer) { OnCodeTaken(answer, code); };
-    Network::HandledRequest()->RequestPromoCode(code, Bound(this, taken));
+    auto taken = [view = Ref(this), code](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage(), true);
+        Player::Current()->referral = code;
+        SystemMessages::AddMessage(Words("promo_code_active"), true);
+        if (view) view->ShowTaken(code);
+    };
+    Network::HandledRequest()->RequestPromoCode(code, Free(taken));
 }
-void UIUsername2View::OnCodeTaken(HandledNetworkResponse& answer, const std::string& code) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage(), true);
-    Player::Current()->referral = code;
+void UIUsername2View::ShowTaken(const std::string& code) {
     textPromoCode->SetText(code);
     codeInput->Object()->SetActive(false);
     ButtonPromotion->SetInteractionState(false, 0.5f);
-    SystemMessages::AddMessage(Words("promo_code_active"), true);
     if (auto& taken = controller->As<UIWindowUserName_2>()->codeTaken) taken();
 }

@@ -15,8 +15,7 @@ public:
 
 private:
     void Check();
-    void OnRenamed(HandledNetworkResponse& answer, const std::string& name);
-    void OnCodeTaken(HandledNetworkResponse& answer, const std::string& code);
+    void ShowTaken(const std::string& code);
 };
 
 class UIWindowUserName_2 : public UIWindowUserName {

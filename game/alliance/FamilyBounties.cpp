@@ -138,7 +138,7 @@ void ListItemBountyPack::Start(const std::string& difficulty, int left) {
             Words("bounty_big_cooldown", TimeUtility::SecondsToReadableTimeCompact(int(untilMore))));
     if (TimeUtility::SecondsUntil(_data->cooldown) > 0)
         return SystemMessages::AddWarningMessage(Words("cooldown_active"));
-    auto started = [this, data = _data](HandledNetworkResponse& answer) {
+    auto started = [row = Ref(this), data = _data](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         auto given = answer.GetData<GetRandomBountyResponse>();
         data->cooldown = given.cooldown;
@@ -146,12 +146,11 @@ void ListItemBountyPack::Start(const std::string& difficulty, int left) {
         (given.bounty->rarity == "hard"     ? data->hardCurrent
          : given.bounty->rarity == "medium" ? data->mediumCurrent
                                             : data->easyCurrent)--;
-        OnDisableActivePanel();
+        if (row) row->OnDisableActivePanel();
         Window().Refresh(false);
     };
-    Network::HandledRequest()->Request("GetRandomBounty",
-                                       New<DataPacket>(Json::Object("packId", _data->id, "difficulty", difficulty)),
-                                       Bound(this, started));
+    Network::HandledRequest()->Request(
+        "GetRandomBounty", New<DataPacket>(Json::Object("packId", _data->id, "difficulty", difficulty)), Free(started));
 }
 
 // ---- While one runs ------------------------------------------------------------------------------------------------

@@ -323,20 +323,21 @@ bool UIExchangePoints::MayExchange() const {
                    : Family().goldCoins < _data->cost ? "error_resources4"
                                                       : "");
 }
-void UIExchangePoints::OnExchanged(HandledNetworkResponse& answer, int FamilyInfo::*into) {
-    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-    Family().*into += answer.responseObject["received"].Int();
-    Family().goldCoins -= answer.responseObject["cost"].Int();
-    _data->limit--;
-    RefreshShop();
+static ResponseCallback Exchanged(const Shared<ExchangePointsData>& deal, int FamilyInfo::*into) {
+    return Free([deal, into](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        Family().*into += answer.responseObject["received"].Int();
+        Family().goldCoins -= answer.responseObject["cost"].Int();
+        deal->limit--;
+        RefreshShop();
+    });
 }
 void UIExchangePoints::ExchangeTechPoints() {
-    auto done = [this](HandledNetworkResponse& answer) { OnExchanged(answer, &FamilyInfo::techPoints); };
-    if (MayExchange()) Network::HandledRequest()->RequestExchangeTechPoints(Bound(this, done));
+    if (MayExchange()) Network::HandledRequest()->RequestExchangeTechPoints(Exchanged(_data, &FamilyInfo::techPoints));
 }
 void UIExchangePoints::ExchangeBlackCredits() {
-    auto done = [this](HandledNetworkResponse& answer) { OnExchanged(answer, &FamilyInfo::blackCredits); };
-    if (MayExchange()) Network::HandledRequest()->RequestExchangeBlackCredits(Bound(this, done));
+    if (MayExchange())
+        Network::HandledRequest()->RequestExchangeBlackCredits(Exchanged(_data, &FamilyInfo::blackCredits));
 }
 
 // ---- A spin a day --------------------------------------------------------------------------------------------------
@@ -360,42 +361,49 @@ void UIExchangeFree::OnFrame() {
     OnManageSpinButton(!isSpinning && DailyReward().CanClaim());
 }
 void UIExchangeFree::OnManageSpinButton(bool canSpin) { Allow(buttonSpin, canSpin ? "" : "come_back_tomorrow"); }
-void UIExchangeFree::Spin() {
-    if (std::exchange(isSpinning, true)) return;
-    Network::HandledRequest()->RequestFamilyDailyFreeSpin(Bound(this, &UIExchangeFree::OnSpun));
-}
-void UIExchangeFree::OnSpun(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) {
-        isSpinning = false;
-        secondsShown = -1;
-        return answer.ShowErrorMessage();
-    }
-    auto spun = answer.GetData<FamilyDailyRewardData>();
-    reward = spun.item;
-    secondsShown = -1;
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->item);
-    wheel->OnSetTargetItem(item, reward->amount, reward->level);
-    wheel->OnStartSpin();
+// The prize is the player's before the wheel begins to turn.
+static Shared<FamilyDailyRewardItem> Receive(const FamilyDailyRewardData& spun) {
+    auto won = spun.item;
+    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item);
+    if (item && item->IsAttachment())
+        RewardItemUtility::AddAttachment(won->id, won->level, ToText(item->rarity()), ParseInt(won->item).value_or(0),
+                                         ToText(item->category()), false, won->subStats, won->element);
+    else
+        RewardItemUtility::AddToInventory(won->item, won->amount);
     auto& daily = DailyReward();
-    daily.lastItemId = reward->item;
-    daily.lastAmount = reward->amount;
+    daily.lastItemId = won->item;
+    daily.lastAmount = won->amount;
     daily.canClaim = false;
     daily.nextClaimAt = spun.nextClaim;
     daily.UpdateNotifications();
+    return won;
+}
+void UIExchangeFree::Spin() {
+    if (std::exchange(isSpinning, true)) return;
+    auto spun = [view = Ref(this)](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) answer.ShowErrorMessage();
+        auto won = answer.IsSuccessfull ? Receive(answer.GetData<FamilyDailyRewardData>()) : nullptr;
+        if (!view) return;
+        view->secondsShown = -1;
+        view->isSpinning = bool(won);
+        view->reward = won;
+        if (won) view->Turn();
+    };
+    Network::HandledRequest()->RequestFamilyDailyFreeSpin(Free(spun));
+}
+void UIExchangeFree::Turn() {
+    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->item);
+    wheel->OnSetTargetItem(item, reward->amount, reward->level);
+    wheel->OnStartSpin();
 }
 void UIExchangeFree::OnGiveReward() {
     isSpinning = false;
     auto won = std::exchange(reward, nullptr);
     auto item = won ? Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item) : nullptr;
-    if (!item) return;
-    bool isGear = item->category() == CollectionItemType::weapon || item->category() == CollectionItemType::torso ||
-                  item->category() == CollectionItemType::legs;
-    if (isGear)
-        RewardItemUtility::AddAttachment(won->id, won->level, ToText(item->rarity()), ParseInt(won->item).value_or(0),
-                                         ToText(item->category()), true, won->subStats, won->element);
-    else
-        RewardItemUtility::AddToInventory(won->item, won->amount, "", true, false, wheel->itemSpawnTransform(),
-                                          JobTargetCamera::ui);
+    if (item && item->IsAttachment())
+        SystemMessages::AddRewardMessage(ToText(item->category()), won->id, won->level, won->item);
+    else if (won)
+        RewardItemUtility::Tell(won->item, won->amount);
 }
 
 // ---- Sapphires for the family --------------------------------------------------------------------------------------
@@ -413,20 +421,20 @@ void UIFamilyDonationBundle::Init(const Shared<FamilyDonationData>& given) {
 }
 void UIFamilyDonationBundle::Buy() {
     if (!Accepts(data->userLimit < 1 ? "error_limitReached" : "")) return;
+    auto given = [view = Ref(this), data = data](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        Json received = answer.responseObject["received"];
+        Family().techPoints += received["techPoints"].Int();
+        Family().blackCredits += received["blackCredits"].Int();
+        data->userLimit--;
+        CashManager::PayWithCash(answer.responseObject["cost"].Int(), ResourceType::Gold, false);
+        if (view) view->Init(data);
+        RefreshShop();
+    };
     if (CashManager::EnoughResources(data->cost, ResourceType::Gold))
-        return Network::HandledRequest()->RequestDonateToFamily(Bound(this, &UIFamilyDonationBundle::Response));
+        return Network::HandledRequest()->RequestDonateToFamily(Free(given));
     auto shop = GameUI::GetWindow<UIWindowFamilyShop>();
     shop->GoTo(GameUI::GetWindow<UIWindowBuyRubies>(), shop);
-}
-void UIFamilyDonationBundle::Response(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-    Json received = answer.responseObject["received"];
-    Family().techPoints += received["techPoints"].Int();
-    Family().blackCredits += received["blackCredits"].Int();
-    data->userLimit--;
-    Init(data);
-    CashManager::PayWithCash(answer.responseObject["cost"].Int(), ResourceType::Gold, false);
-    RefreshShop();
 }
 
 // ---- The whole exchange --------------------------------------------------------------------------------------------

@@ -171,7 +171,6 @@ public:
 
 private:
     bool MayExchange() const;
-    void OnExchanged(HandledNetworkResponse& answer, int FamilyInfo::*into);
 };
 
 class UIExchangeFree : public Component {  // a spin a day
@@ -182,7 +181,7 @@ public:
 
     bool isSpinning = false;
     int64_t secondsShown = -1;
-    Shared<FamilyDailyRewardItem> reward;
+    Shared<FamilyDailyRewardItem> reward;  // the player's already; the wheel only shows it
 
     void Init(const List<Shared<DailyRewardItem>>& listOfItems);
     void OnFrame() override;
@@ -191,7 +190,7 @@ public:
     void OnManageSpinButton(bool canSpin);
 
 private:
-    void OnSpun(HandledNetworkResponse& answer);
+    void Turn();
 };
 
 class UIFamilyDonationBundle : public Component {
@@ -203,7 +202,6 @@ public:
 
     void Init(const Shared<FamilyDonationData>& data);
     void Buy();
-    void Response(HandledNetworkResponse& answer);
 };
 
 // The exchange in the family's shop.

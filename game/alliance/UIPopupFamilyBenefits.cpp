@@ -138,17 +138,16 @@ void UIFamilyBenefitsSelect::Init(const std::string& category) {
 void UIFamilyBenefitsSelect::Ask(bool others) {
     GameUtility::SafeActive(_containerLoading, true);
     GameUtility::SafeActive(_nothing, false);
-    auto drawn = [this, category = _category](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) {
+    auto drawn = [panel = Ref(this), category = _category](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull)
+            Benefits().GetBranch(category)->pool = FromJson<List<std::string>>(answer.responseObject["benefits"]);
+        else
             answer.ShowErrorMessage();
-            return View().OpenMain();
-        }
-        Benefits().GetBranch(category)->pool = FromJson<List<std::string>>(answer.responseObject["benefits"]);
-        ShowOptions();
+        if (panel) answer.IsSuccessfull ? panel->ShowOptions() : View().OpenMain();
     };
-    if (!others) return HandledNetworkAsyncRequests::RequestGetRandomBenefits(_category, Bound(this, drawn));
+    if (!others) return HandledNetworkAsyncRequests::RequestGetRandomBenefits(_category, Free(drawn));
     Json fields = Json::Object("category", _category, "others", true);
-    Network::HandledRequest()->Request("GetRandomBenefits", New<DataPacket>(fields), Bound(this, drawn));
+    Network::HandledRequest()->Request("GetRandomBenefits", New<DataPacket>(fields), Free(drawn));
 }
 void UIFamilyBenefitsSelect::OnButtonOthers() {
     std::function<void(bool)> answered = Bound(this, [this](bool yes) { yes ? Ask(true) : void(); });
@@ -172,11 +171,11 @@ void UIFamilyBenefitsSelect::OnButtonConfirm() {
     auto chosen = _items.Find([](auto& item) { return item->Object()->IsActive() && item->_selection->Active(); });
     if (!chosen) return SystemMessages::AddWarningMessage(Words("warning_select_benefit"));
     std::string id = (*chosen)->data->id;
-    auto begun = [id](HandledNetworkResponse& answer) {
+    auto begun = [panel = Ref(this), id](HandledNetworkResponse& answer) {
         answer.IsSuccessfull ? Benefits().AddBenefit(New<BenefitUserItemData>(id)) : answer.ShowErrorMessage();
-        View().OpenMain();
+        if (panel) View().OpenMain();
     };
-    HandledNetworkAsyncRequests::RequestChooseBenefit(id, Bound(this, begun));
+    HandledNetworkAsyncRequests::RequestChooseBenefit(id, Free(begun));
 }
 void UIFamilyBenefitsSelect::OnButtonCancel() { View().OpenMain(); }
 
@@ -219,21 +218,21 @@ void UIFamilyBenefitsInfo::OnFrame() {
     int64_t seconds = TimeUtility::SecondsUntil(Player::Current()->familyContributionTimeout.First());
     seconds < 1 ? Refresh() : _txtNextDonationCharge->SetText(TimeUtility::SecondsToReadableTime(seconds));
 }
-void UIFamilyBenefitsInfo::OnButtonDonate() {
-    HandledNetworkAsyncRequests::RequestContributeBenefit(_currentData->id,
-                                                          Bound(this, &UIFamilyBenefitsInfo::OnDonated));
-}
 // What has become of the benefit comes as a push, to everybody.
-void UIFamilyBenefitsInfo::OnDonated(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-    Json given = answer.responseObject;
-    if (given.Has("timeout")) Player::Current()->familyContributionTimeout.Add(given["timeout"].Long());
-    CashManager::PayWithCash(_contributionLevel->contributionSize, ResourceType::Cash);
-    RewardItemUtility::AddToInventory("4", _rewardChips);
-    _currentData->contribution += _contributionLevel->contributionValue;
-    Benefits().SetContribution(_currentData->id, _currentData->contribution);
-    if (given.Has("cooldown")) Benefits().UpdateCooldownFromBenefitId(_currentData->id, given["cooldown"].Long());
-    Refresh();
+void UIFamilyBenefitsInfo::OnButtonDonate() {
+    auto donated = [view = Ref(this), benefit = _currentData, level = _contributionLevel,
+                    chips = _rewardChips](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        Json given = answer.responseObject;
+        if (given.Has("timeout")) Player::Current()->familyContributionTimeout.Add(given["timeout"].Long());
+        CashManager::PayWithCash(level->contributionSize, ResourceType::Cash);
+        RewardItemUtility::AddToInventory("4", chips);
+        benefit->contribution += level->contributionValue;
+        Benefits().SetContribution(benefit->id, benefit->contribution);
+        if (given.Has("cooldown")) Benefits().UpdateCooldownFromBenefitId(benefit->id, given["cooldown"].Long());
+        if (view) view->Refresh();
+    };
+    HandledNetworkAsyncRequests::RequestContributeBenefit(_currentData->id, Free(donated));
 }
 void UIFamilyBenefitsInfo::OnButtonRevoke() {
     if (!AllianceRoles::canEditBenefits()) return SystemMessages::AddWarningMessage(Words("error_rights1"));

@@ -95,7 +95,6 @@ public:
     void OnFrame() override;
 
 private:
-    void OnDonated(HandledNetworkResponse& answer);
     void OnRevoked(HandledNetworkResponse& answer);
 };
 

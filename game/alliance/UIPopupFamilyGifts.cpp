@@ -103,18 +103,25 @@ void FamilyGiftBar::OnFrame() {
     giftTimeExpValue->SetText(TimeUtility::SecondsToReadableTime(second));
 }
 
-void FamilyGiftBar::OnClaimGift() {
-    Network::HandledRequest()->RequestClaimGift(currentData->_id, Bound(this, &FamilyGiftBar::OnClaimed));
-}
-void FamilyGiftBar::OnClaimed(HandledNetworkResponse& response) {
+// What was in it is the player's, whether or not its row is still there.
+static void OnClaimed(const std::string& id, Ptr<FamilyGiftBar> row, HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return response.ShowErrorMessage();
-    auto claimed = response.GetData<GiftClaimData>();
-    OnManageGiftState(Collected, true);
-    if (!claimed.items.Empty()) OnSetRewardIcon(claimed.items[0]->item);
-    for (int i = claimed.items.Count() - 1; i >= 0; i--)  // each goes to the front
-        Gifts().OnUpdateGiftReward(currentData->_id, claimed.items[i]->item, claimed.items[i]->amount);
+    auto claimed = response.GetData<FamilyGiftBar::GiftClaimData>();
     for (auto& each : claimed.items) RewardItemUtility::AddToInventory(each->item, each->amount);
+    Gifts().OnUpdateGift(id, Collected);
+    for (int i = claimed.items.Count() - 1; i >= 0; i--)  // each goes to the front
+        Gifts().OnUpdateGiftReward(id, claimed.items[i]->item, claimed.items[i]->amount);
+    if (row && row->currentData->_id == id) {
+        row->OnManageGiftState(Collected, false);
+        if (!claimed.items.Empty()) row->OnSetRewardIcon(claimed.items[0]->item);
+    }
     Window()->OnRecievedReward(claimed.giftPoints, claimed.specialGiftPoints, claimed.specialGiftItemId);
+}
+void FamilyGiftBar::OnClaimGift() {
+    auto claimed = [row = Ref(this), id = currentData->_id](HandledNetworkResponse& answer) {
+        OnClaimed(id, row, answer);
+    };
+    Network::HandledRequest()->RequestClaimGift(currentData->_id, Free(claimed));
 }
 
 // ---- All of them ---------------------------------------------------------------------------------------------------

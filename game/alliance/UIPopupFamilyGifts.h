@@ -33,7 +33,6 @@ public:
     void OnInit(const Shared<GiftItemData>& dataToAssign);
     void OnFrame() override;
     void OnClaimGift();
-    void OnClaimed(HandledNetworkResponse& response);
     void OnManageGiftState(int state, bool save);
     void OnSetRewardIcon(const std::string& rewardID);
     void OnSetGiftIcon(const std::string& type);

@@ -163,22 +163,24 @@ Json UIFamilyCreateView::Settings() const {
     return Json::Object("power", TrophiesToJoin->CurrentValue(), "name", SquadName->Text(), "description",
                         SquadDescription->Text(), "type", privacy->State ? 1 : 2, "flag", _flag);
 }
+// It is there and paid for, whether or not the form is still open.
+static void OnFounded(HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    CashManager::PayWithCash(Rules::FamilyPrice, ResourceType::Cash);
+    Player::SetFamily(answer.responseObject["squadData"], answer.responseObject["cooldown"]);
+    Velmo::Game::Instance->AllianceWarManager->ResetTournamentDataToNull();
+}
 void UIFamilyCreateView::RequestCreateAlliance() {
     _allowToCreate = false;
     Json fields = Settings();
     fields.Set("tag", ToUpper(familyTag->Text()));
-    Network::HandledRequest()->RequestCreateSquad(New<DataPacket>(fields),
-                                                  Bound(this, &UIFamilyCreateView::OnResponseFromServer));
-}
-void UIFamilyCreateView::OnResponseFromServer(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) {
-        _allowToCreate = true;
-        return SystemMessages::AddWarningMessage(answer.errorMessage());
-    }
-    CashManager::PayWithCash(Rules::FamilyPrice, ResourceType::Cash);
-    Player::SetFamily(answer.responseObject["squadData"], answer.responseObject["cooldown"]);
-    Velmo::Game::Instance->AllianceWarManager->ResetTournamentDataToNull();
-    ShowFamily();
+    auto founded = [view = Ref(this)](HandledNetworkResponse& answer) {
+        OnFounded(answer);
+        if (!view) return;
+        view->_allowToCreate = !answer.IsSuccessfull;
+        if (answer.IsSuccessfull && view->IsCurrent()) view->ShowFamily();
+    };
+    Network::HandledRequest()->RequestCreateSquad(New<DataPacket>(fields), Free(founded));
 }
 void UIFamilyCreateView::ShowFamily() {
     controller->Close();

@@ -70,7 +70,6 @@ private:
     void ClearFields();
     Json Settings() const;
     void RequestCreateAlliance();
-    void OnResponseFromServer(HandledNetworkResponse& answer);
     void OnEditResponseFromServer(HandledNetworkResponse& answer);
     void ShowFamily();
 };

@@ -191,6 +191,22 @@ void UIFamilyDonationsView::OnButtonDonateGold() {
 void UIFamilyDonationsView::OnButtonDonateCash() {
     Donate(ResourceType::Cash, Rules::GiftOfCash, "MoneyDonatePerk", [this] { OnButtonDonateCash(); });
 }
+// It is given, whether or not the list is still open.
+static void OnDonated(HandledNetworkResponse& answer, FamilyPerk& perk, ResourceType resource,
+                      const Rules::PrivilegeGift& gift) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    CashManager::PayWithCash(gift.price, resource);
+    SystemMessages::AddRewardMessage("familyTokens", "", gift.tokens, "");
+    Player::Inventory()->AddItem("4", gift.tokens, CollectionItemType::keys);
+    if (auto analytics = GameplayAnalytics::Instance)
+        resource == ResourceType::Gold ? analytics->OnGoldDonation(gift.price) : analytics->OnCashDonation(gift.price);
+
+    auto news = answer.GetData<OnDonateServerResponse>();
+    Player::Current()->squadDonations =
+        New<FamilyPerkDonations>(news.count, news.timeout_start_date, news.timeout_end_date);
+    perk.perk_points = news.perkPointsAfterAdd;
+    if (auto me = Player::Family()->GetCurrentPlayerMemberInfo()) me->totalDonations += news.perkPointsToAdd;
+}
 void UIFamilyDonationsView::Donate(ResourceType resource, const Rules::PrivilegeGift& gift, const std::string& request,
                                    std::function<void()> again) {
     if (Player::Current()->donationCooldownActive())
@@ -200,41 +216,29 @@ void UIFamilyDonationsView::Donate(ResourceType resource, const Rules::Privilege
         return SystemMessages::AddWarningMessage(Words("learn_before_spending"));
     std::function<void(bool)> confirmed = Bound(this, [again](bool yes) { yes ? again() : void(); });
     if (!CashManager::PurchasePrecheck(gift.price, confirmed, resource)) return;
-    auto given = [this, resource, gift](HandledNetworkResponse& answer) { OnDonated(answer, resource, gift); };
+    auto given = [view = Ref(this), perk = currentSelection->assignedData, resource,
+                  gift](HandledNetworkResponse& answer) {
+        OnDonated(answer, *perk, resource, gift);
+        if (!answer.IsSuccessfull || !view) return;
+        if (resource == ResourceType::Gold) view->Window()._currentRoll = false;
+        view->RollGoldenDonationButton();
+        view->Refresh();
+    };
     Network::HandledRequest()->Request(
-        request, New<DataPacket>(Json::Object("perkId", currentSelection->assignedData->id)), Bound(this, given));
-}
-void UIFamilyDonationsView::OnDonated(HandledNetworkResponse& answer, ResourceType resource,
-                                      const Rules::PrivilegeGift& gift) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    bool sapphires = resource == ResourceType::Gold;
-    if (sapphires) Window()._currentRoll = false;
-    RollGoldenDonationButton();
-    CashManager::PayWithCash(gift.price, resource);
-    SystemMessages::AddRewardMessage("familyTokens", "", gift.tokens, "");
-    Player::Inventory()->AddItem("4", gift.tokens, CollectionItemType::keys);
-    if (auto analytics = GameplayAnalytics::Instance)
-        sapphires ? analytics->OnGoldDonation(gift.price) : analytics->OnCashDonation(gift.price);
-
-    auto news = answer.GetData<OnDonateServerResponse>();
-    Player::Current()->squadDonations =
-        New<FamilyPerkDonations>(news.count, news.timeout_start_date, news.timeout_end_date);
-    currentSelection->assignedData->perk_points = news.perkPointsAfterAdd;
-    if (auto me = Player::Family()->GetCurrentPlayerMemberInfo()) me->totalDonations += news.perkPointsToAdd;
-    Refresh();
+        request, New<DataPacket>(Json::Object("perkId", currentSelection->assignedData->id)), Free(given));
 }
 
 // ---- Upgrades ------------------------------------------------------------------------------------------------------
 
 void UIFamilyDonationsView::OnButtonUpgrade() {
     std::string id = currentSelection->assignedData->id;
-    auto started = [this, id](HandledNetworkResponse& answer) {
+    auto started = [id](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         auto dates = answer.GetData<UIWindowFamilyDonations_PerkUpgrade>();
         Player::Family()->UpdatePerkUpgradeById(id, dates.upgradeStartDate, dates.upgradeEndDate);
-        Refresh();
+        GameUI::GetWindow<UIWindowFamilyDonations>()->Refresh();
     };
-    Network::HandledRequest()->RequestPerkUpgrade(id, Bound(this, started));
+    Network::HandledRequest()->RequestPerkUpgrade(id, Free(started));
 }
 // What it changed comes as a push.
 void UIFamilyDonationsView::OnButtonSpeedUp(const std::string& boostTime) {

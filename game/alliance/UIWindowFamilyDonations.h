@@ -89,5 +89,4 @@ private:
     void RollGoldenDonationButton();
     void Donate(ResourceType resource, const Rules::PrivilegeGift& gift, const std::string& request,
                 std::function<void()> again);
-    void OnDonated(HandledNetworkResponse& answer, ResourceType resource, const Rules::PrivilegeGift& gift);
 };

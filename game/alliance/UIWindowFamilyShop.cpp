@@ -158,11 +158,11 @@ void UIFamilyStall::Trade(Ptr<FamilyShopItem> chosen, bool order) {
         auto now = New<Goods>(answer.GetData<Goods>());
         auto held = Player::Inventory();
         if (!order) held->SetItemAmountByID("4", held->GetItemCount("4") - now->price * amount);
-        row->OnAssignData(now, true);
+        if (row) row->OnAssignData(now, true);
         GameUI::GetWindow<UIWindowFamilyShop>()->RefreshResources();
     };
-    order ? Network::HandledRequest()->RequestFamilyShopItemStock(data->id, amount, Bound(this, traded))
-          : Network::HandledRequest()->RequestFamilyShopItemBuy(data->itemId, amount, Bound(this, traded));
+    order ? Network::HandledRequest()->RequestFamilyShopItemStock(data->id, amount, Free(traded))
+          : Network::HandledRequest()->RequestFamilyShopItemBuy(data->itemId, amount, Free(traded));
 }
 
 // ---- One slot of it ------------------------------------------------------------------------------------------------

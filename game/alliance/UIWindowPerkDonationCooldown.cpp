@@ -29,16 +29,19 @@ void UIDonationCooldownView::OnFrame() {
                                                              TimeUtility::SecondsToReadableTime(SecondsLeft())));
     textPrice->SetText(Price());
 }
-void UIDonationCooldownView::OnButtonLiftLimits() {
-    std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? OnButtonLiftLimits() : void(); });
-    if (!CashManager::PurchasePrecheck(Price(), again, ResourceType::Gold, controller)) return;
-    Network::HandledRequest()->RequestResetDonationTimeout(Bound(this, &UIDonationCooldownView::OnResponse));
-}
-void UIDonationCooldownView::OnResponse(HandledNetworkResponse& answer) {
+static void OnLifted(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     Player::Current()->squadDonations = New<FamilyPerkDonations>();
     CashManager::PayWithCash(answer.GetData<UIWindowPerkDonationCooldown::ResetDonationTimeoutResponse>().goldToRemove,
                              ResourceType::Gold);
     GameUI::GetWindow<UIWindowFamilyDonations>()->Refresh();
-    controller->GoBack();
+}
+void UIDonationCooldownView::OnButtonLiftLimits() {
+    std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? OnButtonLiftLimits() : void(); });
+    if (!CashManager::PurchasePrecheck(Price(), again, ResourceType::Gold, controller)) return;
+    auto lifted = [view = Ref(this)](HandledNetworkResponse& answer) {
+        OnLifted(answer);
+        if (answer.IsSuccessfull && view && view->IsCurrent()) view->controller->GoBack();
+    };
+    Network::HandledRequest()->RequestResetDonationTimeout(Free(lifted));
 }

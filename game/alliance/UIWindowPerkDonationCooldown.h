@@ -25,7 +25,4 @@ public:
 
     void OnFrame() override;
     void OnButtonLiftLimits();
-
-private:
-    void OnResponse(HandledNetworkResponse& answer);
 };

@@ -55,15 +55,14 @@ void UIGrowthColumn::SetClaimedState() {
 void UIGrowthColumn::Claim() {
     if (UIGrowthDeal::IsLocked()) return;
     if (!Fund()->active) return Object()->GetAbove<UIGrowthDeal>()->OnBuyPack();
-    Network::HandledRequest()->RequestClaimGrowthFund(_data->level,
-                                                      Bound(this, &UIGrowthColumn::OnClaimGrowthFundResponse));
-}
-void UIGrowthColumn::OnClaimGrowthFundResponse(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return response.ShowErrorMessage();
-    if (auto& sound = Database::Audio()->growthFundCollect) sound->Play(-1);
-    SystemMessages::AddRewardMessage("gold", "", _data->gems, "");
-    Fund()->used.Add(_data->level);
-    SetClaimedState();
+    auto claimed = [column = Ref(this), level = _data](HandledNetworkResponse& response) {
+        if (!response.IsSuccessfull) return response.ShowErrorMessage();
+        if (auto& sound = Database::Audio()->growthFundCollect) sound->Play(-1);
+        SystemMessages::AddRewardMessage("gold", "", level->gems, "");
+        Fund()->used.Add(level->level);
+        if (column) column->SetClaimedState();
+    };
+    Network::HandledRequest()->RequestClaimGrowthFund(_data->level, Free(claimed));
 }
 
 // ---- The fund ------------------------------------------------------------------------------------------------------

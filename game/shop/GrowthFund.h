@@ -18,9 +18,6 @@ public:
     void Init(const Shared<GrowthItem>& data, int index);
     void SetClaimedState();
     void Claim();
-
-private:
-    void OnClaimGrowthFundResponse(HandledNetworkResponse& response);
 };
 
 class UIGrowthDeal : public ShopPackItem {

@@ -50,14 +50,15 @@ void MarketItem::OnSetLocked(int levelReq) {
 void MarketItem::OnPurchaseVip() {
     std::function<void()> again = Bound(this, &MarketItem::OnPurchaseVip);
     if (itemData->bought || !CashManager::PurchasePrecheck(_price, again, itemData->Resource())) return;
+    auto bought = [card = Ref(this), data = itemData, price = _price](HandledNetworkResponse& response) {
+        if (!response.IsSuccessfull) return response.ShowErrorMessage();
+        CashManager::PayWithCash(price, data->Resource());
+        RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
+        data->bought = true;
+        if (!card || card->itemData != data) return;
+        card->holderAvailable->SetActive(false);
+        card->holderBought->SetActive(true);
+    };
     Network::HandledRequest()->RequestBlackMarketVipItem(itemData->itemId, itemData->purchaseQuantity, itemData->id,
-                                                         Bound(this, &MarketItem::OnBought));
-}
-void MarketItem::OnBought(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return response.ShowErrorMessage();
-    CashManager::PayWithCash(_price, itemData->Resource());
-    RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
-    itemData->bought = true;
-    holderAvailable->SetActive(false);
-    holderBought->SetActive(true);
+                                                         Free(bought));
 }

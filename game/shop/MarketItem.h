@@ -33,7 +33,4 @@ public:
     void OnInitData(const Shared<MarketItemData>& data, float discount);
     void OnPurchaseVip();
     void OnSetLocked(int levelReq);
-
-private:
-    void OnBought(HandledNetworkResponse& response);
 };

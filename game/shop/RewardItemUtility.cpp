@@ -65,20 +65,26 @@ static std::string NoticeOf(const std::string& id) {
     return item.GetRewardType();
 }
 
+void RewardItemUtility::Tell(const std::string& itemId, int amount) {
+    if (auto currency = Currencies.Find(itemId))
+        SystemMessages::AddRewardMessage(currency->notice, "", amount, "");
+    else
+        SystemMessages::AddRewardMessage(NoticeOf(itemId), itemId, amount, itemId);
+}
 void RewardItemUtility::AddToInventory(const std::string& itemId, int itemsAmount, const std::string& forceType,
                                        bool showRewardNotification, bool showFlyingContainer,
                                        Ptr<SceneObject> startingPoint, JobTargetCamera startingPointCamera,
                                        bool addToNewItems) {
     auto flying = showFlyingContainer && startingPoint ? GameUI::FloatingResources() : nullptr;
     if (auto currency = Currencies.Find(itemId)) {  // the server tells the new amount by itself
-        if (showRewardNotification) SystemMessages::AddRewardMessage(currency->notice, "", itemsAmount, "");
+        if (showRewardNotification) Tell(itemId, itemsAmount);
         if (flying) flying->RunFloatingResourceBunch(currency->type, itemsAmount, startingPoint, startingPointCamera);
         return;
     }
     auto type = GameUtility::GetCollectionItemType(itemId);
     if (type == CollectionItemType::notSpecified) type = GameUtility::GetCollectionItemType(forceType);
     Player::Inventory()->AddItem(itemId, itemsAmount, type, addToNewItems);
-    if (showRewardNotification) SystemMessages::AddRewardMessage(NoticeOf(itemId), itemId, itemsAmount, itemId);
+    if (showRewardNotification) Tell(itemId, itemsAmount);
     auto item = flying ? Velmo::Game::Instance->CollectionManager->GetItemDataById(itemId) : nullptr;
     if (item) flying->RunFloatingInventoryItem(item, itemsAmount, 0, startingPoint, startingPointCamera);
 }

@@ -16,6 +16,7 @@ struct RewardItemUtility {
                                Ptr<SceneObject> startingPoint = nullptr,
                                JobTargetCamera startingPointCamera = JobTargetCamera(0), bool addToNewItems = false);
     static void AddToInventory(const List<std::string>& items, int itemsAmount, const std::string& forceType = "");
+    static void Tell(const std::string& itemId, int amount);  // only the notice, for what the player has already
     static void AddAttachment(const std::string& serverId, int level, const std::string& rarity, int attachmentId,
                               const std::string& type, bool showRewardNotification,
                               const List<Shared<AttachmentServerData_SubStat>>& subStats, const std::string& element,

@@ -119,19 +119,20 @@ void UIRechargePack::OnBuyPack() {
 }
 
 void UIRechargePack::ClaimRechargeItem(int index) {
-    auto answered = [this, index](HandledNetworkResponse& answer) { OnClaimRechargeDealResponse(index, answer); };
-    Network::HandledRequest()->RequestClaimRechargeDeal(index, Bound(this, answered));
-}
-void UIRechargePack::OnClaimRechargeDealResponse(int index, HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return response.ShowErrorMessage();
-    Play(Database::Audio()->ShopUIRechargeCollectPlace);
-    auto claimed = response.GetData<UIRechargePack_ClaimResponse>();
-    RewardItemUtility::Receive(claimed.item, true);
-    while (UserData->claimed.Count() <= index) UserData->claimed.Add(0);
-    UserData->claimed[index] = 1;
-    SlotsList[index]->ShowState(true, true);
-    NotificationRegistry::Instance->UpdateRechargeDeal();
-    if (claimed.change) Tweens::After(1.5f, this, [this] { RefreshView(); });  // the next card was pushed meanwhile
+    auto answered = [view = Ref(this), deal = UserData, index](HandledNetworkResponse& response) {
+        if (!response.IsSuccessfull) return response.ShowErrorMessage();
+        Play(Database::Audio()->ShopUIRechargeCollectPlace);
+        auto claimed = response.GetData<UIRechargePack_ClaimResponse>();
+        RewardItemUtility::Receive(claimed.item, true);
+        while (deal->claimed.Count() <= index) deal->claimed.Add(0);
+        deal->claimed[index] = 1;
+        NotificationRegistry::Instance->UpdateRechargeDeal();
+        if (!view) return;
+        view->SlotsList[index]->ShowState(true, true);
+        if (claimed.change)  // the next card was pushed meanwhile
+            Tweens::After(1.5f, view, [view = view.Get()] { view->RefreshView(); });
+    };
+    Network::HandledRequest()->RequestClaimRechargeDeal(index, Free(answered));
 }
 void UIRechargePack::OnMainTimerEnded() {
     Tweens::After(1, this, [this] {

@@ -54,7 +54,6 @@ public:
     void ShowInfo();
 
 private:
-    void OnClaimRechargeDealResponse(int index, HandledNetworkResponse& response);
     void OnNewDataRequested(HandledNetworkResponse& response);
     void SetSlotsData();
 };

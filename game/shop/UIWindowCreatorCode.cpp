@@ -42,24 +42,27 @@ bool UICreatorCodeView::Validate() {
 
 void UICreatorCodeView::OnBtnEnterClicked() {
     if (!Validate()) return;
-    Network::HandledRequest()->RequestAddCreatorCode(_inputCode->Text(), Bound(this, &UICreatorCodeView::OnAnswer));
+    auto answered = [view = Ref(this)](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull) {
+            auto applied = New<CreatorCode>(answer.GetData<CreatorCode>());
+            Velmo::Game::Instance->playerInfo->creatorCode = applied;
+            if (view) view->ShowApplied(*applied);
+        } else if (view) {
+            view->ShowError(answer.errorMessage());
+            view->_btnEnterCode->SetInteractionState(false, 0.5f);
+        }
+    };
+    Network::HandledRequest()->RequestAddCreatorCode(_inputCode->Text(), Free(answered));
 }
 
-void UICreatorCodeView::OnAnswer(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) {
-        ShowError(answer.errorMessage());
-        _btnEnterCode->SetInteractionState(false, 0.5f);
-        return;
-    }
-    auto applied = New<CreatorCode>(answer.GetData<CreatorCode>());
-    Velmo::Game::Instance->playerInfo->creatorCode = applied;
-    _isExpiredCode = applied->IsExpiredCode();
-    _isAppliedCode = applied->IsAppliedCode();
-    _strCode = applied->code;
+void UICreatorCodeView::ShowApplied(const CreatorCode& applied) {
+    _isExpiredCode = applied.IsExpiredCode();
+    _isAppliedCode = applied.IsAppliedCode();
+    _strCode = applied.code;
 
     std::string finished = LocalizationManager::GetLocalizedValue("finish_applied_creator_code");
     _txtFinishAppliedCode->SetText(finished + " <color=#0CA2DA>" + _strCode + "</color>");
-    int64_t seconds = TimeUtility::SecondsUntil(applied->expiredTime);
+    int64_t seconds = TimeUtility::SecondsUntil(applied.expiredTime);
     _txtNoteAppliedCode->SetText(LocalizationManager::GetLocalizedValue(
         "finish_applied_creator_code_desc", TimeUtility::SecondsToReadableTime(seconds, 1, true)));
     _objAppliedCodeHolder->SetActive(true);

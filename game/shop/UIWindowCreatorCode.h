@@ -37,7 +37,7 @@ public:
 
 private:
     bool Validate();
-    void OnAnswer(HandledNetworkResponse& answer);
+    void ShowApplied(const CreatorCode& applied);
     void ShowError(const std::string& text);
 };
 

@@ -69,14 +69,14 @@ void NewShopItem::OnBuyItem() {
     std::function<void()> buy = Bound(this, &NewShopItem::OnBuyItem);
     if (_assignedData->isBought || !CashManager::PurchasePrecheck(_assignedData->price, buy, _assignedData->Resource()))
         return;
-    Network::HandledRequest()->RequestShopItemBuy(_assignedData->itemId, Bound(this, &NewShopItem::OnItemBought));
-}
-void NewShopItem::OnItemBought(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return response.ShowErrorMessage();
-    CashManager::PayWithCash(_assignedData->price, _assignedData->Resource());
-    RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
-    _assignedData->isBought = true;
-    OnAssignData(_assignedData);
+    auto bought = [card = Ref(this), deal = _assignedData](HandledNetworkResponse& response) {
+        if (!response.IsSuccessfull) return response.ShowErrorMessage();
+        CashManager::PayWithCash(deal->price, deal->Resource());
+        RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
+        deal->isBought = true;
+        if (card) card->OnAssignData(card->_assignedData);
+    };
+    Network::HandledRequest()->RequestShopItemBuy(_assignedData->itemId, Free(bought));
 }
 
 void NewShopSection::OnInit(const List<Shared<NewShopDeal>>& deals) {

@@ -59,9 +59,6 @@ public:
 
     void OnAssignData(const Shared<NewShopDealItem>& data);
     void OnBuyItem();
-
-private:
-    void OnItemBought(HandledNetworkResponse& response);
 };
 
 // The deals of a day, or of a week.

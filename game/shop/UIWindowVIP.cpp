@@ -96,11 +96,7 @@ void UIVipLevelView::ShowLevel(int level) {
 
 // ---- The free points of a day --------------------------------------------------------------------------------------
 
-void UIVipLevelView::OnFreePointsClickUI() {
-    Network::HandledRequest()->Request("ClaimFreePoints", New<DataPacket>(),
-                                       Bound(this, &UIVipLevelView::OnFreePoints));
-}
-void UIVipLevelView::OnFreePoints(HandledNetworkResponse& response) {
+static void OnFreePoints(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return response.ShowErrorMessage();
     auto vip = Player::Vip();
     int points = Database::PlayerDatabase()->GetVipStreakData(vip->vipStreak).amount;
@@ -110,7 +106,13 @@ void UIVipLevelView::OnFreePoints(HandledNetworkResponse& response) {
     GameUI::GetWindow<UIPopupVipFree>()->Open();
     vip->AddVipPoints(points);
     vip->AddStreak();
-    Refresh();
+}
+void UIVipLevelView::OnFreePointsClickUI() {
+    auto claimed = [view = Ref(this)](HandledNetworkResponse& response) {
+        OnFreePoints(response);
+        if (response.IsSuccessfull && view) view->Refresh();
+    };
+    Network::HandledRequest()->Request("ClaimFreePoints", New<DataPacket>(), Free(claimed));
 }
 void UIVipLevelView::OnAddPointsClickUI() {
     auto buy = GameUI::GetWindow<UIWindowAddVIP>();
@@ -119,22 +121,21 @@ void UIVipLevelView::OnAddPointsClickUI() {
 
 // ---- The wheel -----------------------------------------------------------------------------------------------------
 
-void UIVipLevelView::OnWheelClickUI() {
-    buttonSpin->Object()->SetActive(false);
-    Network::HandledRequest()->Request("FreeVipWheelSpin", New<DataPacket>(), Bound(this, &UIVipLevelView::OnSpin));
-}
 // The chest lies in the inventory before the wheel begins to turn.
-void UIVipLevelView::OnSpin(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) {
-        response.ShowErrorMessage();
-        return Refresh();
-    }
-    auto spun = response.GetData<VipResponseClaimSpin>();
+static void Receive(const VipResponseClaimSpin& spun) {
     Player::Vip()->nextFreeChest = spun.nextSpinAvailable;
     Player::Vip()->freeChestReady = false;
     Player::Inventory()->AddItem(spun.chestId, 1, CollectionItemType::chest);
     NotificationRegistry::Instance->RemoveFromSequence("free_vip_chest", 1);
-    Turn(spun.chestId);
+}
+void UIVipLevelView::OnWheelClickUI() {
+    buttonSpin->Object()->SetActive(false);
+    auto spun = [view = Ref(this)](HandledNetworkResponse& response) {
+        auto won = response.GetData<VipResponseClaimSpin>();
+        response.IsSuccessfull ? Receive(won) : response.ShowErrorMessage();
+        if (view) response.IsSuccessfull ? view->Turn(won.chestId) : view->Refresh();
+    };
+    Network::HandledRequest()->Request("FreeVipWheelSpin", New<DataPacket>(), Free(spun));
 }
 void UIVipLevelView::Turn(const std::string& chestId) {
     wonChest = chestId;

@@ -41,8 +41,6 @@ public:
 
 private:
     void ShowLevel(int level);
-    void OnFreePoints(HandledNetworkResponse& response);
-    void OnSpin(HandledNetworkResponse& response);
     void Turn(const std::string& chestId);
 };
 

@@ -114,15 +114,16 @@ void BattleReportMessageView::ShowRewards() {
     }
 }
 
+// The player has it, whoever still reads the message.
 void BattleReportMessageView::OnButtonClaim() {
-    auto onAnswer = [this, message = data](HandledNetworkResponse& answer) {
+    auto onAnswer = [view = Ref(this), message = data](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         message->rewardClaimed = true;
         for (auto& item : answer.GetData<MessageClaimResponseRewards>().items) RewardItemUtility::Give(item);
-        if (data == message) RefreshButtons();
+        if (view && view->data == message) view->RefreshButtons();
         TheInbox()->RefreshDeleteAllState();
     };
-    Network::HandledRequest()->RequestClaimMessageReward(data->id, Bound(this, onAnswer));
+    Network::HandledRequest()->RequestClaimMessageReward(data->id, Free(onAnswer));
 }
 
 // What lies below the view, when the reward does.
@@ -206,17 +207,16 @@ void BattleReportMessageView::Respond() {
     });
 }
 
-void BattleReportMessageView::Accept() {
-    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
-    Network::HandledRequest()->RequestAcceptInvite(inviteId, Bound(this, &BattleReportMessageView::OnJoined));
+static void Discard(const Shared<ServerMessageObject>& message) {
+    Network::UnhandledRequest()->RequestDeleteMessage(message->id);
+    TheInbox()->RemoveMessage(message);
 }
-void BattleReportMessageView::OnJoined(HandledNetworkResponse& answer) {
+static void OnJoined(const Shared<ServerMessageObject>& invitation, HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     Json joined = answer.responseObject;
     if (!joined["squadData"].Present()) return;
     Player::SetFamily(joined["squadData"], joined["cooldown"]);
-    inviteId.clear();
-    DeleteMessage();
+    Discard(invitation);
     if (int gold = joined["goldReward"].Int(); gold > 0) {
         SystemMessages::AddRewardMessage("gold", "", gold, "");
         Player::Current()->familyRewardClaimed = true;
@@ -226,11 +226,13 @@ void BattleReportMessageView::OnJoined(HandledNetworkResponse& answer) {
     GameUI::CloseAllWindows();
     Player::Family()->OnJoinedFamily();
 }
-
-void BattleReportMessageView::DeleteMessage() {
-    Network::UnhandledRequest()->RequestDeleteMessage(data->id);
-    TheInbox()->RemoveMessage(data);
+void BattleReportMessageView::Accept() {
+    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    Network::HandledRequest()->RequestAcceptInvite(
+        inviteId, Free([message = data](HandledNetworkResponse& answer) { OnJoined(message, answer); }));
 }
+
+void BattleReportMessageView::DeleteMessage() { Discard(data); }
 void BattleReportMessageView::Delete() {
     if (inviteId.empty()) return DeleteMessage();
     auto onAnswer = [this, message = data](HandledNetworkResponse&) {

@@ -54,6 +54,5 @@ private:
     void ShowPictures();
     Routine LoadPictures(List<Shared<CustomMessageImage>> pictures);
     void Accept();
-    void OnJoined(HandledNetworkResponse& answer);
     void DeleteMessage();
 };

@@ -190,19 +190,23 @@ void UIAvatarsView::OnRefreshAvatarFrameSide() {
     icon_AvatarFrame->SetSprite(frame.visual);
     icon_AvatarFrame->Object()->SetActive(bool(frame.visual));
 }
-void UIAvatarsView::OnApplyAvatarFrame() {
-    activeAvatarFrame = selectedAvatarFrame == activeAvatarFrame ? nullptr : selectedAvatarFrame;
-    Network::HandledRequest()->RequestAvatarFrameChange(activeAvatarFrame ? activeAvatarFrame->itemId : "",
-                                                        Bound(this, &UIAvatarsView::OnFrameAnswer));
-}
-void UIAvatarsView::OnFrameAnswer(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) {
-        activeAvatarFrame = Velmo::Game::Instance->CollectionManager->GetItemDataById(Player::Current()->avatarFrame);
-        return answer.ShowErrorMessage();
-    }
+// The player wears it, whether or not this window is still open.
+static void Wear(const std::string& frame, HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     engine::Haptics::Play(engine::Haptic::Success);
-    Velmo::Game::Instance->playerVisuals.SetFrame(activeAvatarFrame ? activeAvatarFrame->itemId : "");
+    Velmo::Game::Instance->playerVisuals.SetFrame(frame);
     SystemMessages::AddMessage(Words("info_avatarFrameChange"));
     GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatarFrame");
-    OnRefreshAvatarFrameSide();
+}
+void UIAvatarsView::OnApplyAvatarFrame() {
+    activeAvatarFrame = selectedAvatarFrame == activeAvatarFrame ? nullptr : selectedAvatarFrame;
+    std::string frame = activeAvatarFrame ? activeAvatarFrame->itemId : "";
+    auto answered = [view = Ref(this), frame](HandledNetworkResponse& answer) {
+        Wear(frame, answer);
+        if (!view) return;
+        view->activeAvatarFrame =
+            Velmo::Game::Instance->CollectionManager->GetItemDataById(Player::Current()->avatarFrame);
+        view->OnRefreshAvatarFrameSide();
+    };
+    Network::HandledRequest()->RequestAvatarFrameChange(frame, Free(answered));
 }

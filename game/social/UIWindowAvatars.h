@@ -55,5 +55,4 @@ private:
     void OnAvatarChanged(const std::string& avatar);
     void ShowText(const std::string& name, const std::string& description);
     void OnRefreshAvatarFrameSide();
-    void OnFrameAnswer(HandledNetworkResponse& answer);
 };

@@ -147,15 +147,14 @@ void UIButtonRegenrationTime::OnEvent() {
 void UIButtonRegenrationTime::OnConfirmed(bool yes) {
     int price = PriceOfRecovery(mira);
     if (!yes || price == 0) return;
+    auto healed = [button = Ref(this), hero = mira](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull || answer.responseObject["rubies"].Int() <= 0) return;
+        hero->SetRecovered();
+        if (button) button->Object()->SetActive(false);
+    };
     if (CashManager::EnoughResources(price, ResourceType::Gold))
-        return Network::HandledRequest()->RequestHealHero(mira->id, mira->TimeTillRecover(),
-                                                          Bound(this, &UIButtonRegenrationTime::OnHealed));
+        return Network::HandledRequest()->RequestHealHero(mira->id, mira->TimeTillRecover(), Free(healed));
     CashManager::AskToBuyMoreResource(ResourceType::Gold, price);
     SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(
         "warning_resourcesNotEnough", CashManager::GetResourceName(ResourceType::Gold)));
-}
-void UIButtonRegenrationTime::OnHealed(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull || answer.responseObject["rubies"].Int() <= 0) return;
-    mira->SetRecovered();
-    Object()->SetActive(false);
 }

@@ -47,5 +47,4 @@ public:
 
 private:
     void OnConfirmed(bool yes);
-    void OnHealed(HandledNetworkResponse& answer);
 };

@@ -67,7 +67,6 @@ public:
     void OnSwitchResource(bool useCash);
     void OnAction();
     void OnRecheck(bool value);
-    void OnServerResponseForWallUpgrade(HandledNetworkResponse& response);
     void OnShow() override;
     bool ShouldShow(Ptr<Velmo::Environment> environment) override;
     void OnDisabled() override { useCash = true; }

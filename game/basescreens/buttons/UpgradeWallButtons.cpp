@@ -92,22 +92,26 @@ void UIButtonUpgradeWalls::OnAction() {
                          Bound(this, &UIButtonUpgradeWalls::Upgrade), {}, UIWindowInfoPopup::Type::UpgradeConfirmation);
     question->SetUpgradeCost(upgradeWallCost, useCash ? "cash" : "serum");
 }
-void UIButtonUpgradeWalls::Upgrade() {
-    if (auto wait = GameUI::ServerWait()) wait->BlockInput();  // the answer lifts it
-    Network::HandledRequest()->RequestMultipleWallUpgrade(
-        listOfPossibleUpgradeWalls_Hash, Bound(this, &UIButtonUpgradeWalls::OnServerResponseForWallUpgrade), useCash);
-}
-void UIButtonUpgradeWalls::OnServerResponseForWallUpgrade(HandledNetworkResponse& response) {
+// The walls have grown, whatever is selected by now.
+static void OnUpgraded(const List<Ref<Velmo::Building>>& walls, HandledNetworkResponse& response) {
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
     auto upgraded = response.GetData<MultipleWallUpgradeResponse>().objects;
     for (auto& entry : upgraded) {
-        auto wall = listOfPossibleUpgradeWalls.Find([&](auto& one) { return one && one->hashId() == entry.id; });
+        auto wall = walls.Find([&](auto& one) { return one && one->hashId() == entry.id; });
         if (wall) (*wall)->SetLevel(entry.level, true);
     }
     if (auto bar = EnvironmentSelectionOptions::current) {
         bar->Refresh();
         if (auto names = bar->Object()->Parent()->GetBelow<EnvironmentSelectionInfo>(true)) names->OnRefreshForce();
     }
-    OnRefreshCost();
+}
+void UIButtonUpgradeWalls::Upgrade() {
+    if (auto wait = GameUI::ServerWait()) wait->BlockInput();  // the answer lifts it
+    auto answered = [button = Ref(this), walls = listOfPossibleUpgradeWalls](HandledNetworkResponse& response) {
+        OnUpgraded(walls, response);
+        if (button) button->OnRefreshCost();
+    };
+    Network::HandledRequest()->RequestMultipleWallUpgrade(listOfPossibleUpgradeWalls_Hash, Free(answered), useCash);
 }
 
 // ---- The other resource

@@ -256,22 +256,24 @@ void UIUseSpeedupView::UseSpeedup(int amount) {
 void UIUseSpeedupView::RemoveUsedSpeedUp() {
     if (CurrentSelection) CurrentSelection->RefreshAmount();
 }
-static void OnFreelyFinished(UIUseSpeedupView& view, HandledNetworkResponse& answer) {
-    view.PendingSpeedupRequests--;
+static void OnFreelyFinished(const Ref<UIUseSpeedupView>& view, const std::string& process, bool isUnit,
+                             HandledNetworkResponse& answer) {
+    if (view) view->PendingSpeedupRequests--;
     if (auto spinner = GameUI::ServerWait()) spinner->Hide();
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    bool isUnit = !IsBuilding(view);
-    Shorten(view.GetCurrentProcessId(), ToInt(Player::Vip()->GetMyModifierValue(VipPerkEnum::FreeSpeedUp)));
+    Shorten(process, ToInt(Player::Vip()->GetMyModifierValue(VipPerkEnum::FreeSpeedUp)));
     LogAction("SpeedupFree", " Used");
-    if (view.controller->isOpen()) view.controller->Close();
+    if (!view || !view->IsCurrent()) return;
+    view->controller->Close();
     if (isUnit) GameUI::OpenWindow<UIWindowUnitResearch>();
 }
 void UIUseSpeedupView::UseFreeFinish() {
     std::string process = GetCurrentProcessId();
     if (process.empty()) return;
     PendingSpeedupRequests++;
-    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(
-        process, Bound(this, [this](HandledNetworkResponse& answer) { OnFreelyFinished(*this, answer); }));
+    auto finished = [view = Ref<UIUseSpeedupView>(this), process, isUnit = !IsBuilding(*this)](
+                        HandledNetworkResponse& answer) { OnFreelyFinished(view, process, isUnit, answer); };
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(process, Free(finished));
 }
 
 // ---- The other buttons

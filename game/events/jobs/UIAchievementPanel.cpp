@@ -184,26 +184,27 @@ void UIAchiementItem::InitVisit(const Shared<AchievementServerItemData>& definit
     if (_txtDescription) _txtDescription->Object()->SetActive(!isHidden);
 }
 
-static void TakeReward(UIAchiementItem& row, HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    auto& reward = *row._serverData->reward;
-    RewardItemUtility::AddToInventory(ToText(reward.itemId), reward.amount, "", true);
+// The player has it, whether or not the list is still open.
+static void TakeReward(const AchievementServerItemData& achieved, const std::string& id) {
+    RewardItemUtility::AddToInventory(ToText(achieved.reward->itemId), achieved.reward->amount, "", true);
     if (auto sound = Database::Audio()->achievementCollected) sound->Play(-1);
-    auto progress = ProgressOf(row.Id());
+    auto progress = ProgressOf(id);
     if (!progress) return;
     progress->claimed = true;
-    auto category = row._serverData->Category();
-    Model()->OnUserDataUpdated(category);
+    Model()->OnUserDataUpdated(achieved.Category());
     engine::Achievements::Report(progress->NativeReportID(), 100);
-    row.Refresh();
-    if (!row.parentPanel) return;
-    row.parentPanel->RefreshCategoryProgress(category);
-    row.parentPanel->OnAchievementCollected(&row);
 }
 void UIAchiementItem::OnButtonCollect() {
-    Network::HandledRequest()->Request(
-        "ClaimAchievementReward", New<DataPacket>(Json::Object("id", Id())),
-        Bound(this, [this](HandledNetworkResponse& answer) { TakeReward(*this, answer); }));
+    auto collected = [row = Ref(this), achieved = _serverData, id = Id()](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        TakeReward(*achieved, id);
+        if (row) row->Refresh();
+        if (!row || !row->parentPanel) return;
+        row->parentPanel->RefreshCategoryProgress(achieved->Category());
+        row->parentPanel->OnAchievementCollected(row);
+    };
+    Network::HandledRequest()->Request("ClaimAchievementReward", New<DataPacket>(Json::Object("id", Id())),
+                                       Free(collected));
 }
 
 // ---- As a notice

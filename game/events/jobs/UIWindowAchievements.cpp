@@ -267,21 +267,22 @@ void JobListItem::OnButtonDoJob() {
     GameUI::CloseAllWindows();
     if (!JobRunner::IsOnTheWayToBattle() && !job->IsCompleted()) JobRunner::RunNormalJob(job);
 }
+// The player has it, whether or not the list is still open: the row is only where things fly from.
+static void Receive(const Shared<JobProgress>& job, Ptr<JobListItem> row, HandledNetworkResponse& answer) {
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    for (auto& reward : answer.GetData<RewardItemContainerNew>().rewards)
+        RewardItemUtility::AddToInventory(reward->id, reward->amount, "", true, true,
+                                          row ? row->GetCreatedItem(reward->id) : nullptr, JobTargetCamera::ui);
+    AnalyticsTracking::FinishedMainJob(job->id);
+    Jobs()->jobContainer->RemoveJob(job);  // and its row with it
+    JobManager::JobProgressEvent.Raise();
+}
 void JobListItem::OnButtonCollect() {
     progressToDelete = jobProgressData;
-    Network::HandledRequest()->RequestClaimJobReward(isMainJob, jobProgressData->id,
-                                                     Bound(this, &JobListItem::OnCollected));
-}
-static void Receive(JobListItem& row, const std::string& id, int amount) {
-    RewardItemUtility::AddToInventory(id, amount, "", true, true, row.GetCreatedItem(id), JobTargetCamera::ui);
-}
-void JobListItem::OnCollected(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    auto rewards = answer.GetData<RewardItemContainerNew>().rewards;
-    for (auto& reward : rewards) Receive(*this, reward->id, reward->amount);
-    AnalyticsTracking::FinishedMainJob(progressToDelete->id);
-    Jobs()->jobContainer->RemoveJob(progressToDelete);  // and this row with it
-    JobManager::JobProgressEvent.Raise();
+    auto collected = [job = jobProgressData, row = Ref(this)](HandledNetworkResponse& answer) {
+        Receive(job, row, answer);
+    };
+    Network::HandledRequest()->RequestClaimJobReward(isMainJob, jobProgressData->id, Free(collected));
 }
 
 // ---- Folding a row away

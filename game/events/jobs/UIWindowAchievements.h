@@ -107,7 +107,6 @@ public:
     void OnButtonCollect();
     void CreateReward(const std::string& id, const std::string& amount, int level = 1);
     void CreateRewards(const List<Shared<JobRewardsDataItem>>& rewards);
-    void OnCollected(HandledNetworkResponse& answer);
     Ptr<SceneObject> GetCreatedItem(const std::string& id);
 
     void OnFrame() override;

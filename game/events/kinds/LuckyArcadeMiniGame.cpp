@@ -102,13 +102,6 @@ void LuckyArcadeMiniGame::TurnOver(const Card& card, int slot) {
     RewardsNew[slot]->Reveal();
     decisionData.Need(card.itemId)++;
 }
-void LuckyArcadeMiniGame::OnCardPicked(int index) {
-    if (!_canPick || RewardsNew[index]->didReveal || MatchedThreeCards()) return;
-    _canPick = false;
-    Network::HandledRequest()->Request(
-        "GemDiceRollEvent/Draw", New<DataPacket>(Json::Object("index", index)),
-        Bound(this, [this, index](HandledNetworkResponse& answer) { OnDrawn(index, answer); }));
-}
 static void Receive(ChestItem& prize, Ptr<SceneObject> from) {
     auto item = prize.ToCollectionItem();
     if (item && IsGear(*item))
@@ -118,19 +111,32 @@ static void Receive(ChestItem& prize, Ptr<SceneObject> from) {
         RewardItemUtility::AddToInventory(prize.item, prize.amount, prize.type(), true, true, from,
                                           JobTargetCamera::ui);
 }
-void LuckyArcadeMiniGame::OnDrawn(int slot, HandledNetworkResponse& answer) {
-    _canPick = true;
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    auto drawn = answer.GetData<BonusCardContainer>();
-    drawn.item->picked = slot;
-    TurnOver(*drawn.item, slot);
-    bool isWon = MatchedThreeCards();
-    Screen()->UpdateMetadata(!isWon, drawn.item);
-    if (!isWon) return;
+// The card and what it wins are the player's, whether or not the game is still shown.
+static void Keep(const BonusCardContainer& drawn, Ptr<SceneObject> from) {
+    auto window = GameUI::GetWindow<UIWindowDiceRollEvent>();
+    drawn.rewardItem ? window->RemoveBonusGameFromData() : window->AddBonusCard(drawn.item);
+    if (drawn.rewardItem) Receive(*drawn.rewardItem, from);
+}
+void LuckyArcadeMiniGame::OnCardPicked(int index) {
+    if (!_canPick || RewardsNew[index]->didReveal || MatchedThreeCards()) return;
     _canPick = false;
-    GameUI::GetWindow<UIWindowDiceRollEvent>()->RemoveBonusGameFromData();
-    if (drawn.rewardItem) Receive(*drawn.rewardItem, Object());
-    StartRoutine(ShowVictory());
+    auto drawn = [game = Ref(this), index](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) {
+            if (game) game->_canPick = true;
+            return SystemMessages::AddWarningMessage(answer.errorMessage());
+        }
+        auto drawn = answer.GetData<BonusCardContainer>();
+        drawn.item->picked = index;
+        Keep(drawn, game ? game->Object() : nullptr);
+        if (game) game->OnDrawn(*drawn.item, bool(drawn.rewardItem));
+    };
+    Network::HandledRequest()->Request("GemDiceRollEvent/Draw", New<DataPacket>(Json::Object("index", index)),
+                                       Free(drawn));
+}
+void LuckyArcadeMiniGame::OnDrawn(const Card& card, bool isWon) {
+    TurnOver(card, card.picked);
+    _canPick = !isWon;
+    if (isWon) StartRoutine(ShowVictory());
 }
 Routine LuckyArcadeMiniGame::ShowVictory() {
     co_await Seconds(1);

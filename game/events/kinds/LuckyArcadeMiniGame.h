@@ -36,7 +36,7 @@ public:
 
 private:
     void TurnOver(const DiceRollEventData_BonusCard& card, int slot);
-    void OnDrawn(int slot, HandledNetworkResponse& answer);
+    void OnDrawn(const DiceRollEventData_BonusCard& card, bool isWon);
 };
 
 class LuckyArcadeMiniGameReward : public Component {

@@ -140,19 +140,20 @@ void UINewPlayerEventEventView::Refresh(bool doAnimation) {
 
 // ---- Prizes --------------------------------------------------------------------------------------------------------
 
+// The window stays when its view is gone: what was bought or won counts all the same.
 void UINewPlayerEventEventView::BuyPremium() {
-    const auto& names = NamesOf(*WindowOf(*this)._eventData);
+    auto& window = WindowOf(*this);
+    const auto& names = NamesOf(*window._eventData);
     std::string product = _localData->_data->product;
     Network::UnhandledRequest()->TrackSalesV2(product, 1, int(secondsSinceOpenView));
-    auto unlock = [this](const Json& answer) {
+    auto unlock = [&window, view = Ref(this)](const Json& answer) {
         if (!answer.Has("success")) return;
-        auto& window = WindowOf(*this);
         window._metadata->hasPremium = true;
         RewardTrack::WriteBack(window._eventData->key, *window._metadata);
-        Refresh(false);
+        if (view) view->Refresh(false);
     };
-    auto validate = [type = names.purchase, unlock = Bound(this, unlock)](bool paid,
-                                                                          Shared<engine::StoreProduct> product) {
+    auto validate = [type = names.purchase, unlock = Bound(&window, unlock)](bool paid,
+                                                                             Shared<engine::StoreProduct> product) {
         if (paid && product)
             Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(product->receipt, product->id, type,
                                                                               unlock);
@@ -161,19 +162,18 @@ void UINewPlayerEventEventView::BuyPremium() {
 }
 void UINewPlayerEventEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> target) {
     auto& window = WindowOf(*this);
-    auto take = [this, level, from = Ref<SceneObject>(target)](HandledNetworkResponse& answer) {
+    auto take = [&window, view = Ref(this), level, from = Ref<SceneObject>(target)](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
-        auto& window = WindowOf(*this);
         RewardTrack::Grant(answer.responseObject, from);
         window._metadata->rewards[level - 1]->claimed = true;
         RewardTrack::WriteBack(window._eventData->key, *window._metadata);
         NotificationRegistry::Instance->RemoveFromSequence("event_together_we_rise", 1,
                                                            NamesOf(*window._eventData).badge, ToText(level));
-        Refresh(true);
+        if (view) view->Refresh(true);
     };
     Json claim = Json::Object("key", window._eventData->key, "level", level);
     Network::HandledRequest()->Request(NamesOf(*window._eventData).requests + "/ClaimReward", New<DataPacket>(claim),
-                                       Bound(this, take));
+                                       Bound(&window, take));
 }
 void UINewPlayerEventEventView::OpenRewards() {
     GameUI::GetWindow<UIWindowRewards>()->Open(_localData->Rewards(), false, true, PopupThemeType::EventYellow);

@@ -178,24 +178,25 @@ void UIDefenseEventProgressStep::OnCollect() {
     GameUI::GetWindow<UIWindowDefenseEvent>()->ViewInstance<UIDefenseEventView>()->ClaimReward(_wave);
 }
 
+// The prize is the player's, whether or not the window is still open.
+static void TakePrize(HandledNetworkResponse& answer, const std::string& event, EventDataModels::DefenseEventMeta& meta,
+                      int wave) {
+    if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
+    for (int i = 0; i < meta.waveRewards.Count(); i++) {
+        if (meta.waveRewards[i]->wave != wave) continue;
+        meta.waveRewards[i]->claimed = true;
+        NotificationRegistry::Instance->RemoveFromSequence("defense_event", 1, 2, ToText(i));
+    }
+    GameEvents::UpdateEvent(event, ToJson(meta));
+    auto reward = answer.GetData<RewardResponseJson>().item;
+    if (reward) RewardItemUtility::AddToInventory(reward->item, reward->amount, "", true);
+}
 void UIDefenseEventView::ClaimReward(int wave) {
-    auto take = [this, wave](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) {
-            Warn(answer.errorMessage());
-            return Refresh();
-        }
-        for (int i = 0; i < _metadata->waveRewards.Count(); i++) {
-            if (_metadata->waveRewards[i]->wave != wave) continue;
-            _metadata->waveRewards[i]->claimed = true;
-            NotificationRegistry::Instance->RemoveFromSequence("defense_event", 1, 2, ToText(i));
-        }
-        GameEvents::UpdateEvent(_data->key, ToJson(*_metadata));
-        auto reward = answer.GetData<RewardResponseJson>().item;
-        if (reward) RewardItemUtility::AddToInventory(reward->item, reward->amount, "", true);
-        Refresh();
+    auto take = [view = Ref(this), event = _data->key, meta = _metadata, wave](HandledNetworkResponse& answer) {
+        TakePrize(answer, event, *meta, wave);
+        if (view) view->Refresh();
     };
-    Network::HandledRequest()->Request(API() + "/ClaimReward", New<DataPacket>(Json::Object("wave", wave)),
-                                       Bound(this, take));
+    Network::HandledRequest()->Request(API() + "/ClaimReward", New<DataPacket>(Json::Object("wave", wave)), Free(take));
 }
 
 // ---- Coins and the battle ------------------------------------------------------------------------------------------
@@ -213,14 +214,15 @@ void UIDefenseEventView::Refill(int pack) {
     if (!CashManager::PurchasePrecheck(offer.price, again, ResourceType::Gold, nullptr, false, "", "", "", "", true,
                                        ValidationType::SpendGems))
         return;
-    auto take = [this, amount = offer.amount](HandledNetworkResponse& answer) {
+    auto take = [view = Ref(this), event = _data->key, meta = _metadata,
+                 amount = offer.amount](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
-        _metadata->coins->current += amount;
-        GameEvents::UpdateEvent(_data->key, ToJson(*_metadata));
-        Init(_data, _localData);
+        meta->coins->current += amount;
+        GameEvents::UpdateEvent(event, ToJson(*meta));
+        if (view) view->Init(view->_data, view->_localData);
     };
     Network::HandledRequest()->Request(API() + "/BuyCoins", New<DataPacket>(Json::Object("amount", offer.amount)),
-                                       Bound(this, take));
+                                       Free(take));
 }
 void UIDefenseEventView::OnChallange() {
     if (_data->InGracePeriod() || _metadata->coins->current < 1) return;

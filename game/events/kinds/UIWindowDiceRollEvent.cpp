@@ -63,6 +63,10 @@ void UIWindowDiceRollEvent::Open() {
     UIWindow::Open();
     if (auto view = ViewInstance<UIDiceRollEventView>()) view->Init(_data, std::exchange(hasNewInit, false));
 }
+void UIWindowDiceRollEvent::AddBonusCard(const Shared<DiceRollEventData_BonusCard>& card) {
+    _metadata->bonus->active = true;
+    _metadata->bonus->cards.Add(card);
+}
 void UIWindowDiceRollEvent::RemoveBonusGameFromData() {
     _metadata->bonus->cards.Clear();
     _metadata->bonus->active = false;
@@ -165,6 +169,20 @@ Routine UIDiceRollEventView::Type(std::string text, float speed) {
 
 // ---- A roll --------------------------------------------------------------------------------------------------------
 
+// What was rolled counts, whoever still watches the die.
+static void Receive(const Answer& answer, const Json& meta, Ptr<SceneObject> from) {
+    auto window = GameUI::GetWindow<UIWindowDiceRollEvent>();
+    if (!answer.meta->bonus) answer.meta->bonus = New<UIWindowDiceRollEvent::DiceRollEventMetaBonus>();
+    window->UpdateMeta(answer.meta);
+    GameEvents::UpdateEvent(arcade, meta);
+    window->_data->meta = meta;
+    auto& prize = answer.item;
+    if (!prize || prize->item.empty() || prize->IsBonusGame()) return;
+    if (prize->IsDoublePrize()) return SystemMessages::AddMessage(Words("next_prize_is_double"));
+    if (prize->IsFreeSpins()) return SystemMessages::AddMessage(Words("free_rolls_received", prize->amount));
+    RewardItemUtility::AddToInventory(prize->item, prize->amount, "", true, from != nullptr, from, JobTargetCamera::ui);
+}
+
 void UIDiceRollEventView::OnRoll() { Roll(false); }
 void UIDiceRollEventView::OnGoldenRoll() { Roll(true); }
 void UIDiceRollEventView::OnFrame() {
@@ -184,7 +202,10 @@ void UIDiceRollEventView::Roll(bool isGolden) {
     auto take = [view = Ref(this), paysTickets](HandledNetworkResponse& answer) {
         if (answer.IsSuccessfull && paysTickets)
             Player::Inventory()->UpdateItemAmountByID(ticket, -Rules().ticketsNeeded);
-        if (view) view->RollResponse(answer);
+        if (view)
+            view->RollResponse(answer);
+        else if (answer.IsSuccessfull)
+            Receive(answer.GetData<Answer>(), answer.responseObject["meta"], nullptr);
     };
     Network::HandledRequest()->Request("GemDiceRollEvent/Roll", New<DataPacket>(Json::Object("double", isGolden)),
                                        Free(take));
@@ -242,18 +263,7 @@ Routine UIDiceRollEventView::OnRollRoutine(int rolledNumber, int oldPosition) {
 }
 
 void UIDiceRollEventView::TakePrize(Ptr<SceneObject> from) {
-    auto& window = WindowOf(*this);
-    auto answer = std::exchange(_tempResponse, nullptr);
-    if (!answer->meta->bonus) answer->meta->bonus = New<UIWindowDiceRollEvent_DiceRollEventMetaBonus>();
-    window.UpdateMeta(answer->meta);
-    GameEvents::UpdateEvent(arcade, _tempJson);
-    window._data->meta = _tempJson;
-    if (!answer->item || answer->item->item.empty() || answer->item->IsBonusGame()) return;
-    if (answer->item->IsDoublePrize()) return SystemMessages::AddMessage(Words("next_prize_is_double"));
-    if (answer->item->IsFreeSpins())
-        return SystemMessages::AddMessage(Words("free_rolls_received", answer->item->amount));
-    RewardItemUtility::AddToInventory(answer->item->item, answer->item->amount, "", true, from != nullptr, from,
-                                      JobTargetCamera::ui);
+    Receive(*std::exchange(_tempResponse, nullptr), _tempJson, from);
 }
 void UIDiceRollEventView::OnRollEnded() {
     isRolling = false;
@@ -274,11 +284,6 @@ Routine UIDiceRollEventView::BonusCasinoGame() {
     for (auto& place : Placeholders) place->ToggleGlow(false);
     MiniGame->Object()->SetActive(true);
     MiniGame->Initialize(Rules().cards, Rules().cardsNeeded, WindowOf(*this)._metadata->bonus->cards);
-}
-void UIDiceRollEventView::UpdateMetadata(bool isActive, const Shared<DiceRollEventData_BonusCard>& newCard) {
-    auto& bonus = *WindowOf(*this)._metadata->bonus;
-    bonus.active = isActive;
-    isActive ? void(bonus.cards.Add(newCard)) : bonus.cards.Clear();
 }
 
 // ---- What it tells -------------------------------------------------------------------------------------------------

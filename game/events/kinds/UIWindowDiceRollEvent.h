@@ -50,6 +50,7 @@ public:
     void Init(const Shared<EventDataModels_Event>& data);
     void Open() override;
     void UpdateMeta(const Shared<UIWindowDiceRollEvent_DiceRollEventMeta>& newmeta) { _metadata = newmeta; }
+    void AddBonusCard(const Shared<DiceRollEventData_BonusCard>& card);
     void RemoveBonusGameFromData();
 };
 
@@ -85,7 +86,6 @@ public:
     void OnRollEnded();
     void SetRollBtn();
     void CheckForRollLimits();
-    void UpdateMetadata(bool isActive, const Shared<DiceRollEventData_BonusCard>& newCard);
     Routine BonusCasinoGame();
     void OnShowAnimations();
     void OnIntroFinished();

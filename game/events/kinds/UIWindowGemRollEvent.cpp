@@ -79,6 +79,19 @@ void UIGemRollEventView::Refresh() {
 
 // ---- A roll --------------------------------------------------------------------------------------------------------
 
+// The player has the prize at once; what is seen of it follows, if somebody still looks.
+static void Receive(const HandledNetworkResponse& answer, EventDataModels_Event& event) {
+    GameEvents::UpdateEvent(event.key, answer.responseObject["event"]);
+    event.meta = answer.responseObject["event"];
+    NotificationRegistry::Instance->OnRolledFirstRollGemEvent();
+    auto prize = *answer.GetData<ChestItems>().items.First();
+    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.item);
+    if (item && item->IsAttachment())
+        RewardItemUtility::AddAttachment(prize.id, prize.level, prize.rarity(), ParseInt(prize.item).value_or(0),
+                                         prize.type(), false, prize.subStats, prize.element);
+    else
+        RewardItemUtility::AddToInventory(prize.item, prize.amount);
+}
 void UIGemRollEventView::Roll() {
     if (!rollCompleted) return;
     std::function<void()> again = Bound(this, &UIGemRollEventView::Roll);
@@ -86,33 +99,25 @@ void UIGemRollEventView::Roll() {
                                                              "", "", "", "", true, ValidationType::SpendGems))
         return;
     rollCompleted = false;
-    auto take = [view = Ref(this)](HandledNetworkResponse& answer) { view->OnGemRollResponse(answer); };
-    Network::HandledRequest()->RequestGemRoll(Bound(this, take), *Definition());
+    auto take = [view = Ref(this),
+                 event = controller->As<UIWindowGemRollEvent>()->_data](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull) Receive(answer, *event);
+        if (view) view->OnGemRollResponse(answer);
+    };
+    Network::HandledRequest()->RequestGemRoll(Free(take), *Definition());
 }
 
 void UIGemRollEventView::OnFrame() {
     if (Input::KeyDown(engine::Key::Space) && _rollButton->IsInteractable()) Roll();
 }
 
-// The player has the prize at once; what is seen of it follows.
 void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
     if (!obj.IsSuccessfull) {
         rollCompleted = true;
         return SystemMessages::AddWarningMessage(obj.errorMessage());
     }
-    auto event = controller->As<UIWindowGemRollEvent>()->_data;
-    GameEvents::UpdateEvent(event->key, obj.responseObject["event"]);
-    event->meta = obj.responseObject["event"];
-    _eventMetadata = event->GetMeta<EventDataModels::GemRollMeta>();
-    NotificationRegistry::Instance->OnRolledFirstRollGemEvent();
+    _eventMetadata = controller->As<UIWindowGemRollEvent>()->_data->GetMeta<EventDataModels::GemRollMeta>();
     auto prize = *obj.GetData<ChestItems>().items.First();
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.item);
-    if (item && item->IsAttachment())
-        RewardItemUtility::AddAttachment(prize.id, prize.level, prize.rarity(), ParseInt(prize.item).value_or(0),
-                                         prize.type(), false, prize.subStats, prize.element);
-    else
-        RewardItemUtility::AddToInventory(prize.item, prize.amount);
-
     constexpr float shaking = 1.6f;
     _reward->Object()->SetActive(false);
     _rollButton->SetInteractionState(false, 0.5f);

@@ -117,14 +117,22 @@ void UIHolidayEventView::Refresh(bool doAnimation) {
 
 // ---- Tokens --------------------------------------------------------------------------------------------------------
 
+static void UseToken(const HolidayEventData& event) {
+    Player::Inventory()->UpdateItemAmountByID(event.tokenId, -1);
+    NotificationRegistry::Instance->RemoveHolidayEventNotif(event.id);
+    if (Player::Inventory()->GetItemCount(event.tokenId) > 0) return;
+    auto home = WorldManager::PrimaryWorld();
+    if (home && home->holidayEvent) home->holidayEvent->ToggleHudGlowIndicator(false);
+}
 void UIHolidayEventView::Redeem() {
     auto& event = *WindowOf(*this)._eventData;
     if (event.CurrentState() != EventState::Active || event.InGracePeriod()) return Warn(Words("big_event_has_ended"));
-    auto take = [this](HandledNetworkResponse& answer) {
+    auto take = [view = Ref(this), event = _localData](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
-        OnRedeem(answer.responseObject["modifier"].Int());
+        UseToken(*event);
+        if (view) view->OnRedeem(answer.responseObject["modifier"].Int());
     };
-    Network::HandledRequest()->Request("XmasTree/Redeem", New<DataPacket>(), Bound(this, take), false);
+    Network::HandledRequest()->Request("XmasTree/Redeem", New<DataPacket>(), Free(take), false);
 }
 
 static void PlayMultiplier(const HolidayEventData& event, int modifier) {
@@ -147,47 +155,43 @@ static void LetPointsFly(int amount, Ptr<SceneObject> from) {
 void UIHolidayEventView::OnRedeem(int modifier) {
     auto& window = WindowOf(*this);
     if (_multiplierEffect) _multiplierEffect->Init(modifier);
-    Player::Inventory()->UpdateItemAmountByID(_localData->tokenId, -1);
-    NotificationRegistry::Instance->RemoveHolidayEventNotif(_localData->id);
     PlayMultiplier(*_localData, modifier);
     window.UIWindowHolidayEvent::Refresh(false);  // the points came before this answer
     Refresh(false);
     LetPointsFly(modifier, _redeemButton->Object());
-    if (Player::Inventory()->GetItemCount(_localData->tokenId) > 0) return;
-    auto home = WorldManager::PrimaryWorld();
-    if (home && home->holidayEvent) home->holidayEvent->ToggleHudGlowIndicator(false);
 }
 
 // ---- Prizes --------------------------------------------------------------------------------------------------------
 
+// The window stays when its view is gone: what was bought or won counts all the same.
 void UIHolidayEventView::BuyPremium() {
     std::function<void()> again = Bound(this, &UIHolidayEventView::BuyPremium);
     if (!CashManager::PurchasePrecheck(_localData->PremiumPrice(), again, ResourceType::Gold, nullptr, false, "", "",
                                        "", "", true, ValidationType::SpendGems))
         return;
-    auto take = [this](HandledNetworkResponse& answer) {
+    auto& window = WindowOf(*this);
+    auto take = [&window, view = Ref(this)](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
-        auto& window = WindowOf(*this);
         window._metadata->hasPremium = true;
         RewardTrack::WriteBack(window._eventData->key, *window._metadata);
-        Refresh(false);
+        if (view) view->Refresh(false);
     };
-    Network::HandledRequest()->Request("XmasTree/BuyPremium", New<DataPacket>(), Bound(this, take), false);
+    Network::HandledRequest()->Request("XmasTree/BuyPremium", New<DataPacket>(), Bound(&window, take), false);
 }
 void UIHolidayEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> animationTarget) {
-    auto take = [this, level, from = Ref<SceneObject>(animationTarget)](HandledNetworkResponse& answer) {
+    auto& window = WindowOf(*this);
+    std::string key = window._eventData->key;
+    auto take = [&window, view = Ref(this), key, level,
+                 from = Ref<SceneObject>(animationTarget)](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
-        auto& window = WindowOf(*this);
-        std::string key = window._eventData->key;
         RewardTrack::Grant(answer.responseObject, from);
         window._metadata->rewards[level - 1]->claimed = true;
         RewardTrack::WriteBack(key, *window._metadata);
         NotificationRegistry::Instance->RemoveFromSequence(key, 1, 2, ToText(level));
-        Refresh(true);
+        if (view) view->Refresh(true);
     };
-    std::string key = WindowOf(*this)._eventData->key;
     Network::HandledRequest()->Request(key == "halloween_holo" ? "HalloweenHolo/ClaimReward" : "XmasTree/ClaimReward",
-                                       New<DataPacket>(Json::Object("key", key, "level", level)), Bound(this, take));
+                                       New<DataPacket>(Json::Object("key", key, "level", level)), Bound(&window, take));
 }
 void UIHolidayEventView::OpenRewards() {
     GameUI::GetWindow<UIWindowRewards>()->Open(_localData->Rewards(), false, true, _popupTheme);

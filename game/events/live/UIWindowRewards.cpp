@@ -171,19 +171,19 @@ static void ShowWhatIsIn(const UIRewardItem& item) {
     HoveringPopups::JobRewardsInfo()->Initialize(item.Data)->Open(HoveringPopups::MiddleOf(place),
                                                                   PivotPosition::bottom);
 }
-static void Receive(UIRewardProgress& bar, UIRewardItem& chest, HandledNetworkResponse& answer) {
-    if (auto sound = Database::Audio()->dailyJobChest) sound->Play(-1);
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    chest.SetClaimed();
-    ShowMarker(bar);
-    DailyPrizeItem::Receive(answer.responseObject, chest.Object());
-}
 void UIRewardProgress::OnPressReward(int index) {
     if (index < 0 || index >= _rewards.Count() || !_rewards[index]->Data) return;
     Ref<UIRewardItem> chest = _rewards[index];
+    auto claimed = [bar = Ref(this), chest, data = chest->Data](HandledNetworkResponse& answer) {
+        if (auto sound = Database::Audio()->dailyJobChest) sound->Play(-1);
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        data->claimed = true;
+        DailyPrizeItem::Receive(answer.responseObject, chest ? chest->Object() : nullptr);
+        if (chest) chest->SetClaimed();
+        if (bar) ShowMarker(*bar);
+    };
     if (Next(*this) == chest.Get())
-        return Network::HandledRequest()->ClaimDailyJobMilestoneReward(
-            Bound(this, [this, chest](HandledNetworkResponse& answer) { Receive(*this, *chest, answer); }), index);
+        return Network::HandledRequest()->ClaimDailyJobMilestoneReward(Free(claimed), index);
     if (!chest->Data->claimed && IsReached(*this, *chest)) SystemMessages::AddWarningMessage("Claim previous rewards!");
     ShowWhatIsIn(*chest);
 }
