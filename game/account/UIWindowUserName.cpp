@@ -29,8 +29,9 @@ OPERATIONS(UIUsernameView, OnAccept)
 static constexpr int price = 500;  // sapphires
 
 static bool Costs() { return Player::Current()->usernameChanges >= UIUsernameView::FREE_CHANGE; }
+// The server takes no markup.
 std::string UIUsernameView::NameIn(const TextInput& input) {
-    return StringExtension::ReduceWhitespace(Trim(input.Text()));
+    return StringExtension::ReduceWhitespace(Trim(Replace(Replace(input.Text(), "<", ""), ">", "")));
 }
 std::string UIUsernameView::LengthMistake(const std::string& name) {
     if (name.empty()) return Words("error_username1");

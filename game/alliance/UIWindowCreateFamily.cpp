@@ -2,6 +2,7 @@
 
 #include "engine/platform/Haptics.h"
 #include "engine/text/TextLayout.h"
+#include "game/account/UIWindowUserName.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyFlag.h"
@@ -125,6 +126,7 @@ void UIFamilyCreateView::ClearFields() {
 // ---- Founding ------------------------------------------------------------------------------------------------------
 
 bool UIFamilyCreateView::IsValid() {
+    SquadName->SetText(UIUsernameView::NameIn(*SquadName));
     const std::string &name = SquadName->Text(), &tag = familyTag->Text();
     bool plain = !tag.empty() && std::all_of(tag.begin(), tag.end(), [](unsigned char c) { return isalnum(c); });
     struct {

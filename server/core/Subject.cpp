@@ -175,6 +175,11 @@ static std::string Readable(const std::string& text, int longest, bool lines) {
     return text;
 }
 std::string Request::Text(const char* key, int longest) const { return Readable(body[key].Text(), longest, false); }
+std::string Request::Name(const char* key, int longest) const {
+    std::string name = Trim(Text(key, longest));
+    if (name.find_first_of("<>") != name.npos) throw Refusal("INVALID_REQUEST");
+    return name;
+}
 std::string Request::Lines(const char* key, int longest) const { return Readable(body[key].Text(), longest, true); }
 
 int Request::Amount(const char* key, int most) const {

@@ -14,7 +14,7 @@ FIELDS(AccountState, usernameChanges, locale, autoInvites)
 static void Rename(Request& request) {
     static constexpr int shortest = 4, longest = 16, freeChanges = 2, price = 500;
     ServerPlayer& player = request.player;
-    std::string name = Trim(request.Text("name", longest));
+    std::string name = request.Name("name", longest);
     while (Contains(name, "  ")) name = Replace(name, "  ", " ");
     if (Length16(name) < shortest) throw Refusal("INVALID_REQUEST");
     auto taken =

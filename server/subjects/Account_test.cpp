@@ -35,6 +35,13 @@ TEST(Account, IsForgottenOnceItsNameWasTyped) {
     ben.Ask("SetName", Json::Object("name", "Annabel"));
 }
 
+TEST(Account, ANameIsOnlyText) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    for (auto* name : {"<size=99>Big", "a<br>b<br>c", "two\nlines"})
+        EXPECT_EQ(anna.Refused("SetName", Json::Object("name", name)), "INVALID_REQUEST") << name;
+}
+
 TEST(Logins, LeadFromAnotherDeviceToTheSameAccount) {
     RealmOptions options;
     options.testLogins = true;

@@ -292,7 +292,7 @@ static Json Create(Request& request) {
     FamilyState family;
     TakeSettings(request, family);
     family.description = Replace(family.description, "\\n", "\n");
-    family.name = Trim(request.Text("name", Rules::FamilyNameMax));
+    family.name = request.Name("name", Rules::FamilyNameMax);
     family.tag = ToUpper(request.Text("tag", Rules::FamilyTagMax));
     bool plain = std::all_of(family.tag.begin(), family.tag.end(), [](unsigned char c) { return isalnum(c); });
     if (Length16(family.name) < Rules::FamilyNameMin || int(family.tag.size()) < Rules::FamilyTagMin || !plain)
