@@ -85,6 +85,8 @@ protected:
                 ASSERT_TRUE(seen) << building.id;
                 EXPECT_EQ((*seen)->level(), building.level) << building.id;
             }
+            for (auto& obstacle : player.Get<HomeState>().obstacles)
+                EXPECT_TRUE(Base()->GetEnvironment(obstacle.uniqueId)) << obstacle.id;
             for (auto& hero : player.Get<HeroState>().list) {
                 auto seen = Managers::Heroes()->ServerData.Find([&](auto& each) { return each->id == hero.id; });
                 ASSERT_TRUE(seen) << hero.id;

@@ -79,7 +79,7 @@ void WorldBuilder::CreateBuildingsAsync(Ptr<World> world, List<BuildingDataJson>
 
 void WorldBuilder::ReSpawnHomeObstacles(Ptr<World> world, List<BuildingDataJson> jsonBuildings) {
     if (!world || jsonBuildings.Empty()) return;
-    if (world->totalChunks == 0) return;  // still loading: they come with the base
+    if (world->totalChunks == 0) return;  // still loading: they come again once the base stands
     BuildingGenerator::UnbuiltStuff.Clear();
     HoldGround(true);
     for (auto& record : jsonBuildings) {

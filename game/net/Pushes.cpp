@@ -236,7 +236,7 @@ static void TakeHero(const Json& push) {
 static const Actions base{
     {"UpdateObstacles",
      [](const Json& push) {
-         if (!Hub()) return;  // the home, which comes next, has them
+         if (!Hub()) return;  // they come again once the home stands
          Hub()->WorldBuilder->ReSpawnHomeObstacles(Hub()->PrimaryWorld(),
                                                    FromJson<List<BuildingDataJson>>(push["obstacles"]));
      }},

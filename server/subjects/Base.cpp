@@ -101,7 +101,6 @@ static void TakeObstacle(ServerPlayer& player, const std::string& uniqueId) {
 static void GrowObstacles(ServerPlayer& player) {
     if (player.Get<ObstacleState>().nextAt > player.Now()) return;
     auto& state = player.Edit<ObstacleState>();
-    bool grown = false;
     for (; state.nextAt <= player.Now(); state.nextAt += obstacleGrows) {
         if (player.Get<HomeState>().obstacles.Count() >= mostObstacles) continue;
         static constexpr int kinds[] = {6100, 6101, 6102, 6103, 6104};
@@ -114,12 +113,12 @@ static void GrowObstacles(ServerPlayer& player) {
                                                         Home::Size(obstacle.id));
         if (obstacle.position < 0) continue;
         player.Edit<HomeState>().obstacles.Add(obstacle);
-        grown = true;
     }
-    if (!grown || !player.Online()) return;
+}
+static Json Obstacles(ServerPlayer& player) {
     Json list = Json::List();
     for (auto& obstacle : player.Get<HomeState>().obstacles) list.Add(ToJson(Home::ForClient(player, obstacle)));
-    player.Push("UpdateObstacles", Json::Object("obstacles", list));
+    return Json::Object("obstacles", list);
 }
 
 // ---- Building -----------------------------------------------------------------------------------------------------
@@ -321,6 +320,7 @@ static Subject base("base", [](Subject& on) {
     on.First<ObstacleState>(
         [](ServerPlayer& player, ObstacleState& state) { state.nextAt = player.Now() + obstacleGrows; });
     on.Home([](ServerPlayer& player, Json&) { GrowObstacles(player); });
+    on.Refresh("UpdateObstacles", Obstacles);
 
     on.Finished("CREATE", [](ServerPlayer& player, const HomeProcess& process) {
         FinishBuilding(player, process.target, process.endDate, true);

@@ -112,6 +112,7 @@ static Subject seasons("seasons", [](Subject& on) {
     // Now the client can show it.
     on.Request("HomeDataInitDone", [](Request& request) {
         ServerPlayer& player = request.player;
+        player.Refresh("UpdateObstacles");  // the client leaves them out of the home document
         std::string now = SeasonAt(player.Now()), before = player.Get<SeasonState>().season;
         if (before == now) return;
         player.Edit<SeasonState>().season = now;

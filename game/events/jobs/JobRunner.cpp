@@ -19,6 +19,7 @@
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -87,7 +88,7 @@ static bool Exists(const std::string& building) { return BuildingOf(building) !=
 static bool IsAbsentKind(const std::string& building) { return ParseInt(building) && !Exists(building); }
 
 // Refuses with a few words; the caller stops.
-static bool Refuse(const char* words) {
+static bool Refuse(const std::string& words) {
     SystemMessages::AddWarningMessage(words);
     return false;
 }
@@ -178,7 +179,7 @@ static bool Prepare(Lesson& lesson, const JobRunner::JobRunnerItemData& job) {
 
     if (lesson.id == "RESEARCH") return PrepareResearch(lesson);
     if (lesson.id == "UPGRADE_BUILDING" || lesson.id == "BUILD_BUILDING") return PrepareBuilding(lesson);
-    if (hook == "REMOVE_BUILDING") return FirstObstacle() != nullptr;
+    if (hook == "REMOVE_BUILDING") return FirstObstacle() || Refuse(Words("nothing_to_clear"));
     if (hook == "BATTLE") lesson.id = "MULTIPLAYER_BATTLE";
     if (hook == "COLLECT_PRODUCER" && IsAbsentKind(lesson.building)) return Refuse("Your have no producers!");
     if (hook == "POST_CHAT_MESSAGE") return PrepareChat(lesson);

@@ -116,12 +116,12 @@ TEST(BuildingGenerator, PutsRecordsWhereTheyWereSaved) {
     record.id = 5201;
     record.uniqueId = "test";
     record.useAxis = true;
-    record.horizontal = 10;
+    record.horizontal = 3;
     record.vertical = 12;
     EXPECT_TRUE(home.Build(record).isSuccesfull);
-    EXPECT_EQ(record.position, 472);
+    EXPECT_EQ(record.position, 150);
     EXPECT_EQ(record.level, 1);
-    auto first = home.world->GetChunk(472)->environment();
+    auto first = home.world->GetChunk(150)->environment();
     EXPECT_EQ(first->hashId(), record.uniqueId);
     EXPECT_NE(record.uniqueId, "test");
 
@@ -136,8 +136,8 @@ TEST(BuildingGenerator, PutsRecordsWhereTheyWereSaved) {
     EXPECT_FALSE(home.Build(record).isSuccesfull);
 
     auto saved = home.world->ConvertBuildingsToData({As<Velmo::Building>(first)});
-    EXPECT_EQ(saved[0].horizontal, 10);
-    EXPECT_EQ(saved[0].position, 472);
+    EXPECT_EQ(saved[0].horizontal, 3);
+    EXPECT_EQ(saved[0].position, 150);
     EXPECT_TRUE(saved[0].useAxis);
     home.world->SaveWorld("last", true, false, false);
     home.world->SaveWorld("last", true, false, false);
