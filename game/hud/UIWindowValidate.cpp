@@ -27,7 +27,12 @@ static constexpr int64_t DismantleSilence = 600'000;  // milliseconds that "don'
 
 static std::string ChoiceKey(ValidationType type) { return Format("SHOW_{0}", type); }
 
+// The last kinds say how the buttons look. Many questions share them, so none may answer for the others.
+bool UIWindowValidate::CanBeSilenced(ValidationType type) {
+    return type != ValidationType::Default && type < ValidationType::ValidationYellowButton;
+}
 bool UIWindowValidate::IsSilenced(ValidationType type) {
+    if (!CanBeSilenced(type)) return false;
     if (engine::Settings::Int(ChoiceKey(type)) != 1) return false;
     if (type != ValidationType::Dismantle) return true;
     int64_t since = TimeHelper::GameTimestamp() - ParseLong(engine::Settings::Text(DismantleTimeKey)).value_or(0);
@@ -62,7 +67,7 @@ Ptr<UIWindowValidate> UIWindowValidate::TryOpen(const std::string& positiveText,
                                                 const Shared<TransferContainer>& transferContainer,
                                                 const std::optional<Edges>& buttonPadding,
                                                 std::optional<ResourceType> resourceType) {
-    if (type != ValidationType::Default && IsSilenced(type)) {
+    if (IsSilenced(type)) {
         if (responseCallback) responseCallback(SilencedAnswer(type));
         return this;
     }
@@ -192,7 +197,7 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
     _type = type;
     SetTypeSpecificElements(type);
     SetFontStyle(descFontStyle);
-    Show(_toggle, !forceHideCheckBox);
+    Show(_toggle, !forceHideCheckBox && UIWindowValidate::CanBeSilenced(type));
 }
 
 void UIValidateView::SetCaption(Ptr<UIButton> button, const std::string& key) {
@@ -253,6 +258,6 @@ void UIValidateView::OnButtonCancel() {
 
 void UIValidateView::OnClose() {
     UIView::OnClose();
-    if (_type == Type::Default || !_toggle || !_toggle->Object()->IsActive() || !_toggle->IsOn()) return;
+    if (!_toggle || !_toggle->Object()->IsActive() || !_toggle->IsOn()) return;
     UIWindowValidate::SetSilenced(_type, true);
 }

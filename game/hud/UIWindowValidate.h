@@ -72,6 +72,7 @@ public:
     void OnButtonCancel() { Answer(false); }
     void SetDismantleData(int rarity, int amount);
 
+    static bool CanBeSilenced(ValidationType type);
     // Whether the player ticked "don't ask again" for that kind of question.
     static bool IsSilenced(ValidationType type);
     static void SetSilenced(ValidationType type, bool silenced);

@@ -287,6 +287,14 @@ TEST_F(WindowsTest, ASilencedQuestionAnswersItself) {
               "ValidationWindowOpened, gift yes, other yes, Game/LastWindowClosed");
 }
 
+// Some kinds only say how the buttons look: the choice of one question would answer all others.
+TEST_F(WindowsTest, OnlyAQuestionWithAMeaningOfItsOwnCanBeSilenced) {
+    UIWindowValidate::SetSilenced(ValidationType::ValidationBlueButton, true);
+    Ask("log out", {}, ValidationType::ValidationBlueButton);
+    EXPECT_TRUE(Question()->isOpen());
+    EXPECT_FALSE(here.Find<Toggle>("toggle"));
+}
+
 TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
     auto at = [](int seconds) {
         TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000'000 + seconds * 1000, Time::UnscaledNow());
