@@ -7,6 +7,7 @@
 #include "engine/physics/Collider.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/data/player/Player.h"
+#include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
@@ -61,6 +62,7 @@ struct CampaignMap : ::testing::Test {
 
 TEST_F(CampaignMap, AFingerChoosesAMissionAndFightsIt) {
     Win(4);
+    home.Find(HeadquartersId)->SetLevel(2, true);
     for (auto* button : {"attack", "later", "map", "_button"}) {
         home.Tap(home.Find<UIGameButton>(button));
         home.Wait(0.6f);
@@ -77,6 +79,13 @@ TEST_F(CampaignMap, AFingerChoosesAMissionAndFightsIt) {
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
     EXPECT_FALSE(Map());
     EXPECT_FALSE(home.hub->IsDistrictsOpen);
+}
+
+// The server would count nothing of it.
+TEST_F(CampaignMap, AMissionWaitsUntilTheHeadquartersIsLargeEnough) {
+    EXPECT_FALSE(home.hub->WorldLoader->OnDoDistrictAttack("District 3", 0, "20"));
+    EXPECT_EQ(GameUI::rewardNotificationManager()->lastMessage, "Headquarters level 4 needed");
+    EXPECT_TRUE(home.Asked("StartAttackMission").IsNone());
 }
 
 TEST_F(CampaignMap, ShowsAsMuchAsIsWon) {

@@ -6,7 +6,10 @@
 #include "game/combat/sim/records/DefenseDeployStructure.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/data/config/DataStorageInterface.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/MissionDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/VillageDocuments.h"
@@ -20,6 +23,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/NewTutorial.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/districts/DistrictData.h"
@@ -198,10 +202,18 @@ void WorldLoader::OnDefenseMissionReady(HandledNetworkResponse& response) {
 
 // ---- The campaign's attacks ----------------------------------------------------------------------------------------
 
+// The server counts nothing of what was won too early.
+static bool IsTooEarly(const std::string& missionId) {
+    int number = ParseInt(missionId).value_or(-1);
+    auto mission = Database::Missions()->Missions().Find([&](auto& each) { return each->id == number; });
+    if (!mission || !MissionHelper::IsLockedByHQLevel(*mission)) return false;
+    SystemMessages::AddWarningMessage(Words("mission_require_hqlevel", (*mission)->requireHQ));
+    return true;
+}
 bool WorldLoader::OnDoDistrictAttack(const std::string& districtId, int mapIndex, const std::string& realId) {
     auto node = Player::DistrictData()->OnGetDistrictAttackNode(districtId, realId);
     if (!node) node = MissionHelper::GetMissionDataByID(realId);
-    if (!node || !Velmo::Game::Instance->Combat()->CanAttack()) return false;
+    if (!node || IsTooEarly(realId) || !Velmo::Game::Instance->Combat()->CanAttack()) return false;
     _district = districtId;
     _id = mapIndex + 1;
     _totalId = ParseInt(realId).value_or(0);
