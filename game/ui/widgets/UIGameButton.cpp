@@ -128,8 +128,10 @@ void UIGameButton::OnPointerUp(PointerEvent& event) {
     if (!AnswersTouches()) return;
     CancelLastScaling();
     if (!_interactable) {
-        UISounds::LockedButton();
-        if (!_uninteractableMessage.empty()) SystemMessages::AddWarningMessage(_uninteractableMessage);
+        if (InvokedButton == this) {  // otherwise this very press was a click, which locked the button
+            UISounds::LockedButton();
+            if (!_uninteractableMessage.empty()) SystemMessages::AddWarningMessage(_uninteractableMessage);
+        }
         if (!animationTarget) return;
         ScaleTo(1, 0.15f);
         ResetStyle();

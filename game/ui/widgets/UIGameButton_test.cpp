@@ -64,4 +64,12 @@ TEST_F(ButtonTest, ALockedButtonOnlySaysSo) {
     button->SetInteractionState(true);
     EXPECT_EQ(button->canvasGroup->Alpha(), 1);
     EXPECT_EQ(button->_uninteractableMessage, "Not yet");
+
+    // One that its own press locks has been pressed, not refused.
+    here.Told();
+    engine::Haptics::played.Clear();
+    button->OnClicked.Add([this] { button->SetInteractionState(false); });
+    here.Tap(button);
+    EXPECT_EQ(here.Told(), "clicked, click Home/Test, action");
+    EXPECT_FALSE(engine::Haptics::played.Contains(engine::Haptic::Error));
 }
