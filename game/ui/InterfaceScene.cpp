@@ -49,13 +49,10 @@ static void TakeConfiguration(const std::string& language) {
     namespace fs = std::filesystem;
     fs::path data = Files::PersistentFolder() + "/Data";
     fs::create_directories(data);
+    // Copies: whatever the game saves there stays out of the project.
     for (auto& folder : Files::FoldersIn("content/config"))
-        fs::create_directory_symlink(fs::absolute(folder), data / fs::path(folder).filename());
-    if (language == "LONG") {
-        fs::remove(data / "localization");
-        Files::Write(data / "localization/EN.json", engine::Content::ReadText("config/localization/EN.json"));
-        Files::Write(data / "localization/LONG.json", LongTexts());
-    }
+        fs::copy(folder, data / fs::path(folder).filename(), fs::copy_options::recursive);
+    if (language == "LONG") Files::Write(data / "localization/LONG.json", LongTexts());
 }
 
 InterfaceScene::InterfaceScene(int width, int height, const std::string& language) {
