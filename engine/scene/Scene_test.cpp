@@ -111,10 +111,11 @@ TEST_F(SceneTest, FramesAndTicksFollowTheClock) {
     EXPECT_EQ(runner->ticks, 3);
     EXPECT_EQ(runner->frames, 3);
     Time::SetScale(1);
-    float before = Time::UnscaledNow();
-    App::Step(10);  // something was loaded: what moves doesn't run ahead of the ticks
+    float before = Time::Now(), clock = Time::UnscaledNow();
+    App::Step(10);  // something was loaded, or the player was away: what moves doesn't run ahead of the ticks
     EXPECT_EQ(runner->ticks, 17);
-    EXPECT_NEAR(Time::UnscaledNow() - before, 0.28f, 0.001f);
+    EXPECT_NEAR(Time::Now() - before, 0.28f, 0.001f);
+    EXPECT_NEAR(Time::UnscaledNow() - clock, 10, 0.001f);
     App::Step(0.001f);
     EXPECT_LE(runner->ticks, 18);
 }

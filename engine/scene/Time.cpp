@@ -18,13 +18,13 @@ int targetFrameRate = 60;
 
 void Time::BeginFrame(double seconds) {
     frameCount++;
+    unscaledDelta = float(std::max(seconds, 0.0));  // a clock: minutes in another app count, too
     // Nothing that moves runs ahead of the ticks after a long frame, such as one that loaded much.
-    unscaledDelta = float(std::clamp(seconds, 0.0, mostTicks * double(FixedStep)));
-    delta = unscaledDelta * scale;
+    delta = std::min(unscaledDelta, float(mostTicks * double(FixedStep))) * scale;
     smoothDelta = frameCount == 1 ? delta : smoothDelta + (delta - smoothDelta) * 0.2f;
-    now += double(unscaledDelta) * scale;
+    now += delta;
     unscaledNow += unscaledDelta;
-    tickDebt += double(unscaledDelta) * scale;
+    tickDebt += delta;
     ticksThisFrame = 0;
 }
 
