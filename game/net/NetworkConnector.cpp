@@ -105,6 +105,12 @@ bool NetworkConnector::CanSendFcmRegister() { return CanSendAnythingToGameServer
 
 void NetworkConnector::InitSocket() {
     userDataLoading = 0;
+    auto configuration = Configuration();
+    if (_socketManager && configuration && _socketManager->Address() != configuration->gameURL) {
+        UnsubscribeEvents();  // this login named another server
+        _socket.Reset();
+        _socketManager.Reset();
+    }
     SubscribeEvents();
     Connect();
 }
