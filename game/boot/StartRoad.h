@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/PointerEvents.h"
 #include "game/boot/StartTest.h"
+#include "game/boot/SystemController.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -42,6 +43,7 @@ protected:
     static bool Tap(const std::string& name) {
         if (!Await([&] { return Shown(name); })) return false;
         App::StepFor(0.5f);
+        if (!Await([] { return bool(SystemController::InputAllowed); })) return false;  // as a player waits
         engine::Pointers::Tap(Shown(name));
         App::StepFor(0.2f);
         return true;

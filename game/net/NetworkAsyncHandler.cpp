@@ -85,10 +85,11 @@ void NetworkAsyncHandler::StartAsyncRequest(const std::string& requestName, cons
 
 // ---- Answers -------------------------------------------------------------------------------------------------------
 
-// These complete whatever request is pending: the server answers several family requests with them.
-static bool CompletesAny(const std::string& eventName) {
+// The server answers any of a family's requests with these. Unasked they are news, which end no other request.
+static bool Completes(const std::string& eventName, const std::string& request) {
     static const Set<std::string> names{"SquadData", "CreateSquad", "JoinSquad", "JoinRequest", "OpenExternal"};
-    return names.Contains(eventName);
+    bool isFamilys = names.Contains(request) || Contains(request, "Squad") || Contains(request, "Invit");
+    return eventName == request || (isFamilys && names.Contains(eventName));
 }
 
 void NetworkAsyncHandler::HandleResponse(const std::string& eventName, const Json& answer) {
@@ -102,17 +103,15 @@ void NetworkAsyncHandler::HandleResponse(const std::string& eventName, const Jso
         if (waiting) waiting(response);
         return;
     }
-    if (!CompletesAny(eventName)) {
-        // A late answer to an earlier request of this name, which was given up, says nothing about this one.
-        bool isLate = answer.Has("clientTimestamp") && answer["clientTimestamp"].Long() != pendingStamp;
-        if (eventName != CurrentRequest || isLate) return;
-    }
+    // A late answer to an earlier request, which was given up, says nothing about this one.
+    bool isLate = answer.Has("clientTimestamp") && answer["clientTimestamp"].Long() != pendingStamp;
+    if (!isRequesting || isLate || !Completes(eventName, CurrentRequest)) return;
     isRequesting = false;
     CurrentRequest.clear();
     if (showSpinner || blockInput) LiftWait();
     lastOnGoingCoroutine.Stop();
     handledResponse.Read(answer);
-    if (auto answered = callback) answered(handledResponse);
+    if (auto answered = std::exchange(callback, {})) answered(handledResponse);
 }
 
 // ---- What the player sees of it ------------------------------------------------------------------------------------
@@ -127,12 +126,18 @@ Ptr<ServerWaitCtrl> ServerWaitCtrl::Hide() {
     return this;
 }
 Ptr<ServerWaitCtrl> ServerWaitCtrl::EnableInput() {
+    Tweens::Cancel(this);
     SystemController::InputAllowed = true;
     if (blocker) blocker->SetActive(false);
     return this;
 }
 Ptr<ServerWaitCtrl> ServerWaitCtrl::BlockInput() {
+    Tweens::Cancel(this);
     SystemController::InputAllowed = false;
     if (blocker) blocker->SetActive(true);
+    Tweens::After(
+        LongestBlock, this, [this] { Hide(); }, true);
     return this;
 }
+// The next scene begins without a block.
+void ServerWaitCtrl::OnDestroyed() { SystemController::InputAllowed = true; }

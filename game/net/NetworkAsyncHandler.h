@@ -31,13 +31,18 @@ private:
     Routine WatchTime();
 };
 
-// The spinner and the full-screen input blocker.
+// The spinner and the full-screen input blocker. Whoever blocks lifts it again; what never comes, such as an answer
+// over a broken line, doesn't lock the player out.
 class ServerWaitCtrl : public Component {
 public:
+    static constexpr float LongestBlock = 20;  // seconds; requests and purchases give up before
+
     Ref<SceneObject> blocker;  // swallows every touch while active
 
     Ptr<ServerWaitCtrl> Show();
     Ptr<ServerWaitCtrl> Hide();
     Ptr<ServerWaitCtrl> EnableInput();
     Ptr<ServerWaitCtrl> BlockInput();
+
+    void OnDestroyed() override;
 };

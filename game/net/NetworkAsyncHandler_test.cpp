@@ -61,6 +61,25 @@ TEST_F(RequestTest, OneIsPendingAndASecondIsRefused) {
     EXPECT_TRUE(SystemController::InputAllowed);
 }
 
+// A leader lets the player into a family while he buys something, and again when nothing is asked.
+TEST_F(RequestTest, OneAnswerHasOneEffect) {
+    Network::HandledRequest()->RequestShield(1, As("shield"));
+    Answer("JoinSquad");
+    EXPECT_EQ(Told(), "");
+    Answer("ShieldBuy");
+    Answer("ShieldBuy");
+    Answer("JoinSquad");
+    EXPECT_EQ(Told(), "shield yes");
+}
+
+TEST_F(RequestTest, OrdersThatAreNeverConfirmedDontLockThePlayerOut) {
+    Network::Connector()->RequestRecruitUnits(9000, 1, 0);
+    App::StepFor(ServerWaitCtrl::LongestBlock - 1);
+    EXPECT_FALSE(SystemController::InputAllowed);
+    App::StepFor(2);
+    EXPECT_TRUE(SystemController::InputAllowed);
+}
+
 TEST_F(RequestTest, NobodyWaitsForEver) {
     // The next request may start inside the answer.
     Network::HandledRequest()->RequestLeaveSquad(Free([](HandledNetworkResponse& answer) {

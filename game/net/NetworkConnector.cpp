@@ -197,6 +197,7 @@ static bool IsDrawingMap() {
 void NetworkConnector::OnLost(const engine::SocketMessage& message) {
     if (IsDrawingMap()) return Log::Debug("Trying to DC while i build my map!");
     GameUI::CloseAllWindows();
+    if (auto wait = GameUI::ServerWait()) wait->Hide();  // nobody answers any more
     Log::Info("Game server: Disconnect");
     if (std::exchange(forcedDisconect, false)) return OnResetProfile();
     for (bool* expected : {&simpleDisconect, &iapFocusLostDisconnect, &socialLoginDisconnect})

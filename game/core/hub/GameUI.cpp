@@ -119,7 +119,9 @@ static Ptr<UICanvasTopLayer> TopCanvas() {
 Ptr<UIRect> GameUI::PopupParent() { return Velmo::Game::Instance ? Velmo::Game::Instance->PopupParent.Get() : nullptr; }
 Ptr<HomeUI> GameUI::Home() { return HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr; }
 Ptr<UIStory> GameUI::Conversation() { return TopCanvas() ? TopCanvas()->Conversation.Get() : nullptr; }
+// That of the main scene, which is a new one after each start; before there is one, the login's.
 Ptr<ServerWaitCtrl> GameUI::ServerWait() {
+    if (auto top = TopCanvas(); top && top->ServerWait) return top->ServerWait;
     return HelloServer::Instance ? HelloServer::Instance->inputBlocker.Get() : nullptr;
 }
 Ptr<UITutorialElements> GameUI::tutorialArrows() { return TopCanvas() ? TopCanvas()->tutorialArrows.Get() : nullptr; }
