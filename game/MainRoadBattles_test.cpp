@@ -155,7 +155,10 @@ struct MainRoadBattles : ::testing::Test {
         EXPECT_TRUE(replay.replayFine) << "another hash";
         EXPECT_EQ(replay.Results->totalDamage, report["percent"].Int());
         EXPECT_EQ(replay.Results->Stars(), report["stars"].Int());
-        Tap("home");
+        for (bool down : {true, false}) {  // the back key leads out of it, too
+            engine::Input::SetKey(engine::Key::Back, down);
+            scene.Wait(0.1f);
+        }
         ExpectHome();
     }
     void FindRival() {

@@ -4,12 +4,18 @@
 #include "game/boot/GameLogic.h"
 #include "game/boot/PromoVideo.h"
 #include "game/boot/SystemController.h"
+#include "game/combat/sim/records/Kinds.h"
+#include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/hud/HoveringInfos.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/shop/UIWindowArmory.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 // What keeps the game running, from the first scene to the end.
 
@@ -43,6 +49,39 @@ TEST(LifeTest, AsksBeforeItQuitsAndSendsSleepersHome) {
     App::StepFor(2.7f);
     EXPECT_EQ(Scenes::Active()->name, "Loading");
     EXPECT_FALSE(system->IsReloading);
+}
+
+TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
+    InterfaceScene scene;
+    auto back = [&] {
+        for (bool down : {true, false}) {
+            engine::Input::SetKey(engine::Key::Back, down);
+            App::Step();
+        }
+        scene.Wait();
+    };
+    auto shop = GameUI::OpenWindow<UIWindowArmory>();
+    auto question = GameUI::GetWindow<UIWindowValidate>();
+    question->TryOpen("yes", "no", "Really?", "", InterfaceScene::Answer("sure"));
+    HoveringPopups::BasicInfo()->Init("A hint", "")->Open({500, 500, 0});
+    SystemController::InputAllowed = false;
+    back();
+    EXPECT_TRUE(HoveringPopups::BasicInfo()->IsOpen) << "an answer is under way";
+    SystemController::InputAllowed = true;
+    back();
+    EXPECT_FALSE(HoveringPopups::BasicInfo()->IsOpen);
+    EXPECT_TRUE(question->isOpen());
+    back();
+    EXPECT_FALSE(question->isOpen());
+    EXPECT_TRUE(shop->isOpen());
+    back();
+    EXPECT_FALSE(shop->isOpen());
+
+    scene.hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->Select(true);
+    scene.Wait(1);
+    back();
+    EXPECT_FALSE(Velmo::Environment::IsSelected());
+    EXPECT_FALSE(question->isOpen()) << "nobody wants to leave the game yet";
 }
 
 TEST(LifeTest, RemembersHowThePlayerSignedInAndRemindsOnceToLink) {

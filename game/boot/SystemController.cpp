@@ -15,6 +15,7 @@
 #include "game/boot/LoginScreens.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/flow/hud/ReplayUI.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/storage/FileSaveManager.h"
@@ -44,6 +45,7 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/SimplePopups.h"
+#include "game/world/objects/Environment.h"
 #include "game/worldentry/districts/DistrictCanvas.h"
 
 using engine::CrashReports, engine::Device;
@@ -189,12 +191,27 @@ void SystemController::OnInternetStateChanged(bool connected) {
 // ---- The back key --------------------------------------------------------------------------------------------------
 
 void SystemController::GoBack() {
-    if (IsReloading) return;
+    if (IsReloading || !InputAllowed) return;
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
-    if (!CloseChatWindow() && !CloseWindows() && !BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome())
+    if (!ClosePopup() && !CloseChatWindow() && !CloseWindows() && !BuilderManager::GoBack() && !ReturnVisitWorld() &&
+        !BackToHome() && !Deselect())
         QuitGame();
+}
+
+// The small panel beside what was touched lies over everything.
+bool SystemController::ClosePopup() {
+    auto popups = HoveringPopups::instance;
+    bool isAnyOpen =
+        popups && popups->Object()->GetAllBelow<HoveringPopup>(true).Any([](auto* one) { return one->IsOpen; });
+    if (isAnyOpen) HoveringPopups::CloseAll();
+    return isAnyOpen;
+}
+bool SystemController::Deselect() {
+    if (!Velmo::Environment::IsSelected()) return false;
+    Velmo::Environment::Deselect(false);
+    return true;
 }
 
 bool SystemController::CloseChatWindow() {
@@ -206,10 +223,9 @@ bool SystemController::CloseChatWindow() {
 }
 
 bool SystemController::CloseWindows() {
-    auto window = GameUI::GetCurrentOpenWindow();
-    if (!window) return false;
+    auto window = GameUI::GetCurrentActiveWindow();
+    if (!window || window->IsSoftClosed) return false;  // hidden ones come back with the base
     window->view ? window->view->Back() : window->Close();
-    if (auto popups = HoveringPopups::instance) popups->Close();
     return true;
 }
 
@@ -227,7 +243,8 @@ bool SystemController::BackToHome() {
         return true;
     }
     if (game->isHomeWorld || !Scenes::IsLoaded("CombatView")) return false;
-    HudManager::Instance->Combat->OnManualReturnHome();
+    auto hud = HudManager::Instance;
+    WorldSettingsData::Current().isReplay ? hud->Replay->OnManualReturnHome() : hud->Combat->OnManualReturnHome();
     return true;
 }
 

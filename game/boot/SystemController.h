@@ -79,10 +79,12 @@ public:
     void ForceGCAsync();
     void QuitGame();
     // What the back key closes; each says whether it had something to do.
+    bool ClosePopup();
     bool CloseChatWindow();
     bool CloseWindows();
     bool ReturnVisitWorld();
     bool BackToHome();
+    bool Deselect();
     Routine OnWaitAndReload();
 
     void OnCreated() override;
