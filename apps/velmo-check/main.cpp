@@ -2,6 +2,7 @@
 #include <map>
 
 #include "apps/velmo-check/FirstHours.h"
+#include "apps/velmo-check/Gaps.h"
 #include "apps/velmo-check/Plan.h"
 #include "engine/Engine.h"
 #include "engine/content/AssetStore.h"
@@ -18,9 +19,10 @@ constexpr const char* help = R"(Reads everything below content/ and tells what i
 
 velmo-check [PART]         all files, or those with this part in their path
 velmo-check plan           only whether the tables of the game fit together
+velmo-check gaps           only what the code asks shared assets for and nobody has made
 velmo-check hours [2]      plays the first hours as a greedy player does, and tells how it went
 
-Ends with 1 when there are mistakes. Screens that live on default widgets are listed, but no mistake.
+Ends with 1 when there are mistakes. Gaps and screens that live on default widgets are listed, but no mistakes.
 )";
 
 static int mistakes;
@@ -104,6 +106,8 @@ int main(int count, char** words) {
     for (auto& look : Content::Files("looks", ".json"))
         if (std::islower(look[6]) && !Content::Has("models/" + look.substr(6, look.size() - 11) + ".model"))
             std::printf("Without a model: %s\n", look.c_str());
+    if (part.empty() || part == "gaps")
+        for (auto& gap : FindGaps()) std::printf("Asked for, but not made: %s\n", gap.c_str());
     if (!defaults.empty()) std::printf("Screens that live on default widgets:\n");
     for (auto& [file, fields] : defaults) std::printf("  %s: %s\n", file.c_str(), fields.c_str());
     std::printf("%d files, %d mistakes\n", files, mistakes);
