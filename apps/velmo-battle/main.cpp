@@ -8,6 +8,7 @@
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/combat/sim/headless/CombatHost.h"
+#include "game/combat/sim/headless/MissionTrial.h"
 #include "game/combat/sim/headless/RandomBattle.h"
 #include "game/combat/sim/headless/RecordedBattles.h"
 
@@ -23,6 +24,8 @@ velmo-battle replay FILE           plays a saved battle and tells whether it end
 velmo-battle check FILE            checks a saved battle, or a request to check one, as the server does
 velmo-battle random                fights battles that nobody would think of, each twice
     --count N --seed N             how many, and the first one's number
+velmo-battle missions [ID …]       tells how hard the campaign is: with an army, without care, with a hero alone
+    --count N                      how often each way
 velmo-battle recorded              fights the recorded battles and compares how they end
     --write                        records them anew
 For all:
@@ -200,6 +203,22 @@ static int RunRandom(const Words& words) {
     return 0;
 }
 
+static int Missions(const Words& words) {
+    int battles = static_cast<int>(words.Number("count", 8));
+    List<std::string> ids = words.names;
+    ids.RemoveAt(0);
+    std::printf("battles won, and stars on average\nmission  headquarters   with care    careless  hero alone\n");
+    for (const std::string& id : ids.Empty() ? MissionTrial::All() : ids) {
+        MissionTrial trial(id, battles);
+        std::printf("%7s  %12d", id.c_str(), trial.headquarters);
+        for (auto& side : {trial.careful, trial.careless, trial.heroAlone})
+            std::printf("  %2d/%d  %.1f", side.won, side.battles, static_cast<double>(side.stars) / side.battles);
+        std::printf("\n");
+        std::fflush(stdout);
+    }
+    return 0;
+}
+
 static int Recorded(const Words& words) {
     RecordedBattles battles("content/battles");
     if (words.Has("write")) {
@@ -213,9 +232,9 @@ static int Recorded(const Words& words) {
 }
 
 int main(int count, char** arguments) {
-    static const Map<std::string, int (*)(const Words&)> commands{{"run", Run},          {"defend", Defend},
-                                                                  {"replay", Replay},    {"check", Check},
-                                                                  {"random", RunRandom}, {"recorded", Recorded}};
+    static const Map<std::string, int (*)(const Words&)> commands{
+        {"run", Run},          {"defend", Defend},     {"replay", Replay},    {"check", Check},
+        {"random", RunRandom}, {"missions", Missions}, {"recorded", Recorded}};
     Log::SetPrinted(Log::Level(9));  // What goes wrong is thrown; the rest is for developers of the rules.
     try {
         Words words(count, arguments);

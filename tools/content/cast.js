@@ -131,6 +131,9 @@ const buildings = [
   { id: 6102, name: 'Bush', type: 'Obstacle', group: 'Obstacle', size: 1, removeCost: 50, removeTime: 5, about: 'Something rustles in it.' },
   { id: 6103, name: 'Boulder', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'It was here first.' },
   { id: 6104, name: 'Rubble', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'It used to be something.' },
+  { id: 6105, name: 'Palm', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'Coconuts fall when you least expect them.' },
+  { id: 6106, name: 'Cactus', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'Hugs are free.' },
+  { id: 6107, name: 'Dead Tree', model: 'deadwood', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'It has seen better days. All of them.' },
   { id: 6200, name: 'Grove', type: 'Obstacle', group: 'Obstacle', size: 5, removeCost: 2000, removeTime: 120, about: 'A small wood with a big shadow.' },
 ];
 

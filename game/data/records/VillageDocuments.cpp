@@ -17,7 +17,7 @@ FIELDS(MultiplayerVillageDataJson::Rank, win, lose)
 FIELDS(MultiplayerVillageDataJson, BASE(CombatVillageDataJson), hqLevel, user, power, resources, rank, state,
        unitsVisit)
 FIELDS(RaidVillageDataJson, BASE(CombatVillageDataJson))
-FIELDS(MissionVillageDataJson, BASE(CombatVillageDataJson), districtID, ID, honey, elixir, name, map, description)
+FIELDS(MissionVillageDataJson, BASE(CombatVillageDataJson), districtID, ID, honey, elixir, name, map, description, land)
 FIELDS(ReplayVillageDataJson, BASE(CombatVillageDataJson), replayId, canTriggerReport, reply, resources, stars,
        attacker, defender)
 FIELDS(RevengesPlayer, id, name)

@@ -86,6 +86,7 @@ struct MissionVillageDataJson : CombatVillageDataJson {
     std::string name;
     int map = 0;
     std::string description;
+    std::string land;  // the ground below the base: an `ELandBiome`
 };
 struct ReplayVillageDataJson : CombatVillageDataJson {
     std::string replayId;

@@ -236,6 +236,7 @@ void WorldLoader::OnMissionLoad(const Shared<MissionVillageDataJson>& villageDat
     SetLoadingFinished(false);
     DoLoading(
         {}, [this] { OnHiddenAction(); }, BuildBattle, {}, false, false, false);
+    _landNFTPlayerDatas->bestBiome = villageData->land;
 }
 
 // ---- The tutorial's battles ----------------------------------------------------------------------------------------

@@ -4,6 +4,8 @@
 #include "game/combat/sim/math/GameMath.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
 
+static constexpr int Hesitation = 80 * 50;  // Steps: who plays without care takes so long to send everybody.
+
 // Who goes first: what takes the fire, wall breakers, fighters, shooters, helpers.
 static int DeployOrder(int id, int level, bool isHero) {
     if (isHero) return 3;
@@ -15,18 +17,23 @@ static int DeployOrder(int id, int level, bool isHero) {
     return stats->attackRange <= 1 ? 2 : 4;
 }
 
-AutoPlayer::AutoPlayer(CSimulationLogic& logic, uint64_t seed)
-    : logic(logic), random(seed), side(random.Range(0, 4)), front(random.Range(16, 30)) {
+AutoPlayer::AutoPlayer(CSimulationLogic& logic, uint64_t seed, bool withCare)
+    : logic(logic), withCare(withCare), random(seed), side(random.Range(0, 4)), front(random.Range(16, 30)) {
     for (const auto& [unit, amount] : logic.attackerUnits)
         stacks.push_back({New<UnitRecruitmentCombatContainer>(unit.id, unit.level, amount, unit.donated),
                           DeployOrder(unit.id, unit.level, false)});
     for (const auto& [id, hero] : logic.attackerHeroes) stacks.push_back({hero, DeployOrder(id, hero->level, true)});
     std::stable_sort(stacks.begin(), stacks.end(), [](const Stack& a, const Stack& b) { return a.order < b.order; });
+    if (withCare) return;
+    std::reverse(stacks.begin(), stacks.end());
+    int units = 0;
+    for (const Stack& stack : stacks) units += stack.container->UnitsReadyToCombat;
+    pause = std::max(50, Hesitation / std::max(1, units));
 }
 
 void AutoPlayer::Play() {
     if (!stacks.empty() && logic.Step() >= nextDeploy) DeployNext();
-    if (logic.Step() > 0 && logic.Step() % 25 == 0) UseAbilities();
+    if (withCare && logic.Step() > 0 && logic.Step() % 25 == 0) UseAbilities();
 }
 
 void AutoPlayer::DeployNext() {
@@ -37,13 +44,13 @@ void AutoPlayer::DeployNext() {
         if (!stacks.empty() && stacks.front().order != order) nextDeploy = logic.Step() + 2 * 50;
         return;
     }
-    nextDeploy = logic.Step() + DeployInterval;
+    nextDeploy = logic.Step() + pause;
 }
 
 // As near to the base as is allowed, on one of the lanes beside the front.
 int2 AutoPlayer::LandingPoint() {
     int size = logic.combat->Scenario->MapSize().x;
-    int lane = math::clamp(front + random.Range(-8, 9), 0, size - 1);
+    int lane = math::clamp(front + (withCare ? random.Range(-8, 9) : 0), 0, size - 1);
     int2 landing;
     for (int depth = 0; depth < size / 2; ++depth) {
         int across = side % 2 == 0 ? depth : size - 1 - depth;
