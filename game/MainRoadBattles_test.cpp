@@ -139,7 +139,7 @@ struct MainRoadBattles : ::testing::Test {
         EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
         EXPECT_TRUE(scene.hub->WorldLoader->LoadingFinishedForReal);
         EXPECT_FALSE(CSimulationWorld::CurrentCombat());
-        EXPECT_EQ(scene.hub->GetResource(ResourceType::Cash), Cash());
+        EXPECT_EQ(scene.hub->PrimaryWorld()->GetResourceContainer(ResourceType::Cash)->current(), Cash());
         int ready = 0;
         for (auto& unit : Managers::Recruitment()->currentArmyData.units) ready += unit.amount;
         EXPECT_EQ(ready, Ready());
@@ -205,12 +205,12 @@ TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
     ExpectHome();
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
 
-    // What was full stays there, and the server remembers it as the game does.
-    auto left = [] { return MissionHelper::GetAvailableLoot("5", ResourceType::Flowers); };
-    int64_t before = left();
-    EXPECT_GT(before, 0);
+    // What found no room waits at the headquarters; the server remembers it as the game does.
+    auto oil = [&] { return scene.hub->PrimaryWorld()->GetResourceContainer(ResourceType::Flowers); };
+    int64_t before = oil()->current();
+    EXPECT_GT(before, oil()->maximum());
     scene.Restart();
-    EXPECT_EQ(left(), before);
+    EXPECT_EQ(oil()->current(), before);
 }
 
 TEST_F(MainRoadBattles, ARivalIsBeatenAndTheReplayShowsHow) {

@@ -99,14 +99,13 @@ static Json Reward(ServerPlayer& player, const Json& mission) {
     return given;
 }
 
-// The more is destroyed, the more of the mission's treasure is found; what was taken before is gone, and what finds no
-// room at home stays there.
+// The more is destroyed, the more of the mission's treasure is found; what was taken before is gone. Full storages cost
+// nobody a prize: what finds no room waits at the headquarters.
 static int64_t Find(ServerPlayer& player, ResourceType resource, int64_t treasure, int percent, int64_t& stolen) {
     int64_t found = std::max<int64_t>(0, treasure * percent / 100 - stolen);
-    int64_t taken = std::min(found, Home::FreeRoom(player, resource));
-    stolen += taken;
-    Purse::Grant(player, resource, taken);
-    return taken;
+    stolen += found;
+    Purse::Grant(player, resource, found);
+    return found;
 }
 
 static Json Answer(const Json& mission, bool first, const Json& rewards, int64_t gold, int64_t oil,

@@ -371,6 +371,7 @@ void UICombatResultView::CountLoot() {
     Tweens::Value(rankProgressBar->Value(), float(_rank), 1, [this](float rank) {
         rankProgressBar->SetValue(rank);
     }).Owner(this);
+    fullText->SetKey(isMission ? "storages_full_waiting" : "storages_full");
     fullText->Object()->SetActive(IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers));
     if (!MiddlewareAudio::Instance || (_cash <= 0 && _flowers <= 0 && _rankChange <= 0)) return;
     MiddlewareAudio::Instance->PlayUI_BE_Stats();
