@@ -16,6 +16,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/rules/Army.h"
 #include "game/tutorial/Tutorial.h"
 
@@ -161,6 +162,8 @@ void RecruitmentManager::TrainHead() {
     }
     OnAddReadyUnit(id, 1, false);
     JobManager::JobProgressEvent.Raise();
+    // The server counts for jobs what is ready when somebody asks for them.
+    Tweens::After(1, this, [] { Network::Connector()->Send("HomeDataPartJobs"); });
     if (slotIsDone && !Tutorial::IsDone()) EventsManager::TellGame("RecruitmentStackEmpty");
     TellChanged();
 }

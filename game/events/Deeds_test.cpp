@@ -1,3 +1,4 @@
+#include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
@@ -16,6 +17,7 @@
 #include "game/events/tournament/TournamentController.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/UITabs.h"
@@ -148,6 +150,23 @@ TEST_F(DeedsTest, ATournamentGoesFromBattlesToResultsToItsEnd) {
     Controller::EndsIn = 1;
     scene.Wait(1.1f);
     EXPECT_FALSE(Controller::Data());
+}
+
+TEST_F(DeedsTest, TrainingCountsAsSoonAsSomebodyIsReady) {
+    auto jobs = scene.hub->JobManager;
+    Network::HandledRequest()->RequestClaimJobReward(true, jobs->GetJobForMain()->id, Free([](auto&) {}));
+    scene.Wait(0.1f);
+    auto soldiers = jobs->jobContainer->mainJobs.Last();
+    ASSERT_EQ(soldiers->DataItem()->hook, "RECRUIT");
+    auto army = Managers::Recruitment();
+    Network::Connector()->RequestRemoveReadyUnits(9002, 8);
+    army->OnRemoveReadyUnit(9002, 8);
+    Network::Connector()->RequestRecruitUnits(9002, 2, 0);
+    army->OnTrainUnit(9002, 2, 30000);
+    scene.Wait(17);
+    EXPECT_EQ(soldiers->progress, 1);
+    scene.Wait(15);
+    EXPECT_EQ(soldiers->progress, 2);
 }
 
 // A finger claims a job and an achievement, and a job leads to where it can be done.

@@ -1,5 +1,6 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
+#include "server/subjects/Army.h"
 #include "server/subjects/Campaign.h"
 #include "server/subjects/Goals.h"
 
@@ -90,6 +91,7 @@ static Json Claim(Request& request) {
 
 static Subject jobs("jobs", [](Subject& on) {
     on.First<JobState>([](ServerPlayer& player, JobState& state) { Refill(player, state, false); });
+    on.Settle<JobState>(Army::SettleTraining);  // who is ready by now counts
     on.OnDeed(Count);
     on.Request("HomeDataPartJobs", [](Request& request) {
         Json list = Json::List();

@@ -58,7 +58,7 @@ void WayTo::Object(Ptr<Environment> object) {
     flight.targetPosition = object->Object()->Position();
     flight.startFromCurrentPosition = flight.startFromCurrentZoom = true;
     flight.controlZoom = flight.enableInputOnFinish = true;
-    flight.finishZoom = 10;
+    flight.finishZoom = 45;  // with its neighbours
     flight.time = 0.5f;
     flight.followSpeed = 1;
     SimpleCamera::Instance->advanced->Play(flight);

@@ -103,6 +103,7 @@ void UIButtonCollectProducer::RefreshLabel() {
     if (!label || !producer) return;
     bool fits = Storages::CanAdd(producer->resourceType(), producer->capacity());
     label->SetColor(fits ? Color::White : Database::Colors()->insufficientFunds());
+    label->SetKey(Storages::CanAdd(producer->resourceType(), 1) ? "collect" : "full");
 }
 void UIButtonCollectProducer::OnProducerEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType == "RESOURCE_BUILDING_AMOUNT_CHANGED" || eventType == "PRODUCER_COLLECTED") RefreshIcon();

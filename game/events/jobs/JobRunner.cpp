@@ -20,6 +20,7 @@
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/world/buildings/ResourceBuilding.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -182,6 +183,9 @@ static bool Prepare(Lesson& lesson, const JobRunner::JobRunnerItemData& job) {
     if (hook == "REMOVE_BUILDING") return FirstObstacle() || Refuse(Words("nothing_to_clear"));
     if (hook == "BATTLE") lesson.id = "MULTIPLAYER_BATTLE";
     if (hook == "COLLECT_PRODUCER" && IsAbsentKind(lesson.building)) return Refuse("Your have no producers!");
+    if (hook == "COLLECT_PRODUCER" &&
+        !Storages::CanAdd(job.filterValue == "cash" ? ResourceType::Cash : ResourceType::Flowers, 1))
+        return Refuse(Words("storage_full_spend_first").c_str());
     if (hook == "POST_CHAT_MESSAGE") return PrepareChat(lesson);
     if (hook == "ASK_HELP") return PrepareHelp(lesson);
     if (hook == "UPGRADE_ATTACHMENT") lesson.building = "5105";
