@@ -202,7 +202,7 @@ TEST_F(MainRoad, LeadsThroughTheFirstHours) {
     Tap("accept");
     AgreesWithTheServer("a builder is hired");
     scene.Restart();
-    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), sapphires + 50);
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), sapphires + 550 - 250);
     AgreesWithTheServer("everything is as it was");
     scene.Server().Run([&] {
         auto& player = scene.Server().FindPlayer(scene.PlayerId());

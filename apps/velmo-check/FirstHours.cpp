@@ -33,15 +33,19 @@ public:
         Json districts = ReadConfig("districts/game");
         for (const Json& district : districts.Items())
             for (const Json& node : district["attackData"].Items()) missions_.Add(node["id"].Int());
+        Json items = ReadConfig("items/list")["items"];
+        for (const Json& item : items.Items())
+            if (item["type"].Text() == "engineer") builderPrice_ = item["price"].Int();
         told_.levels.Add({});
     }
 
     void Play(int seconds) {
         for (now_ = Step; now_ <= seconds; now_ += Step) {
             FinishWork();
-            if (now_ % 60 == 0) Collect();
+            if (now_ % 60 == 0) EmptyCollectors();
             if (now_ % 180 == 0) Fight();
             ClaimJobs();
+            HireBuilder();
             while (BuildSomething()) {
             }
             Research();
@@ -52,7 +56,7 @@ public:
     }
 
 private:
-    static constexpr int Step = 5, Builders = 2;
+    static constexpr int Step = 5;
     struct Building {
         int id = 0, level = 1;
         int done = 0;  // second; 0: nobody works on it
@@ -79,11 +83,27 @@ private:
         return Rules::AllowedCount(CombatTableManager::GetBuildingData(id)->available, Headquarters());
     }
 
-    void Earn(int purse, int64_t amount) {
+    int64_t Room(int purse) const {
         int64_t room = 0;
         for (auto& b : buildings_)
             if (b.id == (purse ? 5211 : 5200) && !b.isNew) room += LevelOf(b.id, b.level)->capacity;
-        purse_[purse] = std::max(purse_[purse], std::min(purse_[purse] + amount, room));
+        return room;
+    }
+    void Collect(int purse, int64_t amount) {
+        purse_[purse] = std::max(purse_[purse], std::min(purse_[purse] + amount, Room(purse)));
+    }
+    // Full storages cost nobody a prize.
+    void Win(const std::string& item, int amount) {
+        if (item == "5") tags_ += amount;
+        if (item == "90") purse_[0] += amount;
+        if (item == "91") purse_[1] += amount;
+        if (item == "92") sapphires_ += amount;
+    }
+    void HireBuilder() {
+        if (told_.thirdBuilder || sapphires_ < builderPrice_) return;
+        sapphires_ -= builderPrice_;
+        builders_++;
+        told_.thirdBuilder = now_;
     }
     bool Pay(int64_t gold, int64_t oil) {
         if (purse_[0] < gold || purse_[1] < oil) return false;
@@ -104,34 +124,44 @@ private:
         if (b.id == Rules::Headquarters) told_.levels.Add({b.level, now_});
     }
 
-    void Collect() {
+    void EmptyCollectors() {
         for (auto& b : buildings_) {
             if ((b.id != 5201 && b.id != 5210) || b.done) continue;
             Rules::Production production;
             production.ratePerHour = LevelOf(b.id, b.level)->rate;
             int amount = Rules::Produced(0, INT32_MAX, production.PerSecond(), 60000);
-            Earn(b.id == 5210, amount);
+            Collect(b.id == 5210, amount);
             Did("COLLECT_PRODUCER", b.id == 5210 ? "elixir" : "cash", amount);
         }
     }
 
     // Half of the army comes home; the others are trained anew.
-    void Fight() {
-        if (missions_.Empty()) return;
-        Json mission = ReadConfig(Format("missions/attack/{0}", missions_.First()));
+    bool SendArmy() {
         int beds = 0;
         for (auto& b : buildings_)
             if (b.id == Rules::RallyPoint) beds += LevelOf(b.id, b.level)->unitMaximumCapacity;
         int price = CombatTableManager::GetUnitData(9002)->GetLevel(soldier_)->unitPriceFlowers;
-        if (mission["requireHQ"].Int() > Headquarters() || !Pay(0, price * beds / 2)) return;
+        if (!Pay(0, price * beds / 2)) return false;
         Did("RECRUIT", "soldier", beds / 2);
+        return true;
+    }
+    void Fight() {
+        Json mission = missions_.Empty() ? Json() : ReadConfig(Format("missions/attack/{0}", missions_.First()));
+        if (missions_.Empty() || mission["requireHQ"].Int() > Headquarters()) return FightRival();
+        if (!SendArmy()) return;
         Did("CAMPAIGN_MISSION", std::to_string(missions_.First()), 1);
         missions_.RemoveAt(0);
-        Earn(0, mission["honey"].Int());
-        Earn(1, mission["elixir"].Int());
-        for (const Json& reward : mission["rewards"].Items())
-            if (reward["itemId"].Text() == "5") tags_ += reward["amount"].Int();
+        Win("90", mission["honey"].Int());
+        Win("91", mission["elixir"].Int());
+        Win("92", mission["sapphire"].Int());
+        for (const Json& reward : mission["rewards"].Items()) Win(reward["itemId"].Text(), reward["amount"].Int());
         told_.levels.Last().missions++;
+    }
+    // It takes twice as long to find one, and a seventh of what storages hold comes home.
+    void FightRival() {
+        if (Headquarters() < 3 || now_ % 360 != 0 || !SendArmy()) return;
+        for (int purse : {0, 1}) Collect(purse, Room(purse) / 7);
+        Did("MULTIPLAYER_BATTLE", "win", 1);
     }
 
     void Research() {
@@ -189,7 +219,7 @@ private:
         for (auto& plan : Plans()) {
             int purse = Rules::ResourceOf(plan.next->buildResource) == ResourceType::Flowers;
             int64_t price = plan.next->buildCost;
-            if (plan.next->buildTime > 0 && Busy() >= Builders) continue;
+            if (plan.next->buildTime > 0 && Busy() >= builders_) continue;
             if (purse_[purse] - saved[purse] < price) {
                 if (lacks_.empty()) lacks_ = purse ? "oil" : "gold";
                 saved[purse] += plan.rank < 2 ? price : 0;
@@ -209,13 +239,13 @@ private:
 
     void Wait() {
         auto& level = told_.levels.Last();
-        int free = Builders - Busy();
+        int free = builders_ - Busy();
         level.idle += Step * free;
-        level.waits[!free             ? "builders"
-                    : !lacks_.empty() ? lacks_
-                    : free < Builders ? "work under way"
-                                      : "nothing"] += Step;
-        if (free == Builders && lacks_.empty()) told_.stuck += Step;
+        level.waits[!free              ? "builders"
+                    : !lacks_.empty()  ? lacks_
+                    : free < builders_ ? "work under way"
+                                       : "nothing"] += Step;
+        if (free == builders_ && lacks_.empty()) told_.stuck += Step;
     }
 
     // ---- Main jobs, those of the levels reached so far
@@ -231,12 +261,7 @@ private:
         for (int i = jobs_.Count() - 1; i >= 0; i--) {
             std::string id = jobs_[i].reward["id"].Text();
             if (jobs_[i].done < std::atoi(id.c_str() + id.find('#') + 1)) continue;
-            for (const Json& item : jobs_[i].reward["items"].Items()) {
-                int amount = item["amount"].Int();
-                if (item["id"].Text() == "5") tags_ += amount;
-                if (item["id"].Text() == "90") Earn(0, amount);
-                if (item["id"].Text() == "91") Earn(1, amount);
-            }
+            for (const Json& item : jobs_[i].reward["items"].Items()) Win(item["id"].Text(), item["amount"].Int());
             jobs_.RemoveAt(i);
             told_.levels.Last().jobs++;
         }
@@ -245,6 +270,7 @@ private:
     FirstHours& told_;
     int now_ = 0;
     int64_t purse_[2] = {Rules::StartGold, Rules::StartOil};
+    int sapphires_ = Rules::StartSapphires, builders_ = 2, builderPrice_ = 0;
     int tags_ = 0, soldier_ = 1, researched_ = 0;
     List<Building> buildings_;  // the headquarters first
     List<int> kinds_, missions_;
@@ -254,6 +280,7 @@ private:
 
 FirstHours FirstHours::Play(int seconds) {
     FirstHours told;
+    told.seconds = seconds;
     GreedyPlayer(told).Play(seconds);
     return told;
 }
@@ -266,7 +293,16 @@ void FirstHours::Print() const {
         for (auto& [what, time] : level.waits) std::printf("  %s %d", what.c_str(), time / 60);
         std::printf("\n");
     }
+    std::printf("waited for builders in %d of %d minutes; the third one came after %d\n", WaitedForBuilders() / 60,
+                seconds / 60, thirdBuilder / 60);
     for (auto& id : neverBuilt) std::printf("never built: %s\n", id.c_str());
+}
+
+int FirstHours::WaitedForBuilders() const {
+    int waited = 0;
+    for (auto& level : levels)
+        if (auto time = level.waits.find("builders"); time != level.waits.end()) waited += time->second;
+    return waited;
 }
 
 List<std::string> FirstHours::Mistakes() const {
@@ -275,6 +311,8 @@ List<std::string> FirstHours::Mistakes() const {
     if (reached(3) > 45 * 60) mistakes.Add("headquarters 3 takes more than 45 minutes");
     if (reached(4) > 2 * 3600) mistakes.Add("headquarters 4 takes more than 2 hours");
     if (levels.Count() > 1 && levels[1].idle >= 3600) mistakes.Add("builders are idle for an hour at headquarters 2");
+    if (3 * WaitedForBuilders() > seconds) mistakes.Add("more than a third of the time is waiting for builders");
+    if (!thirdBuilder) mistakes.Add("the third builder is out of reach");
     if (stuck) mistakes.Add(Format("there is nothing to do for {0} s", stuck));
     return mistakes;
 }

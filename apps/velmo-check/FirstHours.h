@@ -4,7 +4,8 @@
 #include "base/Base.h"
 
 // A greedy player with the game's own rules and numbers: builds what is nearest to the next headquarters, wins a
-// mission every three minutes, claims all jobs and never sleeps. What such a player waits for, everybody waits for.
+// mission every three minutes, then beats rivals, claims all jobs and never sleeps. What such a player waits for,
+// everybody waits for.
 struct FirstHours {
     struct Level {
         int level = 1;
@@ -16,6 +17,10 @@ struct FirstHours {
     List<Level> levels;
     List<std::string> neverBuilt;  // allowed, but something else was always better
     int stuck = 0;                 // seconds without anything to do, to pay or to wait for
+    int seconds = 0;               // all of them
+    int thirdBuilder = 0;          // the second when the sapphires for one were together; 0: never
+
+    int WaitedForBuilders() const;  // seconds when all were busy
 
     static FirstHours Play(int seconds);
     void Print() const;

@@ -1,7 +1,7 @@
 // What things cost, how long they take and what is produced: everything follows from these rows,
 // one number for each headquarters level from 1 to 10.
 const room = [3000, 7500, 20000, 50000, 120000, 300000, 750000, 1800000, 4500000, 10000000]; // of one resource, in all storages
-const time = [15, 60, 300, 1200, 5400, 18000, 36000, 64800, 100800, 144000]; // seconds
+const time = [10, 30, 90, 240, 600, 3600, 18000, 50000, 100800, 144000]; // seconds
 const storage = [3000, 7500, 10000, 25000, 40000, 100000, 250000, 450000, 1125000, 2500000]; // one storage of that level
 const production = [1000, 1600, 2600, 4100, 6600, 10000, 17000, 27000, 43000, 69000]; // an hour, one collector of that level
 

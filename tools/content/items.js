@@ -103,7 +103,7 @@ function itemList() {
   shields.forEach((shield, i) =>
     add({ id: `${shield.id}`, type: 'shields', rarity: rarities[i], amount: i + 1, seconds: shield.hours * 3600, cooldown: shield.hours * 3600 * 5, price: shield.price,
       pack_name: `${shield.id}`, isBestSeller: i === 1 || undefined, enabled: i > 0 ? undefined : false }));
-  add({ id: '80001', type: 'engineer', rarity: 'epic', amount: 1, price: 500, pack_name: '80001' });
+  add({ id: '80001', type: 'engineer', rarity: 'epic', amount: 1, price: 250, pack_name: '80001' });
   for (const { id, name, group } of avatars) add({ id, type: 'avatars', rarity: group === 'free' ? 'common' : 'rare', category: group, name });
   for (const { id, name } of frames) add({ id, type: 'avatar_frames', rarity: 'common', category: 'normal', name });
   for (const { id, name, price, resource, league, place } of flags)

@@ -72,7 +72,7 @@ function mainJobs() {
       ...isNew(level).map(build),
       job('RECRUIT', 10 + 5 * level, 'soldier'),
       level === 1 ? build(5500) : job('RESEARCH', 1, 'soldier'),
-      level === 1 ? job('COLLECT_PRODUCER', 200, 'elixir') : upgrade(5200),
+      level === 1 ? job('CAMPAIGN_MISSION', 1, '', '', { filter2Name: 'attackid', filter2Value: '56' }) : upgrade(5200),
       mission ? job('CAMPAIGN_MISSION', 1, '', '', { filter2Name: 'attackid', filter2Value: `${mission}` }) : job('MULTIPLAYER_BATTLE', 3, 'win'),
       job('COLLECT_PRODUCER', round(room[level - 1] / 5), 'cash'),
       level === 1 ? build(6001) : upgrade(5201),
@@ -84,6 +84,7 @@ function mainJobs() {
       list.push({ id, title, description: `${title}_desc`, ...rest });
       const items = ['90', '91'].map((item) => ({ id: item, amount: round(room[level - 1] / 10), isPremium: false }));
       if (i % 3 === 2) items.push({ id: '5', amount: 10, isPremium: false });
+      if (i % 3 === 1) items.push({ id: '92', amount: 10, isPremium: false });
       rewards.push({ id: `${id}#${value}`, items });
       requirements.push({ id, hq: level });
     });

@@ -20,14 +20,14 @@ TEST(FinishNow, EndsAnUpgradeForWhatItsTimeCosts) {
     int64_t before = CashManager::ResorceAmount(ResourceType::Gold);
     headquarters->Select(false);
     home.Wait(1);
-    EXPECT_EQ(home.Find<UIButtonFinishNow>("finishNow")->textRubies->Text(), "2");
+    EXPECT_EQ(home.Find<UIButtonFinishNow>("finishNow")->textRubies->Text(), "1");
     home.Tap(home.Find<UIGameButton>("finishNow"));
     home.Wait();
     EXPECT_EQ(headquarters->level(), 1) << "it asks before it spends";
     home.Window<UIWindowValidate>()->OnButtonAccept();
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);
-    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), before - 2);
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), before - 1);
 }
 
 TEST(UpgradeWalls, RaisesThoseThatMayGoUp) {
