@@ -6,6 +6,8 @@
 #include <memory>
 #include <unordered_map>
 
+#include "base/Fraction.h"
+
 namespace {
 constexpr int deepest = 512;
 constexpr size_t indexedFrom = 24;  // smaller objects are searched member by member
@@ -17,7 +19,7 @@ bool Digits(std::string_view text, int64_t& whole) {
 
 bool Digits(std::string_view text, double& value) {
     if (!text.empty() && text[0] == '+') text.remove_prefix(1);
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    auto [end, error] = ReadFraction(text.data(), text.data() + text.size(), value);
     return error == std::errc() && end == text.data() + text.size() && !text.empty();
 }
 
@@ -156,7 +158,7 @@ void Json::SetFloat(float value) {
     if (!std::isfinite(value)) return;
     char buffer[80];
     auto written = std::to_chars(buffer, buffer + sizeof buffer, value);
-    std::from_chars(buffer, written.ptr, double_);
+    ReadFraction(buffer, written.ptr, double_);
 }
 
 std::string Json::Text(std::string_view fallback) const {
@@ -490,7 +492,7 @@ private:
             }
         }
         double value = 0;
-        auto [end, error] = std::from_chars(from, end_, value);
+        auto [end, error] = ReadFraction(from, end_, value);
         if (error == std::errc::result_out_of_range)
             value = std::strtod(std::string(from, end).c_str(), nullptr);
         else if (error != std::errc() || end[-1] == '.')

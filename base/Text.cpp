@@ -8,6 +8,7 @@
 
 #include "base/Decimal.h"
 #include "base/Error.h"
+#include "base/Fraction.h"
 
 // ---- Characters
 
@@ -274,7 +275,7 @@ static std::optional<T> ParseFraction(std::string_view text) {
         text = plain;
     }
     T value = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    auto [end, error] = ReadFraction(text.data(), text.data() + text.size(), value);
     if (text.empty() || error != std::errc() || end != text.data() + text.size() || !std::isfinite(value))
         return std::nullopt;
     return value;

@@ -4,6 +4,7 @@
 #include <sstream>
 #include <unordered_map>
 
+#include "base/Fraction.h"
 #include "engine/content/Content.h"
 
 namespace engine {
@@ -119,7 +120,7 @@ private:
 
     bool Number(const std::string& word, float& value) {
         std::string text = AtLevel(word);
-        auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+        auto [end, error] = ReadFraction(text.data(), text.data() + text.size(), value);
         return error == std::errc() && end == text.data() + text.size() && std::fabs(value) <= 1000;
     }
     float Need(const Line& line, const std::string& word) {

@@ -2,8 +2,9 @@
 
 #include <algorithm>
 #include <cctype>
-#include <charconv>
 #include <cmath>
+
+#include "base/Fraction.h"
 
 namespace engine {
 namespace {
@@ -18,7 +19,7 @@ struct Reader {
     bool Number(float& value) {
         Skip();
         if (at < end && *at == '+') at++;
-        auto [next, error] = std::from_chars(at, end, value);
+        auto [next, error] = ReadFraction(at, end, value);
         if (error != std::errc() || !std::isfinite(value)) return false;
         at = next;
         return true;

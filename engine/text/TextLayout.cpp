@@ -7,6 +7,7 @@
 #include <charconv>
 #include <cstring>
 
+#include "base/Fraction.h"
 #include "engine/text/FontFace.h"
 
 namespace engine {
@@ -300,7 +301,7 @@ private:
             bool more = value.starts_with('+'), less = value.starts_with('-'), part = value.ends_with('%');
             if (more) value.remove_prefix(1);
             float number = 0;
-            if (std::from_chars(value.data(), value.data() + value.size(), number).ec != std::errc() ||
+            if (ReadFraction(value.data(), value.data() + value.size(), number).ec != std::errc() ||
                 !std::isfinite(number))
                 return;
             float size = part ? look.size * number / 100 : more || less ? style_.size + number : number;
