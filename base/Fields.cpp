@@ -1,6 +1,5 @@
 #include "base/Fields.h"
 
-#include <cxxabi.h>
 #include <strings.h>
 
 #include <algorithm>
@@ -13,12 +12,21 @@
 #include "base/Log.h"
 #include "base/PlainRecord.h"
 
+// What the C++ ABI lays down for types, and not every standard library declares.
+struct PointerType : std::type_info {
+    static constexpr unsigned Declared = 8;  // its target's description is of this one file, and has but the name
+    unsigned flags;
+    const std::type_info* target;
+};
+extern "C" void* __dynamic_cast(const void* object, const std::type_info* from, const std::type_info* to, ptrdiff_t);
+
 namespace {
 TypeEntry* latest = nullptr;
 
 struct Registry {
     std::vector<TypeInfo*> types;  // by name
     std::unordered_map<std::type_index, TypeInfo*> byType;
+    std::unordered_map<std::string_view, const std::type_info*> whole;  // by the compiler's name
     std::unordered_map<std::string_view, TypeInfo*> byName;
     std::unordered_map<std::type_index, EnumInfo*> enums;
 };
@@ -32,7 +40,7 @@ Registry* BuildRegistry() {
     auto* registry = new Registry;
     auto typeOf = [&](const std::type_info& type) {
         TypeInfo*& info = registry->byType[type];
-        if (!info) info = new TypeInfo{"", &type};
+        if (!info) info = new TypeInfo{"", registry->whole[type.name()] = &type};
         return info;
     };
     for (auto* entry = latest; entry; entry = entry->next) {
@@ -98,9 +106,7 @@ const TypeInfo* FindType(const std::type_info& type) {
 
 // The language's own check of classes by name, for types that are only known while running.
 void* CastTo(const std::type_info& type, const Referable* object) {
-    using Class = const abi::__class_type_info;
-    if (!object) return nullptr;
-    return abi::__dynamic_cast(object, static_cast<Class*>(&typeid(Referable)), static_cast<Class*>(&type), -1);
+    return object ? __dynamic_cast(object, &typeid(Referable), &type, -1) : nullptr;
 }
 
 std::vector<const TypeInfo*> AllTypes() { return {TheRegistry().types.begin(), TheRegistry().types.end()}; }
@@ -240,7 +246,11 @@ bool EnumValue(const std::type_info& type, std::string_view text, bool ignoreCas
 // ---- Values -------------------------------------------------------------------------------------------------------
 
 const std::type_info& ValueType::Type() const {
-    return *static_cast<const abi::__pbase_type_info*>(pointer)->__pointee;
+    auto* known = static_cast<const PointerType*>(pointer);
+    if (!(known->flags & PointerType::Declared)) return *known->target;
+    auto& whole = TheRegistry().whole;
+    auto found = whole.find(known->target->name());
+    return found == whole.end() ? *known->target : *found->second;
 }
 
 void ValueType::Copy(void* to, const void* from) const {

@@ -27,13 +27,15 @@ TEST(Types, EveryComponentCanBeMadeByItsName) {
     EXPECT_GT(made, 1000);
 }
 
-// The records that fields hold, at any depth, have FIELDS themselves; else they would read nothing.
-TEST(Types, EveryRecordCanBeRead) {
+// What fields hold, at any depth, has FIELDS itself; else records would read nothing, and references find nothing on
+// phones.
+TEST(Types, EveryFieldCanBeRead) {
     for (auto* type : AllTypes())
         for (auto* field = type->fields; field && field->name; field++) {
             auto* held = field->type;
             while (held && held->element) held = held->element;
-            if (held && held->kind == FieldKind::Record && !FindType(held->Type()))
+            bool named = held && (held->kind == FieldKind::Record || held->kind == FieldKind::Reference);
+            if (named && !FindType(held->Type()))
                 ADD_FAILURE() << type->name << "." << field->name << " holds a " << TypeName(held->Type());
         }
 }

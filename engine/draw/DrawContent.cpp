@@ -156,3 +156,12 @@ AT_START {
 
 }  // namespace
 }  // namespace engine
+
+// What fields may refer to.
+FIELDS(engine::Texture, name)
+FIELDS(engine::RenderTexture, BASE(engine::Texture))
+FIELDS(engine::Sprite, name)
+FIELDS(engine::SpriteAtlas, name)
+FIELDS(engine::Material, name)
+FIELDS(engine::Mesh, name)
+FIELDS(engine::Font, name)

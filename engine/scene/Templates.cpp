@@ -13,10 +13,18 @@ FIELDS(SceneObject, name, tag)
 
 namespace {
 auto& samples = *new std::map<std::string, SceneObject*, std::less<>>;  // outlives whoever copies them at the end
-std::vector<std::function<void(Json&)>> shortForms;
-std::vector<std::function<Ptr<Referable>(const std::string&, const std::type_info&)>> assetSources;
-std::vector<std::pair<const std::type_info*, Templates::DefaultMaker>> defaultMakers;
-std::vector<std::function<std::string(Ptr<const SceneObject>)>> checks;
+
+// Others add these before main, so they are made when the first one comes.
+struct Additions {
+    std::vector<std::function<void(Json&)>> shortForms;
+    std::vector<std::function<Ptr<Referable>(const std::string&, const std::type_info&)>> assetSources;
+    std::vector<std::pair<const std::type_info*, Templates::DefaultMaker>> defaultMakers;
+    std::vector<std::function<std::string(Ptr<const SceneObject>)>> checks;
+};
+Additions& Added() {
+    static Additions added;
+    return added;
+}
 
 bool SameName(std::string_view field, std::string_view node) {
     while (!field.empty() && field[0] == '_') field.remove_prefix(1);
@@ -77,7 +85,7 @@ public:
     }
 
     void Look(Ptr<const SceneObject> object) {
-        for (auto& check : checks)
+        for (auto& check : Added().checks)
             if (std::string wrong = check(object); !wrong.empty()) Complain(object, wrong);
         for (auto* child : object->RawChildren()) Look(child);
     }
@@ -113,7 +121,7 @@ private:
         int before = included_;
         for (std::string path; !(path = TemplateParts::PathOf(node)).empty(); root = nullptr, included_++)
             node = Include(node, path);
-        for (auto& expand : shortForms) expand(node);
+        for (auto& expand : Added().shortForms) expand(node);
         Ptr<SceneObject> object = new SceneObject;
         if (!root) root = object;
         object->number_ = ++lastNumber;
@@ -305,22 +313,23 @@ void Templates::ForgetAll() {
     samples.clear();
 }
 
-void Templates::AddShortForm(std::function<void(Json&)> expand) { shortForms.push_back(std::move(expand)); }
+void Templates::AddShortForm(std::function<void(Json&)> expand) { Added().shortForms.push_back(std::move(expand)); }
 
 void Templates::AddCheck(std::function<std::string(Ptr<const SceneObject>)> check) {
-    checks.push_back(std::move(check));
+    Added().checks.push_back(std::move(check));
 }
 
 void Templates::AddAssetSource(std::function<Ptr<Referable>(const std::string&, const std::type_info&)> find) {
-    assetSources.push_back(std::move(find));
+    Added().assetSources.push_back(std::move(find));
 }
 
 void Templates::AddDefaultMaker(const std::type_info& base, DefaultMaker make) {
-    defaultMakers.insert(defaultMakers.begin(), {&base, std::move(make)});  // later ones know more exact types
+    auto& makers = Added().defaultMakers;
+    makers.insert(makers.begin(), {&base, std::move(make)});  // later ones know more exact types
 }
 
 Ptr<Referable> Templates::FindAsset(const std::string& key, const std::type_info& wanted) {
-    for (auto& find : assetSources)
+    for (auto& find : Added().assetSources)
         if (Ptr<Referable> found = find(key, wanted)) return found;
     const TypeInfo* type = FindType(wanted);
     bool scenery = wanted == typeid(SceneObject) || (type && type->IsBelow(typeid(Component)));
@@ -379,7 +388,7 @@ void Templates::FillDefaults(Ptr<Component> component, std::vector<std::string>*
         const ValueType& value = *field.type;
         const TypeInfo* wanted = value.kind == FieldKind::Reference ? FindType(value.Type()) : nullptr;
         if (!wanted) return;
-        for (auto& [base, make] : defaultMakers) {
+        for (auto& [base, make] : Added().defaultMakers) {
             if (!wanted->IsBelow(*base)) continue;
             Ptr<Component> made = make(component->Object(), field.name, *wanted);
             if (!made) return;

@@ -130,3 +130,6 @@ FIELDS(AudioSource, BASE(Component), clip, volume, pitch, loop, mute, playOnStar
        maxDistance, spread, doppler, rollOff, customRollOff, group)
 OPERATIONS(AudioSource, Play, Stop, Pause, Resume)
 FIELDS(AudioListener, BASE(Component))
+FIELDS(AudioClip, name)
+FIELDS(AudioMixer, name)
+FIELDS(AudioMixerGroup, name)
