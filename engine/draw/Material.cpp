@@ -1,6 +1,7 @@
 #include "engine/draw/Material.h"
 
 #include <algorithm>
+#include <unordered_map>
 
 namespace engine {
 namespace {

@@ -141,7 +141,7 @@ Ref<Sprite> ModelPictures::Get(const std::string& key, const PropertySet& colors
 }
 
 void ModelPictures::Show(const Sprite& sprite) {
-    if (!waiting.empty() && waiting.contains(&sprite) && std::ranges::count(shown, &sprite) == 0)
+    if (!waiting.empty() && waiting.contains(&sprite) && std::count(shown.begin(), shown.end(), &sprite) == 0)
         shown.push_back(&sprite);
 }
 

@@ -372,8 +372,8 @@ bool UIBatch::Append(const UIBatch& other, const Matrix4& placement) {
         if (step.count == 0) continue;
         size_t missing = 0;
         if (!steps_.empty())
-            for (const Ref<Texture>& texture : step.textures)
-                missing += std::ranges::count(steps_.back().textures, texture) == 0;
+            for (auto& known = steps_.back().textures; const Ref<Texture>& texture : step.textures)
+                missing += std::count(known.begin(), known.end(), texture) == 0;
         if (steps_.empty() || steps_.back().textures.size() + missing > Slots) NewStep(Stencil::Keep);
         float slots[Slots] = {};
         for (size_t i = 0; i < step.textures.size(); i++) slots[i] = SlotFor(step.textures[i]);

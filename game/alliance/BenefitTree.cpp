@@ -26,5 +26,5 @@ void BenefitTreeConnection::Join(Ptr<UIRect> from, Ptr<UIRect> to) {
     Vector2 way = to->AnchoredPosition() - from->AnchoredPosition();
     rect->SetAnchoredPosition(from->AnchoredPosition() + way * 0.5f);
     rect->SetWidth(way.Length());
-    Object()->SetLocalEuler({0, 0, std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>});
+    Object()->SetLocalEuler({0, 0, std::atan2(way.y, way.x) * RadiansToDegrees});
 }

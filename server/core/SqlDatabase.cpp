@@ -2,9 +2,6 @@
 
 #include <sqlite3.h>
 
-#include <condition_variable>
-#include <mutex>
-
 std::string SqlDatabase::Row::Text(int column) const {
     if (column >= values.Count()) return "";
     if (auto* text = std::get_if<std::string>(&values[column])) return *text;
@@ -29,23 +26,23 @@ SqlDatabase::SqlDatabase(const std::string& file) {
 }
 
 SqlDatabase::~SqlDatabase() {
-    checkpoints_ = {};
+    if (checkpoints_.joinable()) {
+        ending_.set_value();
+        checkpoints_.join();
+    }
     for (auto& [text, statement] : compiled_) sqlite3_finalize(statement);
     sqlite3_close(handle_);
 }
 
 void SqlDatabase::CheckpointAside(const std::string& file) {
     Script("PRAGMA wal_autocheckpoint = 0");
-    checkpoints_ = std::jthread([file](std::stop_token stop) {
+    checkpoints_ = std::thread([file, end = ending_.get_future()] {
         sqlite3* own = nullptr;
         if (sqlite3_open(file.c_str(), &own) != SQLITE_OK) return sqlite3_close(own), void();
         sqlite3_busy_timeout(own, 1000);
         // A connection that has read nothing doesn't know that there is a log.
         sqlite3_exec(own, "SELECT count(*) FROM sqlite_schema", nullptr, nullptr, nullptr);
-        std::mutex mutex;
-        std::condition_variable_any end;
-        std::unique_lock lock(mutex);
-        while (!end.wait_for(lock, stop, std::chrono::milliseconds(500), [&] { return stop.stop_requested(); })) {
+        while (end.wait_for(std::chrono::milliseconds(500)) == std::future_status::timeout) {
             int pages = 0;
             sqlite3_wal_checkpoint_v2(own, nullptr, SQLITE_CHECKPOINT_PASSIVE, &pages, nullptr);
             // The log only begins anew at a moment without writers, who then wait for the disk: seldom is better.

@@ -1,4 +1,5 @@
 #pragma once
+#include <future>
 #include <thread>
 #include <variant>
 
@@ -58,6 +59,7 @@ private:
     [[noreturn]] void Fail(const char* statement);
 
     sqlite3* handle_ = nullptr;
-    std::jthread checkpoints_;
+    std::thread checkpoints_;
+    std::promise<void> ending_;
     Map<std::string, sqlite3_stmt*> compiled_;
 };
