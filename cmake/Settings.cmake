@@ -33,10 +33,14 @@ if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
     -Wno-dangling-pointer -Wno-subobject-linkage -Wno-use-after-free -Wno-maybe-uninitialized -Wno-stringop-overflow -Wno-array-bounds -Wno-restrict)
 endif()
 if(CMAKE_CXX_COMPILER_ID MATCHES "Clang")
+  # Phones have this standard library, so that is what Clang is tried with.
+  add_compile_options(-stdlib=libc++)
+  add_link_options(-stdlib=libc++)
   # Asking for an object's type is meant to look at the object; `class X;` for a struct only troubles Microsoft's linker.
   target_compile_options(velmo_settings INTERFACE -Wno-potentially-evaluated-expression -Wno-mismatched-tags)
-  # Boost doesn't know that Clang has coroutines together with this standard library.
-  target_compile_definitions(velmo_settings INTERFACE BOOST_ASIO_HAS_CO_AWAIT BOOST_ASIO_HAS_STD_COROUTINE)
+  # Boost doesn't know what Clang has together with this standard library.
+  target_compile_definitions(velmo_settings INTERFACE BOOST_ASIO_HAS_CO_AWAIT BOOST_ASIO_HAS_STD_COROUTINE
+    BOOST_ASIO_HAS_STD_INVOKE_RESULT)
 endif()
 if(VELMO_SANITIZE)
   # "null" takes thread-local variables of other files for null; a real one still ends the program.
