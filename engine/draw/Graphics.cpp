@@ -64,6 +64,7 @@ bool Open(const char* driver, int width, int height, const std::string& title, i
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
     Uint32 flags = SDL_WINDOW_OPENGL | (driver ? 0u : Uint32(SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
+    if (Device::isHandheld) flags |= SDL_WINDOW_FULLSCREEN;
     device.window =
         SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
     if (device.window) device.context = SDL_GL_CreateContext(device.window);
@@ -100,6 +101,11 @@ void Graphics::Stop() {
     if (device.context) Gpu::Stop();
     Close();
     device.mode = GraphicsMode::Headless;
+}
+
+void Graphics::Renew() {
+    Gpu::Stop();
+    Gpu::Start();
 }
 
 GraphicsMode Graphics::Mode() { return device.mode; }

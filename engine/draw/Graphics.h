@@ -18,6 +18,7 @@ public:
     static GraphicsMode Start(GraphicsMode mode, int width = 1280, int height = 720,
                               const std::string& title = "Velmo");
     static void Stop();
+    static void Renew();  // the system took away what the graphics card held
     static GraphicsMode Mode();
     static bool Draws() { return Mode() != GraphicsMode::Headless; }
 

@@ -6,7 +6,9 @@
 #include <deque>
 #include <map>
 
+#include "engine/content/AssetStore.h"
 #include "engine/draw/Graphics.h"
+#include "engine/platform/Sensors.h"
 #include "engine/scene/App.h"
 
 namespace engine {
@@ -87,6 +89,19 @@ static int FingerFor(SDL_FingerID system) {
     return known[system] = id;
 }
 
+static ScreenOrientation OrientationOf(SDL_DisplayOrientation system) {
+    switch (system) {
+        case SDL_ORIENTATION_PORTRAIT:
+            return ScreenOrientation::Portrait;
+        case SDL_ORIENTATION_PORTRAIT_FLIPPED:
+            return ScreenOrientation::PortraitUpsideDown;
+        case SDL_ORIENTATION_LANDSCAPE_FLIPPED:
+            return ScreenOrientation::LandscapeRight;
+        default:
+            return ScreenOrientation::LandscapeLeft;
+    }
+}
+
 static void Take(const SDL_Event& event) {
     Vector2 size = Graphics::Size();
     auto fromWindow = [&](Uint32 window, float x, float y) {
@@ -139,6 +154,17 @@ static void Take(const SDL_Event& event) {
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) App::SetFocus(false);
             if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) App::SetPaused(true);
             if (event.window.event == SDL_WINDOWEVENT_RESTORED) App::SetPaused(false);
+            break;
+        // From here on: phones.
+        case SDL_DISPLAYEVENT:
+            if (event.display.event == SDL_DISPLAYEVENT_ORIENTATION && event.display.data1 != SDL_ORIENTATION_UNKNOWN)
+                Sensors::SetOrientation(OrientationOf(SDL_DisplayOrientation(event.display.data1)));
+            break;
+        case SDL_APP_LOWMEMORY:
+            AssetStore::ReleaseUnreferenced();
+            break;
+        case SDL_RENDER_DEVICE_RESET:
+            Graphics::Renew();
             break;
     }
 }

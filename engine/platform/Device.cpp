@@ -1,5 +1,8 @@
 #include "engine/platform/Device.h"
 
+#ifdef __ANDROID__
+#include <sys/system_properties.h>
+#endif
 #include <sys/utsname.h>
 #include <time.h>
 #include <unistd.h>
@@ -27,12 +30,6 @@ std::string Fact(const char* file, const std::string& name) {
     return "";
 }
 
-std::string FirstLine(const char* file, const char* fallback) {
-    std::string line;
-    std::getline(std::ifstream(file), line);
-    return line.empty() ? fallback : line;
-}
-
 }  // namespace
 
 const std::string& Device::Id() {
@@ -48,13 +45,30 @@ const std::string& Device::Id() {
     return id;
 }
 
+#ifdef __ANDROID__
+static std::string Property(const char* name) {
+    char value[PROP_VALUE_MAX] = "";
+    __system_property_get(name, value);
+    return value;
+}
+std::string Device::Model() { return Property("ro.product.model"); }
+std::string Device::Maker() { return Property("ro.product.manufacturer"); }
+static std::string SystemName() { return "Android " + Property("ro.build.version.release"); }
+#else
+static std::string FirstLine(const char* file, const char* fallback) {
+    std::string line;
+    std::getline(std::ifstream(file), line);
+    return line.empty() ? fallback : line;
+}
 std::string Device::Model() { return FirstLine("/sys/class/dmi/id/product_name", "PC"); }
 std::string Device::Maker() { return FirstLine("/sys/class/dmi/id/sys_vendor", "Linux"); }
+static std::string SystemName() { return Fact("/etc/os-release", "PRETTY_NAME"); }
+#endif
 
 std::string Device::System() {
     utsname kernel;
     uname(&kernel);
-    std::string name = Fact("/etc/os-release", "PRETTY_NAME");
+    std::string name = SystemName();
     return (name.empty() ? "Linux" : name) + " (" + kernel.machine + ")";
 }
 

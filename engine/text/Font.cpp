@@ -17,12 +17,15 @@ const std::string Plain = "DejaVuSans.ttf";
 const char* const Scripts[] = {"Sans",     "SansArabic",  "SansHebrew", "SansDevanagari",
                                "SansThai", "SansBengali", "SansTamil"};
 
-// Where a file of the content is: made ready for the game, or else where a desktop has it.
+// Where a file of the content is: made ready for the game, or else where the system has it.
 std::string PlaceOf(const std::string& file) {
     if (file.starts_with('/')) return file;
     if (Content::Has("ready/fonts/" + file)) return Content::Folder() + "/ready/fonts/" + file;
-    for (const std::string& source : Font::Sources())
-        if (source.ends_with("/" + file)) return source.starts_with('/') ? source : Content::Folder() + "/../" + source;
+    for (const std::string& source : Font::Sources()) {
+        if (!source.ends_with("/" + file)) continue;
+        std::string path = source.starts_with('/') ? source : Content::Folder() + "/../" + source;
+        if (Files::Exists(path)) return path;
+    }
     return file;
 }
 
@@ -59,7 +62,8 @@ const List<std::string>& Font::Sources() {
         List<std::string> all{"/usr/share/fonts/truetype/dejavu/" + Plain,
                               "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf",
                               "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
-                              "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc"};
+                              "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc",
+                              "/system/fonts/NotoSansCJK-Regular.ttc"};  // a phone's own
         for (const char* own : {"400Regular", "500Medium", "600SemiBold", "700Bold"})
             all.Add("node_modules/@expo-google-fonts/rajdhani/" + std::string(own) + "/Rajdhani_" + own + ".ttf");
         for (const char* weight : {"400Regular", "700Bold"})
@@ -92,7 +96,9 @@ Ref<Font> Font::Default() {
                              {700, "Rajdhani_700Bold.ttf"}});
     auto add = [](const std::string& name, const std::string& regular, const std::string& bold, int face = 0) {
         if (!Files::Exists(PlaceOf(regular))) return;
-        font->fallbacks.Add(Make(name, {{400, regular, face}, {700, bold, face}}));
+        std::vector<File> files{{400, regular, face}};
+        if (Files::Exists(PlaceOf(bold))) files.push_back({700, bold, face});
+        font->fallbacks.Add(Make(name, files));
     };
     for (const std::string script : Scripts)
         add(script, "Noto" + script + "-Regular.ttf", "Noto" + script + "-Bold.ttf");
