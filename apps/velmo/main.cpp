@@ -1,12 +1,15 @@
 // The game.
+#include <SDL_main.h>
+
 #include <cstdio>
-#include <cstring>
 #include <filesystem>
 
 #include "apps/velmo/FirstMinute.h"
 #include "engine/Engine.h"
 #include "engine/draw/Graphics.h"
 #include "engine/files/Files.h"
+#include "engine/platform/Device.h"
+#include "engine/platform/Phone.h"
 #include "engine/platform/Pickers.h"
 #include "engine/platform/SignIn.h"
 #include "engine/platform/Store.h"
@@ -47,21 +50,24 @@ int main(int count, char** words) {
     bool pictures = false, development = false;
     int width = 1600, height = 900;
     std::string address;
-    for (int i = 1; i < count; i++) {
-        bool hasValue = i + 1 < count;
-        if (std::strcmp(words[i], "--pictures") == 0) {
+    Phone::Start();
+    List<std::string> options = Phone::Options();
+    for (int i = 1; i < count; i++) options.Add(words[i]);
+    for (int i = 0; i < options.Count(); i++) {
+        bool hasValue = i + 1 < options.Count();
+        if (options[i] == "--pictures") {
             pictures = true;
-        } else if (std::strcmp(words[i], "--development") == 0) {
+        } else if (options[i] == "--development") {
             development = true;
-        } else if (std::strcmp(words[i], "--test-logins") == 0) {
+        } else if (options[i] == "--test-logins") {
             engine::SignIn::testUser = true;
-        } else if (std::strcmp(words[i], "--server") == 0 && hasValue) {
-            address = words[++i];
-        } else if (std::strcmp(words[i], "--size") == 0 && hasValue &&
-                   std::sscanf(words[i + 1], "%dx%d", &width, &height) == 2 && width > 0 && height > 0) {
+        } else if (options[i] == "--server" && hasValue) {
+            address = options[++i];
+        } else if (options[i] == "--size" && hasValue &&
+                   std::sscanf(options[i + 1].c_str(), "%dx%d", &width, &height) == 2 && width > 0 && height > 0) {
             i++;
         } else {
-            bool asked = std::strcmp(words[i], "--help") == 0;
+            bool asked = options[i] == "--help";
             std::fprintf(asked ? stdout : stderr, "%s", help);
             return asked ? 0 : 2;
         }
@@ -90,5 +96,6 @@ int main(int count, char** words) {
     App::Reset();
     Sound::Quit();
     Graphics::Stop();
+    if (Device::isHandheld) std::_Exit(result);  // the system would keep the program, and begin it again half used
     return result;
 }

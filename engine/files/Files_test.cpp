@@ -6,6 +6,7 @@
 #include <filesystem>
 
 #include "engine/TestGround.h"
+#include "engine/files/Archive.h"
 #include "engine/files/SecureStore.h"
 #include "engine/files/Settings.h"
 
@@ -47,6 +48,23 @@ TEST_F(FilesTest, NamesFromOutsideStayInTheirFolder) {
     for (const char* name : {"", "/etc/passwd", "..", "../a", "a/../../b", "a/..", "..\\a"}) {
         EXPECT_THROW(Files::SafePath("/data", name), Error) << name;
     }
+}
+
+TEST_F(FilesTest, ArchivesAreLaidOut) {
+    std::string deep = "content/" + std::string(90, 'a') + "/" + std::string(60, 'b') + ".json";
+    Map<std::string, std::string> files{
+        {"content/empty", ""}, {"content/block", std::string(512, 'x')}, {deep, "deep"}};
+    for (auto& [name, text] : files) Files::Write(folder + "/from/" + name, text);
+    std::string archive = folder + "/content.tar";
+    ASSERT_EQ(std::system(("tar --format=ustar -C " + folder + "/from -cf " + archive + " content").c_str()), 0);
+    UnpackArchive(archive, folder + "/to");
+    EXPECT_EQ(Files::FilesBelow(folder + "/to").Count(), files.Count());
+    for (auto& [name, text] : files) {
+        EXPECT_TRUE(Files::Exists(folder + "/to/" + name)) << name;
+        EXPECT_EQ(Files::Read(folder + "/to/" + name), text);
+    }
+    Files::Write(archive, Files::Read(archive).substr(0, 1000));
+    EXPECT_THROW(UnpackArchive(archive, folder + "/again"), Error);
 }
 
 TEST_F(FilesTest, SettingsKeepTheirKindsAndSurviveARestart) {
