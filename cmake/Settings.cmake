@@ -20,11 +20,14 @@ add_library(velmo_settings INTERFACE)
 target_include_directories(velmo_settings INTERFACE ${CMAKE_SOURCE_DIR})
 # _REENTRANT comes with some libraries; everybody has it, or the game's rooms can't share their precompiled header.
 target_compile_definitions(velmo_settings INTERFACE _REENTRANT)
+if(NOT ANDROID)  # every NDK brings another compiler, with warnings of its own
+  set(strict -Werror)
+endif()
 # Battles are computed bit for bit alike on every processor: no fused multiply-add,
 # no fast-math, wrapping whole numbers.
 target_compile_options(velmo_settings INTERFACE
   -ffp-contract=off -fwrapv -g1
-  -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers -Wno-invalid-offsetof
+  -Wall -Wextra ${strict} -Wno-unused-parameter -Wno-missing-field-initializers -Wno-invalid-offsetof
   -Wno-psabi)
 if(CMAKE_CXX_COMPILER_ID STREQUAL "GNU")
   # -fpch-preprocess lets ccache serve the precompiled header across work trees.
