@@ -44,6 +44,8 @@ GameServer::GameServer(const GameServerOptions& options) : options_(options) {
         realm_->aside = [this](auto work, auto done) { loop_.Aside(std::move(work), std::move(done)); };
         game_ = std::make_unique<SocketServer>(loop_);
         chat_ = std::make_unique<SocketServer>(loop_);
+        game_->SetHeartbeat(25, options_.patience);
+        chat_->SetHeartbeat(25, options_.patience);
         game_->SetLongestMessage(8 << 20);  // a battle's report, a picture
         chat_->SetLongestMessage(1 << 16);
         game_->OnRequest([this](const HttpRequest& request) { return Answer(request); });

@@ -9,6 +9,7 @@ struct GameServerOptions : RealmOptions {
     std::string host = "127.0.0.1";  // only this machine is served unless told
     int port = 0;                    // game and files; 0: any free one
     int chatPort = 0;
+    double patience = 20;  // seconds until a player who doesn't answer any more is gone
 
     // Troubles for tests and developers.
     double delay = 0;              // seconds before anything is sent

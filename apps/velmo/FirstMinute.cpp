@@ -24,7 +24,7 @@ static void Wait(double seconds) {
     for (double end = Time::RealNow() + seconds; Time::RealNow() < end;) {
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
         double now = Time::RealNow();
-        App::Step(float(std::min(now - last, 0.25)));
+        App::Step(float(now - last));
         last = now;
     }
 }

@@ -106,7 +106,7 @@ void InterfaceScene::Hear(Ptr<GameEventString> channel, const std::string& as) {
 
 void InterfaceScene::Step(float seconds) {
     App::Step(seconds);
-    Server().clock.Advance(Time::UnscaledDelta());
+    Server().clock.Advance(seconds);
 }
 void InterfaceScene::Wait(float seconds) {
     for (int frames = int(seconds * 60 + 0.5f); frames > 0; frames--) Step(1 / 60.0f);
