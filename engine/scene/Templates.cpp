@@ -70,7 +70,14 @@ class SceneBuilder {
 public:
     SceneBuilder(std::string_view place, Templates::Report& report) : place_(place), report_(report) {}
 
+    static inline std::string_view inWork;
+
     Ptr<SceneObject> Build(const Json& node) {
+        struct Work {  // a template may ask for others while it is built
+            std::string_view before = inWork;
+            ~Work() { inWork = before; }
+        } work;
+        inWork = place_;
         root_ = BuildNode(TemplateParts::Fill(node, {}), nullptr, nullptr);
         Ptr<SceneObject> built = root_;
         for (auto& part : parts_) Fill(part);
@@ -243,6 +250,8 @@ private:
     static int& lastNumber;
 };
 int& SceneBuilder::lastNumber = SceneObject::lastNumber_;
+
+std::string_view Templates::InWork() { return SceneBuilder::inWork; }
 
 static Ptr<SceneObject> BuildLogged(const Json& node, std::string_view place) {
     Templates::Report report;

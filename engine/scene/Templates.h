@@ -35,6 +35,7 @@ public:
     // A sample from a text or document that isn't a file; the caller owns it.
     static Ptr<SceneObject> Build(const Json& node, std::string_view place);
     static std::vector<SceneObject*> BuildScene(std::string_view name);
+    static std::string_view InWork();  // the path of the template that is being built, or none
     static void ForgetAll();
 
     // What was wrong in the last builds, a line each; screens that live on defaults.

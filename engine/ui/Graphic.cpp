@@ -18,6 +18,7 @@ FIELDS(Panel, BASE(Image), KEY(fill_, "fill"), KEY(fillBelow_, "fillBelow"), KEY
 FIELDS(LineGraphic, BASE(Graphic), KEY(points_, "points"), KEY(width_, "width"), KEY(from_, "from"), KEY(to_, "to"))
 FIELDS(CustomGraphic, BASE(Graphic))
 FIELDS(Rays, BASE(CustomGraphic), KEY(count_, "count"))
+FIELDS(Weave, BASE(Graphic), KEY(sprite_, "sprite"), KEY(cell_, "cell"), KEY(size_, "size"), KEY(turn_, "turn"))
 ENUM(FillMethod, None, Horizontal, Vertical, Radial)
 
 void Graphic::SetColor(const Color& color) {
@@ -164,6 +165,23 @@ void CustomGraphic::Draw(UIBatch& batch) {
     for (auto& corner : triangles.corners) corners.push_back({corner.position, corner.uv, corner.color * color_});
     std::vector<uint32_t> indices(triangles.indices.begin(), triangles.indices.end());
     batch.Triangles(corners, indices, GetTexture());
+}
+
+void Weave::Draw(UIBatch& batch) {
+    if (!sprite_) return;
+    ::Rect area = Rect()->Area();
+    PictureStyle style;
+    style.color = color_;
+    Matrix4 before = batch.Transform();
+    Quaternion turn = Quaternion::Euler(0, 0, turn_);
+    for (int row = 0; float(row) * cell_ < area.height + cell_; row++)
+        for (int column = 0; float(column) * cell_ < area.width + cell_; column++) {
+            Vector3 place{area.x + (float(column) + float(row % 2) / 2) * cell_,
+                          area.y + area.height - (float(row) + 0.4f) * cell_, 0};
+            batch.SetTransform(before * Matrix4::Placement(place, turn));
+            batch.Picture({-size_ / 2, -size_ / 2, size_, size_}, sprite_.Get(), style);
+        }
+    batch.SetTransform(before);
 }
 
 void Rays::Fill(Triangles& triangles) {

@@ -127,6 +127,16 @@ public:
     void Draw(UIBatch& batch) override;
 };
 
+// A picture again and again in slanting rows, like wrapping paper.
+class Weave : public Graphic {
+public:
+    Weave() { touchTarget_ = false; }
+    void Draw(UIBatch& batch) override;
+
+    Ref<Sprite> sprite_;
+    float cell_ = 210, size_ = 104, turn_ = 14;  // degrees
+};
+
 // Light that streams from the middle and fades: behind what was won.
 class Rays : public CustomGraphic {
 public:

@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "engine/ui/Graphic.h"
+
 namespace engine {
 FIELDS(ScrollView, BASE(UIPart), changed, dragBegan, dragEnded, content, viewport, KEY(horizontal_, "horizontal"),
        KEY(vertical_, "vertical"), KEY(ends_, "ends"), KEY(elasticity_, "elasticity"),
@@ -164,8 +166,18 @@ void ScrollView::OnWheel(PointerEvent& event) {
     MoveContent(position + Overshoot(position - content->AnchoredPosition()));
 }
 
+// With few rows the plate ends below the last one: what is empty below needn't be framed.
+static void FitPlate(Ptr<Panel> plate, float shown) {
+    if (plate->sprite_ || shown <= 0) return;
+    plate->fillMethod_ = FillMethod::Vertical;
+    plate->fillReversed_ = true;
+    plate->SetFill(shown);
+}
+
 void ScrollView::OnLateFrame() {
     if (!content) return;
+    if (auto plate = Object()->Get<Panel>(); plate && vertical_ && Rect()->Height() > 0)
+        FitPlate(plate, std::min(1.f, content->Height() / Rect()->Height()));
     float seconds = Time::UnscaledDelta();
     Vector2 position = content->AnchoredPosition();
     if (!dragged_ && seconds > 0) {

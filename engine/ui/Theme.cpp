@@ -1,11 +1,16 @@
 #include "engine/ui/Theme.h"
 
+#include <cmath>
+#include <map>
+
 #include "engine/content/Content.h"
+#include "engine/scene/Templates.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 
 namespace engine {
 static Json document;
+static std::map<std::string, Json, std::less<>> rooms;  // by the paths of templates
 
 const Json& Theme::Document() {
     if (document.IsNone()) Reload();
@@ -14,7 +19,30 @@ const Json& Theme::Document() {
 
 void Theme::Reload() {
     document = Json::Object();
+    rooms.clear();
     Guard("the theme", [] { document = Content::ReadJson("theme.json"); });
+}
+
+Json Theme::Room() {
+    std::string_view path = Templates::InWork();
+    auto known = rooms.find(path);
+    if (known != rooms.end()) return known->second;
+    Json found;
+    size_t length = 0;  // the most exact one counts
+    for (auto& [name, room] : Document()["rooms"].Members())
+        for (auto& place : room["of"].Items())
+            if (path.starts_with(place.RawText()) && place.RawText().size() >= length)
+                found = room, length = place.RawText().size();
+    return rooms[std::string(path)] = found;
+}
+
+// The plate in the room's colour, and as light as before, so that words on it are read as well.
+static Color Dyed(const Color& plate, const Color& dye) {
+    auto light = [](float r, float g, float b) { return 0.2126f * r + 0.7152f * g + 0.0722f * b; };
+    float r = std::pow(dye.r, 2.2f), g = std::pow(dye.g, 2.2f), b = std::pow(dye.b, 2.2f);
+    float part = light(std::pow(plate.r, 2.2f), std::pow(plate.g, 2.2f), std::pow(plate.b, 2.2f)) / light(r, g, b);
+    auto shown = [&](float channel) { return std::pow(std::min(channel * part, 1.f), 1 / 2.2f); };
+    return {shown(r), shown(g), shown(b), plate.a};
 }
 
 Color Theme::ColorOf(std::string_view name) {
@@ -25,7 +53,13 @@ Color Theme::ColorOf(std::string_view name) {
     }
     // "gold 50%" is that colour half seen through.
     size_t blank = name.find(' ');
-    Color::TryParse(Document()["colors"][name.substr(0, blank)].Text(), color);
+    std::string_view bare = name.substr(0, blank);
+    if (Json plate = Document()["plates"][bare]; plate.Present()) {
+        Color::TryParse(plate.Text(), color);
+        if (Json dye = Room()["color"]; dye.Present()) color = Dyed(color, ColorOf(dye.Text()));
+    } else {
+        Color::TryParse(Document()["colors"][bare].Text(), color);
+    }
     if (blank != name.npos)
         if (auto part = ParseFloat(TrimEnd(name.substr(blank + 1), "%"))) color.a *= *part / 100;
     return color;
@@ -39,15 +73,18 @@ float Theme::Number(std::string_view path, float fallback) {
 
 bool Theme::Has(std::string_view kind, std::string_view style) { return Document()[kind].Has(style); }
 
+static bool IsColor(const Json& value) {
+    if (!value.IsText() || value.RawText().empty()) return false;
+    std::string_view name = std::string_view(value.RawText()).substr(0, value.RawText().find(' '));
+    return Theme::Document()["colors"].Has(name) || Theme::Document()["plates"].Has(name);
+}
+
 // Colours by name become numbers, so that a look can be read like any content.
 static Json Resolved(const Json& look) {
     Json result = Json::Object();
     for (auto& [key, value] : look.Members()) {
         if (key == "like" || key == "about") continue;
-        bool named =
-            value.IsText() && !value.RawText().empty() &&
-            Theme::Document()["colors"].Has(std::string_view(value.RawText()).substr(0, value.RawText().find(' ')));
-        if (named)
+        if (IsColor(value))
             result.Set(key, Theme::ColorOf(value.RawText()).Hex());
         else
             result.Set(key, value.IsObject() ? Resolved(value) : value);
@@ -89,4 +126,11 @@ void Theme::Dress(Ptr<SceneObject> object, std::string_view style) {
     }
     Put(object->Get<Panel>(), Look("panel", style));
 }
+
+AT_START {
+    Templates::AddAssetSource([](const std::string& key, const std::type_info& wanted) -> Ptr<Referable> {
+        if (key != "@head" && key != "@pattern") return nullptr;
+        return Templates::FindAsset(Theme::Room()[key.substr(1)].Text(), wanted);
+    });
+};
 }  // namespace engine

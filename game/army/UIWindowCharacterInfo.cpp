@@ -33,7 +33,7 @@ void UIUnitInfoView::Refresh() {
     auto window = ::As<UIWindowCharacterInfo>(controller);
     auto data = window->Data;
     if (!data) return;
-    SetTitleText(Format("{0} <color=#00AFE1>({1} {2})</color>", data->Name(), Words("level"), data->ServerItemLevel()));
+    SetTitleText(Format("{0} <color=#FFD257>({1} {2})</color>", data->Name(), Words("level"), data->ServerItemLevel()));
     SetDescriptionText(data->description());
     if (picture) picture->SetSprite(data->_iconHeadToCeiling);
     if (unit) unit->Init(data, true);

@@ -3,6 +3,7 @@
 
 #include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
+#include "engine/scene/Templates.h"
 #include "engine/ui/ScreenPicture.h"
 #include "engine/ui/Theme.h"
 #include "game/core/hub/GameUI.h"
@@ -86,23 +87,30 @@ TEST(Looks, TheSamplesFitOnEveryScreenWithAnyWords) {
     }
 }
 
-// What has no outline of its own is read by its brightness: 4.5 times that of the plate below.
+// What has no outline of its own is read by its brightness: 4.5 times that of the plate below, in every room's colour.
 TEST(Looks, WordsCanBeReadOnEveryPlate) {
-    auto color = [](const char* kind, const char* look, const char* field) {
-        return FromJson<Color>(engine::Theme::Look(kind, look)[field]);
-    };
     auto light = [](Color color) {
         auto linear = [](float part) { return std::pow(part, 2.2f); };
         return 0.2126f * linear(color.r) + 0.7152f * linear(color.g) + 0.0722f * linear(color.b) + 0.05f;
     };
-    for (auto plate : {"popup", "screen", "card", "chosen", "own", "inset", "chip"})
-        for (auto side : {"fill", "fillBelow"}) {
-            Color fill = color("panel", plate, side), below = color("panel", "screen", side);
-            if (fill == Color()) continue;
-            Color seen = Lerp(below, fill, fill.a);
-            for (auto words : {"body", "small", "heading", "number"}) {
-                float ratio = light(color("text", words, "color")) / light(seen);
-                EXPECT_GE(ratio, 4.4f) << words << " on " << plate << " " << side;
+    auto plateIn = [](const std::string& room, const char* look) {
+        auto plate = engine::Templates::Build(Json::Object("panel", look), room + "/View");
+        auto colors = plate->Get<Panel>()->GetLook();
+        delete plate;
+        return std::pair(colors.fill, colors.fillBelow);
+    };
+    for (auto& [name, room] : engine::Theme::Document()["rooms"].Members())
+        for (auto look : {"popup", "screen", "card", "chosen", "own", "inset", "chip"}) {
+            std::string place = room["of"][0].Text();
+            auto [fill, below] = plateIn(place, look);
+            auto [floor, floorBelow] = plateIn(place, "screen");
+            for (auto& [color, ground] : {std::pair(fill, floor), std::pair(below, floorBelow)}) {
+                if (color == Color()) continue;
+                Color seen = Lerp(ground, color, color.a);
+                for (auto words : {"body", "small", "heading", "number"}) {
+                    Color ink = FromJson<Color>(engine::Theme::Look("text", words)["color"]);
+                    EXPECT_GE(light(ink) / light(seen.WithAlpha(1)), 4.5f) << words << " on " << look << " in " << name;
+                }
             }
         }
 }

@@ -53,7 +53,7 @@ void UIUnitUpgradeView::Refresh() {
     if (!data) return;
     std::string level = LocalizationManager::GetLocalizedValue("level");
     GameUtility::SafeText(titleText,
-                          Format("{0} <color=#00AFE1>({1} {2})", data->Name(), level, data->ServerItemLevel()));
+                          Format("{0} <color=#FFD257>({1} {2})", data->Name(), level, data->ServerItemLevel()));
     GameUtility::SafeText(_textLevel, Format("{0} {1}", level, data->ServerItemLevel() + 1));
     GameUtility::SafeText(_upgradeTime, TimeUtility::SecondsToReadableTime(data->GetUpgradeTime(), 3));
     GameUtility::SafeText(description, data->description());

@@ -152,7 +152,7 @@ static void ShowCost(UIBuildingUpgradeView& view) {
 static void ShowTitle(UIBuildingUpgradeView& view) {
     auto& building = *view.Building();
     std::string name = Replace(building.buildingData->Name(), "\n", " ");
-    SafeText(view.titleText, Format("{0} <color=#00AFE1>({1} {2})", name, Words("level"), building.level()));
+    SafeText(view.titleText, Format("{0} <color=#FFD257>({1} {2})", name, Words("level"), building.level()));
     SafeText(view._textLevel, Format("{0} {1}", Words("level"), building.nextLevel()));
     SafeActive(view.ErrorText, false);
 }

@@ -99,7 +99,7 @@ void UIBuildingInfoView::Refresh() {
     int level = building ? building->level() : _level;
     int look = building ? building->levelData()->visualLevel : _level;
     std::string name = Replace(_buildingData->Name(), "\n", " ");
-    SetTitleText(Format("{0} <color=#00AFE1>({1} {2})", name, Words("level"), _level));
+    SetTitleText(Format("{0} <color=#FFD257>({1} {2})", name, Words("level"), _level));
     SetDescriptionText(ReplaceTags(_buildingData, _buildingData->Description(), _level));
     if (_buildingRender) _buildingRender->SetRenderType({}, ToText(_buildingData->id()), look);
     if (imageLoader) imageLoader->Load(_buildingData->ImagePath(look));

@@ -67,7 +67,7 @@ void UILandDecorationInfoView::Refresh() {
     if (!decorationData) return;
     std::string name = decorationData->ReadableName();
     if (decorationItem->maxLevel > 0)
-        name = Format("{0} <color=#00AFE1>({1} {2})</color>", name, Words("level"), level);
+        name = Format("{0} <color=#FFD257>({1} {2})</color>", name, Words("level"), level);
     GameUtility::SafeText(titleText, name);
     auto ofBase = dynamic_cast<BaseDecorationData*>(decorationData.Get());
     GameUtility::SafeText(_textDescription,

@@ -50,7 +50,7 @@ static void ShowTitle(UIActiveProcessesView& view) {
     for (auto& process : processes) count += process->isBuildingProcess();
     GameUtility::SafeActive(view.empty, count == 0);
     GameUtility::SafeText(
-        view.txtTitle, Format("<size=120%>{0}</size> <br> <color=#00AFE1>{1}</color>", Words("title_choose_a_building"),
+        view.txtTitle, Format("<size=120%>{0}</size> <br> <color=#FFD257>{1}</color>", Words("title_choose_a_building"),
                               Words("subtitle_choose_a_building", count)));
 }
 static Ptr<UIListItemConstructinCompany> AddRow(UIActiveProcessesView& view, int index) {
