@@ -101,15 +101,14 @@ struct MainRoadBattles : ::testing::Test {
     }
     static CombatInstance& Battle() { return *CSimulationWorld::CurrentCombat(); }
 
-    // On both sides of the base, wherever the field is free.
+    // All around the base, wherever the field is free.
     void SendEverybody() {
-        auto part = [](float number) { return number - std::floor(number); };
         for (auto& card : CombatInventory::Current()->Items) {
             if (!card->AnyLeft()) continue;  // the family sent nobody
             scene.Tap(card->Object()->GetBelow<UIGameButton>());
             for (int i = 1; i < 300 && card->AnyLeft(); i++) {
-                Vector2 place{(i % 2 ? 0.2f : 0.65f) + 0.15f * part(float(i) * 0.618f),
-                              0.3f + 0.4f * part(float(i) * 0.755f)};
+                float angle = float(i) * 2.4f, reach = 0.7f + 0.3f * float(i % 4) / 3;
+                Vector2 place{0.5f + 0.34f * reach * std::cos(angle), 0.5f + 0.25f * reach * std::sin(angle)};
                 engine::Finger().Tap(place * engine::Graphics::Size());
                 scene.Wait(0.05f);
             }

@@ -1,9 +1,15 @@
 // The camera's scripted movements, and its way into a world.
+#include <cmath>
+
 #include "game/alliance/war/AllianceWar.h"
+#include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/presentation/CSimulationDraw.h"
+#include "game/combat/presentation/visuals/CsBaseVisuals.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/combat/sim/objects/CsObject.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/records/VillageDocuments.h"
@@ -171,6 +177,28 @@ static void ShowDisplay(const WorldSettingsData& settings) {
         hud->Combat->FadeInHomeAndHideStuffShouldBeHidden();
 }
 
+// To the middle of the enemy's base, and so near that it fills two thirds of the screen.
+static void FrameBase(const SimpleCamera& camera, CameraMovementSettings& flight) {
+    auto battle = CSimulationWorld::Instance;
+    if (!battle || !battle->combatDraw) return;
+    auto eye = camera.GameCamera->Object(), pivot = camera.GameCameraPivot.Get();
+    Vector3 low{1e9f, 1e9f, 0}, high = low * -1;  // as the camera sees them: aside and above
+    for (auto& building : battle->combatDraw->Buildings()) {
+        if (!building || !building->GetData() || !building->GetData()->IsAlive()) continue;
+        if (building->GetData()->baseStats.objectType == CsObjectType::Untargetable) continue;
+        Vector3 place = eye->ToLocal(building->Object()->Position());
+        low = Min(low, place);
+        high = Max(high, place);
+    }
+    if (low.x > high.x) return;
+    Vector3 middle = (low + high) / 2, size = high - low, along = pivot->Forward();
+    float steepness = -along.y, part = 0.56f;  // with their walls and roofs it is more
+    float above = std::tan(camera.GameCamera->fieldOfView * float(M_PI) / 360) * part;
+    flight.finishZoom = Clamp(std::max(size.y, size.x / camera.GameCamera->Aspect()) / 2 / above, 85.f, 140.f);
+    along.y = 0;
+    flight.targetPosition += pivot->Right() * middle.x + along.Normalized() * (middle.y / steepness);
+}
+
 void SimpleCamera::DoLoadZoom() {
     auto world = WorldSettingsData::Current();
     bool isMission = world.combatType == CombatType::Mission,
@@ -189,6 +217,7 @@ void SimpleCamera::DoLoadZoom() {
     flight.followSpeed = 1;
     flight.startingPosition = flight.targetPosition = GameCameraPivot->Position();
     flight.targetPosition.y = 0;
+    if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone()) FrameBase(*this, flight);
     if (isMission && !world.isDefense && !Tutorial::IsDone() && IsMission("56")) flight.targetPosition = {-6, 0, -2};
 
     if (world.isHomeWorld && !_hadFirstZoom && Tutorial::IsDone() && AllianceWar::IsCalling())

@@ -39,10 +39,11 @@ OPERATIONS(NewTutorial, RequestNewTutorialCombat, OnDoDistrictDefend, SetTutoria
            AddCustomDestroyerCard, StartSpawnGhostGunners, StartSpawnGhostBombers, StartSpawnGhostDestroyers,
            StartSpawnGhostsNewTutorial, InitMiniStartCamera, TutorialMiniInit, TutorialMiniCameraFixAfterInit,
            TutorialMiniFocusOnShield, TutorialMiniFocusOnEmperor, TutorialMiniFocusOnEmperorAfter,
-           TutorialMiniCameraFocuysOnGenerators, CameraFocusOnCore, OnFirstObstacleDestroyed, AfterBouncerDeploy,
-           TutorialCombatDeployPrep, AddDefensiveUnits, FocusOnCollosuses, FocusOnDictatorAndPreparePositions,
-           StopUnknowHeroWithLasers, ActivateBigLaser, ScreenShaker, FocusOnDictatorAgain, FocusOnLastSceneStart,
-           RunSpectreAbilities, DissapearSpectres, EditJSON, ExportToMapBuilder)
+           TutorialMiniCameraFocuysOnGenerators, CameraFocusOnCore, FollowFight, OnFirstObstacleDestroyed,
+           AfterBouncerDeploy, TutorialCombatDeployPrep, AddDefensiveUnits, FocusOnCollosuses,
+           FocusOnDictatorAndPreparePositions, StopUnknowHeroWithLasers, ActivateBigLaser, ScreenShaker,
+           FocusOnDictatorAgain, FocusOnLastSceneStart, RunSpectreAbilities, DissapearSpectres, EditJSON,
+           ExportToMapBuilder)
 
 // Content names the files of the two maps.
 void NewTutorial::OnLoaded() {
@@ -260,6 +261,32 @@ void NewTutorial::TutorialMiniCameraFocuysOnGenerators() {
     });
 }
 void NewTutorial::CameraFocusOnCore() { FlightTo(corePositionFix, 0, 1).KeepZoom().ThenFree().Fly(); }
+namespace {
+// Stands in the middle of the player's units that still fight.
+class FightSpot final : public Component {
+public:
+    void OnFrame() override {
+        List<Vector3> places;
+        for (auto& unit : Battle().combatDraw->Units())
+            if (unit && unit->Data() && IsFriend(*unit->Data()) && unit->Data()->IsAlive())
+                places.Add(unit->Object()->Position());
+        if (places.Empty()) return;
+        places.SortBy([](const Vector3& place) { return place.x; });
+        Vector3 middle = places[places.Count() / 2];
+        Object()->SetPosition({middle.x, 0, middle.z});
+    }
+};
+}  // namespace
+FIELDS(FightSpot)
+
+void NewTutorial::FollowFight() {
+    auto spot = SceneObject::MakeWith<FightSpot>("FightSpot", Battle().Object());
+    spot->OnFrame();
+    CameraMovementSettings flight = FlightTo(spot->Object()->Position(), 9, 1.5f);
+    flight.Mode = CameraMovementSettings::CameraOperationType::FollowObject;
+    flight.followObject = spot->Object();
+    SimpleCamera::Instance->advanced->Play(flight);
+}
 void NewTutorial::OnFirstObstacleDestroyed() { Zoom(FlightTo({-35.5f, 0, -2.5f}, 9, 0.5f), 9).Fly(); }
 void NewTutorial::AfterBouncerDeploy() { FlightTo({-54.77f, 0, -2.25f}, 0, 0.5f).KeepZoom().Fly(); }
 

@@ -59,6 +59,7 @@ public:
     void TutorialMiniFocusOnEmperorAfter();
     void TutorialMiniCameraFocuysOnGenerators();
     void CameraFocusOnCore();
+    void FollowFight();  // until the camera is sent elsewhere
     void OnFirstObstacleDestroyed();
     void AfterBouncerDeploy();
     void TutorialCombatDeployPrep();

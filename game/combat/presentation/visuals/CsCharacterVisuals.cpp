@@ -167,6 +167,7 @@ static void ShowCircle(const CsCharacterVisuals& hero) {
     circle->RunBattle();
 }
 void CsCharacterVisuals::SetTeam() {
+    if (!IsAttacking(*this) || HeroOf(*this) || Flies(*this)) Show(shadowToManage, false);
     if (IsAttacking(*this)) return HeroOf(*this) ? ShowCircle(*this) : void();
     if (!HeroOf(*this) && indicatorHolder) {
         indicatorHolder->SetLocalPosition({0, -0.3f, 0.05f});
