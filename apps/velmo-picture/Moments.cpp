@@ -6,10 +6,12 @@
 #include "game/basescreens/buildings/UIWindowInfo.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/rewards/ChestItem.h"
 #include "game/hud/BusyHome.h"
 #include "game/layout/LandPlotManager.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/render/camera/SimpleCamera.h"
+#include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/TestHome.h"
@@ -72,6 +74,23 @@ static const Moment moments[] = {
      [](TestHome& home) {
          home.Find(5000)->StartProcess(4000, 5000, home.Find(5000), "w1", "UPGRADE");
          home.Find(5500)->StartProcess(100, 5000, home.Find(5500), "w2", "CREATE");
+     }},
+    {"ready",
+     [](TestHome& home) {
+         home.Find(5000)->StartProcess(1, 1, home.Find(5000), "w1", "UPGRADE");
+         home.Wait(0.2f);
+     }},
+    {"chest",
+     [](TestHome& home) {
+         List<Shared<ChestItem>> prizes;
+         for (auto& [item, amount] : {std::pair("90", 1500), {"92", 50}, {"91", 900}}) {
+             auto prize = New<ChestItem>();
+             prize->item = item;
+             prize->amount = amount;
+             prizes.Add(prize);
+         }
+         home.Window<UIWindowWheelOfFortune>()->Open("4g2gjvs6pmpw", prizes, {}, {}, "");
+         home.Wait(0.7f);
      }},
     {"upgrade",
      [](TestHome& home) {

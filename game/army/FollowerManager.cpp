@@ -14,6 +14,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/buildings/Factories.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/ReadyBanner.h"
 
 FIELDS(UnitServerData, id, level, isAvailable)
 FIELDS(FollowerAssignResponseStructure, follower, uniqueId, altar, totalHiringTime, hiringEndDate, price)
@@ -112,12 +113,16 @@ HeroActionLocalResponse ArtilleryManager::RequestUpgradeArtillery(Ptr<CharacterD
     return Asked("Machinery");
 }
 void FollowerManager::FinishUpgradeLogic() {
+    int unit = currentUpgradeData->unitID;
     CharacterManager::FinishUpgradeLogic();
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("warning_soliderCompleted"));
+    ReadyBanner::TellResearched(unit, GetBuilding(),
+                                LocalizationManager::GetLocalizedValue("warning_soliderCompleted"));
 }
 void ArtilleryManager::FinishUpgradeLogic() {
+    int unit = currentUpgradeData->unitID;
     CharacterManager::FinishUpgradeLogic();
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("warning_artilleryCompleted"));
+    ReadyBanner::TellResearched(unit, GetBuilding(),
+                                LocalizationManager::GetLocalizedValue("warning_artilleryCompleted"));
 }
 
 bool UnitServerData::IsAvailable() const {

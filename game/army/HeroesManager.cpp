@@ -29,6 +29,7 @@
 #include "game/world/buildings/Factories.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/ReadyBanner.h"
 
 FIELDS(HeroServerDataItem, id, abilityIndex, Level, isLocalData, AssignedWeaponId, time_till_recover, lastMaxTimer,
        recoverAt, assignedAltar, _IsAvailable, assignedLegArmor, assignedTorsoArmor)
@@ -278,6 +279,7 @@ void HeroesManager::unlockCharacter(int capoToUnlock, Ptr<HeroPedestal> capoBase
                   [] { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("new_hero_unlocked")); });
 }
 void HeroesManager::FinishUpgradeLogic() {
+    int unit = currentUpgradeData->unitID;
     CharacterManager::FinishUpgradeLogic();
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("warning_capoCompleted"));
+    ReadyBanner::TellResearched(unit, GetBuilding(), LocalizationManager::GetLocalizedValue("warning_capoCompleted"));
 }

@@ -20,6 +20,8 @@ void BriefcaseOpen::OnFrame() {
 void BriefcaseOpen::OnOpenBriefcase() {
     timeTension = 0;
     Object()->SetLocalEuler({});
+    if (auto lid = Object()->FindBelow("lid"))
+        Tweens::RotateLocal(lid, {105, 0, 0}, 0.4f).Easing(engine::Ease::BackOut);
     if (auto& sound = Database::Audio()->ChestAniOpen) sound->Play(-1);
     OnChangeEffect(currentChestType);
 }

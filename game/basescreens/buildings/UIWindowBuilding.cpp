@@ -30,6 +30,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/effects/GraphicEffects.h"
+#include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/RequirementsContainer.h"
@@ -98,7 +99,10 @@ void UIWindowBuilding::OnDestroyed() {
     UIWindow::OnDestroyed();
 }
 void UIWindowBuilding::UpdateAfterFinished() {
-    if (auto view = ViewInstance<UIBuildingUpgradeView>()) view->UpdateAfterFinished();
+    auto view = ViewInstance<UIBuildingUpgradeView>();
+    if (!view) return;
+    view->UpdateAfterFinished();
+    view->DoUpgradeEffect();
 }
 void UIWindowBuilding::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (!isOpen()) return;
@@ -316,11 +320,14 @@ void UIBuildingUpgradeView::OnSuperInstantFinish() {
     if (Tutorial::IsDone() && (!AgreesToPay(*this, cost, building->buildingData->constructionResource(), [] {}) ||
                                !AgreesToPay(*this, InstantPrice(*building), ResourceType::Gold, again)))
         return;
-    DoUpgradeEffect();
     UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = true;
     if (!building->Upgrade(true)) UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = false;
 }
-void UIBuildingUpgradeView::DoUpgradeEffect() {}
+void UIBuildingUpgradeView::DoUpgradeEffect() {
+    if (!visualsParent) return;
+    Tweens::PunchScale(visualsParent->Object(), {0.16f, 0.16f, 0}, 0.7f, 5);
+    if (auto flash = visualsParent->Object()->GetBelow<UIFlareFx>(true)) flash->Run(Color::Parse("#FFE27A"), 0);
+}
 
 static void ShowModel(UIBuildingUpgradeView& view, bool isLive) {
     if (view.inGameVisual) view.inGameVisual->SetAlpha(isLive);

@@ -9,6 +9,7 @@
 #include "game/events/jobs/UIAchievementPanel.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/hud/UIFloatingResources.h"
 #include "game/ui/InterfaceScene.h"
 
 static int Shown() { return GameUI::rewardNotificationManager()->listOfNotifItems.Count(); }
@@ -38,12 +39,24 @@ TEST(Notices, FollowEachOtherAndGo) {
     EXPECT_EQ(Shown(), 1) << "it goes with its place";
 }
 
+TEST(Notices, GoodsFlyToTheirCounter) {
+    InterfaceScene scene;
+    scene.Wait(5);
+    GameUI::rewardNotificationManager()->RegisterImmidiateNotification("honey", "", 1500, "");
+    scene.Wait(0.1f);
+    EXPECT_EQ(Shown(), 0);
+    auto flying = [&] { return scene.root->GetAllBelow<UIFloatingResourceItem>().Count(); };
+    EXPECT_GT(flying(), 3);
+    scene.Wait(3);
+    EXPECT_EQ(flying(), 0);
+}
+
 TEST(Notices, RewardsWaitForTheHomeWorld) {
     InterfaceScene scene;
     scene.Wait(5);
     auto notices = GameUI::rewardNotificationManager();
     scene.hub->isHomeWorld = false;
-    notices->RegisterImmidiateNotification("honey", "", 1500, "");
+    notices->RegisterImmidiateNotification("power", "", 1500, "");
     scene.Wait();
     EXPECT_EQ(Shown(), 0);
     scene.hub->isHomeWorld = true;

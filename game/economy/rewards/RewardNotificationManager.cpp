@@ -2,12 +2,18 @@
 
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/events/jobs/UIAchievementPanel.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
+#include "game/hud/UIFloatingResources.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -128,7 +134,26 @@ void RewardNotificationManager::OnFrame() {
     }
 }
 
+// Goods fly to where they are counted. Words are for what has no counter.
+static bool LetFly(const RewardConstruction& notice, Ptr<SceneObject> from) {
+    auto flying = GameUI::FloatingResources();
+    if (!flying || notice.animationType != RewardAnimationType::RewardAmount || notice.type == "weapon") return false;
+    static const Map<std::string, ResourceType> counted = {{"gold", ResourceType::Gold},
+                                                           {"cash", ResourceType::Cash},
+                                                           {"honey", ResourceType::Cash},
+                                                           {"flowers", ResourceType::Flowers}};
+    if (auto type = counted.Find(notice.type)) {
+        flying->RunFloatingResourceBunch(*type, notice.amountCurrent, from, JobTargetCamera::ui, nullptr, true);
+        return true;
+    }
+    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(notice.id);
+    if (!item || !Player::Inventory() || Player::Inventory()->GetItemCount(notice.id) < 1) return false;
+    flying->RunFloatingInventoryItem(item, notice.amountCurrent, 0, from, JobTargetCamera::ui);
+    return true;
+}
+
 void RewardNotificationManager::Show(const Shared<RewardConstruction>& notice) {
+    if (LetFly(*notice, Object())) return;
     auto object = prefabNotifItem->Copy(notice->staticParrent ? notice->staticParrent : holderParrentForNotifs);
     object->SetFirstSibling();
     object->SetActive(true);

@@ -1,5 +1,6 @@
 #include "game/render/renderers/WorldObjectScafolding.h"
 
+#include "engine/motion/Animator.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
@@ -8,7 +9,7 @@
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
 
-FIELDS(WorldObjectScafolding, BASE(Component), vatAnimator)
+FIELDS(WorldObjectScafolding, BASE(Component), vatAnimator, worker)
 
 void WorldObjectScafolding::StartConstruction(Ptr<Velmo::Building> building) {
     Object()->SetActive(true);
@@ -45,7 +46,8 @@ void WorldObjectScafolding::PlayConstructionAnim() {
     if (!process)
         return vatAnimator->PlayAnimation(
             WorldSettingsData::Current().combatType == CombatType::None ? "SimpleConstruct" : "Grow10");
-    std::string clip = GetAnimByPercentage(1 - process->percentage());
+    // Around what stands already all of it is there at once.
+    std::string clip = process->IsUpgrade() ? "SimpleConstruct" : GetAnimByPercentage(1 - process->percentage());
     if (clip == currentAnimation) return;
     currentAnimation = clip;
     vatAnimator->PlayAnimation(clip);
@@ -56,6 +58,11 @@ void WorldObjectScafolding::OnBuildingEvent(const std::string& name, const Share
     if (name == "BUILDING_UPGRADE_FINISHED")
         vatAnimator->PlayAnimation(New<VatAnimation>(
             VatAnimation{currentAnimation + "_revert", int(vatAnimator->GetCurrentAnimationFrame()), 0, 0.5f}));
+}
+void WorldObjectScafolding::OnFirstFrame() {
+    if (!worker) return;
+    worker->SetActive(WorldSettingsData::Current().combatType == CombatType::None);
+    if (auto moves = worker->GetBelow<engine::Animator>(true)) moves->SetTrigger("Build");
 }
 void WorldObjectScafolding::OnDestroyed() {
     if (building) building->onEvent.RemoveListener(this, &WorldObjectScafolding::OnBuildingEvent);

@@ -10,6 +10,7 @@ class Building;
 class WorldObjectScafolding : public Component {
 public:
     Ref<VatAnimator> vatAnimator;
+    Ref<SceneObject> worker;  // hammers at home
     Ref<Velmo::Building> building;
     std::string currentAnimation;
 
@@ -20,5 +21,6 @@ public:
     void PlayConstructionAnim();
     void OnBuildingEvent(const std::string& name, const Shared<DataObject>& data);
 
+    void OnFirstFrame() override;
     void OnDestroyed() override;
 };

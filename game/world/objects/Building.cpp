@@ -207,7 +207,7 @@ void Building::VisualStateSetConstruct() {
     auto scaffold = ScaffoldOf(*this);
     if (!scaffold) return;
     scaffold->StartConstruction(this);
-    ShowModel(*this, false);
+    ShowModel(*this, !upgradeProcess || !upgradeProcess->IsCreate());  // it goes on living while it grows
 }
 void Building::VisualStateSetNormal() {
     auto scaffold = ScaffoldOf(*this);

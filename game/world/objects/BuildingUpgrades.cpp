@@ -40,6 +40,7 @@
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/ReadyBanner.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 // How a building grows: the request, the timer, and what each finished level gives to the rest of the game.
@@ -262,7 +263,7 @@ static void OnTypeFinished(Building& building, int level) {
     }
 }
 static void TellNotice(Building& building) {
-    if (building.isWall()) return;
+    if (building.isWall() || ReadyBanner::Celebrate(building)) return;
     std::string name = building.buildingData->Name();
     SystemMessages::AddMessage(
         building.upgraded ? LocalizationManager::GetLocalizedValue("info_buildingUpgrade", name, building.level())
