@@ -48,6 +48,7 @@ static void BuildEverything(TestHome& home) {
 static const Moment moments[] = {
     {"home", [](TestHome&) {}},
     {"busy", ShowAllIcons},
+    {"menu", [](TestHome& home) { home.Tap(home.Find<UIGameButton>("more")); }},
     {"everything", BuildEverything},
     {"close",
      [](TestHome& home) {

@@ -17,6 +17,7 @@
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/hud/HomeMenu.h"
 #include "game/hud/SettingWidgets.h"
 #include "game/shop/UIWindowCreatorCode.h"
 #include "game/social/UIWindowProfile.h"
@@ -27,6 +28,8 @@
 namespace {
 struct SettingsPage : InterfaceScene {
     SettingsPage() {
+        OpenHomeMenuFor("settings");
+        Wait(0.6f);
         Tap(Find<UIGameButton>("settings"));
         Wait(0.6f);
     }

@@ -11,6 +11,7 @@
 #include "game/boot/MainSceneHandler.h"
 #include "game/boot/SystemController.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "game/hud/HomeMenu.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/GameServer.h"
 
@@ -41,6 +42,8 @@ protected:
         return nullptr;
     }
     static bool Press(const std::string& name) {
+        if (!Find(name)) App::StepFor(0.6f);  // what was in front may still go
+        if (!Find(name) && OpenHomeMenuFor(name)) App::StepFor(0.6f);
         if (!Await([&] { return Find(name); })) return false;
         App::StepFor(0.4f);  // it may still move
         engine::Pointers::Tap(Find(name));

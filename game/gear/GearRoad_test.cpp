@@ -17,6 +17,7 @@
 #include "game/gear/ui/UIWindowAttachmentUpgradeInfo.h"
 #include "game/gear/ui/UIWindowInventory.h"
 #include "game/gear/ui/UIWindowUseResourcePack.h"
+#include "game/hud/HomeMenu.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/rules/Buildings.h"
 #include "game/rules/Gear.h"
@@ -40,6 +41,7 @@ protected:
         scene.Server().Run([&] { act(scene.Server().FindPlayer(scene.PlayerId())); });
     }
     void Press(const char* button, float wait = 0.6f) {
+        if (OpenHomeMenuFor(button)) scene.Wait(0.6f);
         auto found = scene.Find<UIGameButton>(button);
         ASSERT_TRUE(found) << button;
         scene.Tap(found);

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -100,6 +101,9 @@ void UIHomeExtraButtons::ToggleVisibility(bool show) {
         _buttons[i]->SetLocalScale(show ? 0.0f : 1.0f);
         Tweens::Scale(_buttons[i], show ? 1.0f : 0.0f, FoldTime).Delay((i + 1) * 0.05f).Easing(FoldEase(show));
     }
+}
+void UIHomeExtraButtons::OnFrame() {
+    if (_visible && GameUI::IsAnyWindowOpen()) ToggleVisibility(false);
 }
 void UIHomeExtraExtraButtons::ToggleVisibility(bool show) {
     _visible = show && Tutorial::IsDone();

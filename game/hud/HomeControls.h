@@ -38,6 +38,7 @@ public:
 
     bool IsVisible() const { return _visible; }
     void ToggleVisibility(bool show);
+    void OnFrame() override;  // goes when one of them has opened something
 };
 class UIHomeExtraExtraButtons : public Component {
 public:

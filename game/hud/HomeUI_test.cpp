@@ -199,7 +199,7 @@ TEST(HomeUI, NothingOverlapsHoweverMuchIsShown) {
         home.Wait(1);
         List<Ref<UIRect>> widgets;
         AddWidgets(GameUI::Home()->Object(), widgets);
-        EXPECT_GT(widgets.Count(), 25);
+        EXPECT_GT(widgets.Count(), 18);
         Rect screen{0, 0, float(width), float(height)};
         for (int i = 0; i < widgets.Count(); i++) {
             EXPECT_TRUE(screen.Contains(OnScreen(widgets[i]).Center())) << widgets[i]->Object()->name;

@@ -3,6 +3,7 @@
 #include "game/characters/scene/Hero.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/events/live/LeaderboardRows.h"
+#include "game/hud/HomeMenu.h"
 #include "game/hud/HomeUI.h"
 #include "game/social/UIWindowLeaderboard.h"
 #include "game/ui/hud/HudManager.h"
@@ -40,6 +41,8 @@ TEST(VisitUI, LeadsFromTheListOfTheBestToABaseAndHome) {
     TestHome home;
     home.Server().Run([&] { Neighbours::Settle(home.Server()); });
     int heroes = SceneObject::FindAll<Hero>(true).Count();
+    OpenHomeMenuFor("leaders");
+    home.Wait(0.6f);
     home.Tap(home.Find<UIGameButton>("leaders"));
     home.Wait(1);
     home.Window<UIWindowLeaderboard>()->ViewInstance<UILeaderboardView>()->tabs->SetActiveTabByIndex(1);

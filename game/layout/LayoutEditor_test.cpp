@@ -1,4 +1,5 @@
 #include "game/data/player/PlayerInfo.h"
+#include "game/hud/HomeMenu.h"
 #include "game/layout/BuilderBuildingSlot.h"
 #include "game/layout/BuilderManager.h"
 #include "game/layout/LayoutHome.h"
@@ -56,6 +57,7 @@ struct Planner : LayoutPictures, Moving {
         Take(id);
     }
     void Press(const std::string& button) {
+        if (OpenHomeMenuFor(button)) Wait(0.6f);
         auto found = Find<UIGameButton>(button);
         ASSERT_TRUE(found) << button;
         Tap(found);

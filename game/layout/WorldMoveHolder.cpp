@@ -12,6 +12,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/hud/HomeUI.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/layout/BuilderManager.h"
 #include "game/layout/MoveEffects.h"
@@ -93,10 +94,15 @@ static void FocusCamera(Ptr<SceneObject> renderer) {
     if (!camera || !renderer) return;
     auto flight = CameraMovementSettings::To(renderer);
     flight.controlZoom = true;
-    flight.finishZoom = camera->ZoomValue() < 60 ? 60 : 120;
+    flight.finishZoom = camera->ZoomValue() < 60 ? 60 : 85;
     camera->advanced->Play(flight);
 }
 void WorldMoveHolder::ShowAnswers(bool shown) {
+    // Nothing else asks for the player meanwhile.
+    if (auto home = GameUI::Home(); home && shown != ButtonAccept->IsSelfActive()) {
+        if (shown) home->FadeOutHome(false);
+        if (!shown && !GameUI::IsAnyWindowOpened()) home->FadeInHomeNoDelay(false);
+    }
     for (auto& object : {BackgroundBlack, ButtonAccept, ButtonDecline}) object->SetActive(shown);
 }
 void WorldMoveHolder::OnShow(Ptr<Environment> target, bool fromShop, bool notFinalPosition) {

@@ -70,5 +70,5 @@ TEST(Inventory, CountsWhatComesAndGoes) {
     EXPECT_FALSE(news->isNewItem("piece 7"));
     EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Home/Inventory", 0), 1);
     EXPECT_TRUE(TutorialRegistry::GetTargetObjectById("Home/Inventory")) << "what is won flies there";
-    EXPECT_TRUE(scene.root->FindBelow("itemsBadge")->GetBelow<NotificationTarget>()->notificationParent->IsActive());
+    EXPECT_TRUE(scene.root->FindBelow("moreBadge")->GetBelow<NotificationTarget>()->notificationParent->IsActive());
 }

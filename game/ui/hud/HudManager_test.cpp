@@ -116,7 +116,7 @@ TEST_F(HudTest, BadgesCountTogetherWithTheButtonsAboveThem) {
     EXPECT_EQ(count("BuildItem/5100"), 0) << "announced before";
     badges->AddToSequence("unknown", 1);
 
-    auto news = here.Find<NotificationTarget>("newsBadge");
+    auto news = here.Find<NotificationTarget>("moreBadge");
     EXPECT_FALSE(news->IsNotifActive());
     badges->AddToSequence("news", 150);
     EXPECT_TRUE(news->IsNotifActive());

@@ -15,6 +15,7 @@
 #include "game/hud/UIGameTopBar.h"
 #include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/layout/WorldMoveHolder.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/EffectRenderers.h"
 #include "game/shop/ShopBuildingRenderer.h"
@@ -155,7 +156,7 @@ void UIWindow::Close() {
     if (GameUI::TotalOpenWindows() == 0) {
         TellLastClosed();
         ShowTopBar(false, false);
-        if (GameUI::Home()) GameUI::Home()->FadeInHomeNoDelay(false);
+        if (GameUI::Home() && !WorldMoveHolder::IsBuilding()) GameUI::Home()->FadeInHomeNoDelay(false);
         // Whoever hears it may open this very window again.
         if (!ignoreNextCloseEvent && !IgnoreCloseEvent()) EventsManager::TellSystem("Game/LastWindowClosed");
     }
