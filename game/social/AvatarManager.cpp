@@ -130,6 +130,11 @@ static void HideMaskPicture(Ptr<Image> target) {
     if (auto picture = parent->Get<Image>()) picture->SetColor({1, 1, 1, 1 / 255.0f});
 }
 
+// Neighbours have faces that nobody can choose.
+static Ptr<Sprite> NeighbourFace(const std::string& avatar) {
+    return avatar.starts_with("neighbour_") ? engine::AssetStore::Get<Sprite>("busts/" + avatar) : nullptr;
+}
+
 void AvatarManager::OnSetAvatar(Ptr<Image> target, const std::string& imageStr, bool isAllianceAvatar) {
     if (!target || !Instance || imageStr.empty()) return;
     HideMaskPicture(target);
@@ -138,6 +143,8 @@ void AvatarManager::OnSetAvatar(Ptr<Image> target, const std::string& imageStr, 
         target->Object()->SetActive(true);
     } else if (isAllianceAvatar) {
         target->Object()->SetActive(false);  // other flags are drawn by their own widget
+    } else if (auto face = NeighbourFace(imageStr)) {
+        Paint(target, imageStr, face);
     } else if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(imageStr)) {
         Paint(target, imageStr, item->GetIcon());
     }
@@ -147,6 +154,7 @@ void AvatarManager::SetAvatarByID(Ptr<Image> target, const std::string& imageStr
     if (!target || imageStr.empty()) return;
     HideMaskPicture(target);
     if (IsUploaded(imageStr, isAllianceAvatar)) return ShowUploaded(*this, target, imageStr, isAllianceAvatar);
+    if (auto face = NeighbourFace(imageStr)) return Paint(target, imageStr, face);
     for (auto& avatar : Database::Sprites()->_defaultAvatars)
         if (avatar->id == imageStr) Paint(target, imageStr, avatar->graphic);
 }

@@ -13,7 +13,7 @@ struct NeighbourState {  // of the world
 };
 FIELDS(NeighbourState, settled)
 
-static constexpr int levels = 10, perLevel = 4;
+static constexpr int levels = 10, perLevel = 4, faces = 20;
 
 static std::string NameOf(int number) {
     static constexpr const char* first[] = {"Copper", "Misty", "Quiet", "Amber", "Windy",
@@ -101,6 +101,7 @@ static void Settle(Realm& realm, int number) {
     ServerPlayer& player = realm.CreatePlayer();
     auto& face = player.EditFace();
     face.name = NameOf(number);
+    face.avatar = Format("neighbour_{0}", (number * 3 + number / 10) % faces + 1);
     face.isNeighbour = true;
     face.hqLevel = headquarters;
     face.rank = std::max(0, (headquarters - 2) * 250 + random.Range(0, 250));
