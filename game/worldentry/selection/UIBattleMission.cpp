@@ -58,7 +58,7 @@ void UIBattleLevelOfMission::SetState(EMissionState missionState) {
     currState = missionState;
     bool isLocked = missionState == State::Locked;
     Color color = missionState == State::Available ? Color(0, 1, 1) : Color::White;
-    color.a = isLocked ? 0.5f : 1;
+    color.a = isLocked ? 0.85f : 1;
     txtLevel->SetColor(color);
     imageBGLevel->SetEnabled(!isLocked);
     node->SetSprite(Database::Sprites()->GetMissionStateIcon(missionState));
