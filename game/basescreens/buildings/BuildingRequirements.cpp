@@ -58,7 +58,7 @@ void WayTo::Object(Ptr<Environment> object) {
     flight.targetPosition = object->Object()->Position();
     flight.startFromCurrentPosition = flight.startFromCurrentZoom = true;
     flight.controlZoom = flight.enableInputOnFinish = true;
-    flight.finishZoom = 45;  // with its neighbours
+    flight.finishZoom = 72;  // its neighbours are seen, too
     flight.time = 0.5f;
     flight.followSpeed = 1;
     SimpleCamera::Instance->advanced->Play(flight);
