@@ -12,6 +12,7 @@
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/HomeUI.h"
 #include "game/render/camera/SimpleCamera.h"
@@ -19,6 +20,8 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/TutorialEvents.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 using engine::TouchPhase;
 using Operation = CameraMovementSettings::CameraOperationType;
@@ -177,24 +180,38 @@ static void ShowDisplay(const WorldSettingsData& settings) {
         hud->Combat->FadeInHomeAndHideStuffShouldBeHidden();
 }
 
-// To the middle of the enemy's base, and so near that it fills two thirds of the screen.
-static void FrameBase(const SimpleCamera& camera, CameraMovementSettings& flight) {
+// What the base consists of: the player's own, or the enemy's.
+static List<Vector3> PlacesOfBase(bool isHome) {
+    List<Vector3> places;
+    if (isHome) {
+        for (auto* building : Player::PrimaryWorld()->GetBuildings()) places.Add(building->Object()->Position());
+        return places;
+    }
     auto battle = CSimulationWorld::Instance;
-    if (!battle || !battle->combatDraw) return;
+    if (!battle || !battle->combatDraw) return places;
+    for (auto& building : battle->combatDraw->Buildings()) {
+        auto data = building ? building->GetData() : nullptr;
+        if (data && data->IsAlive() && data->baseStats.objectType != CsObjectType::Untargetable)
+            places.Add(building->Object()->Position());
+    }
+    return places;
+}
+// To the middle of the base, and so near that it fills two thirds of the screen.
+static void Frame(const SimpleCamera& camera, const List<Vector3>& places, float nearest, float farthest,
+                  CameraMovementSettings& flight) {
+    if (places.Empty()) return;
     auto eye = camera.GameCamera->Object(), pivot = camera.GameCameraPivot.Get();
     Vector3 low{1e9f, 1e9f, 0}, high = low * -1;  // as the camera sees them: aside and above
-    for (auto& building : battle->combatDraw->Buildings()) {
-        if (!building || !building->GetData() || !building->GetData()->IsAlive()) continue;
-        if (building->GetData()->baseStats.objectType == CsObjectType::Untargetable) continue;
-        Vector3 place = eye->ToLocal(building->Object()->Position());
-        low = Min(low, place);
-        high = Max(high, place);
+    for (auto& place : places) {
+        Vector3 seen = eye->ToLocal(place);
+        low = Min(low, seen);
+        high = Max(high, seen);
     }
-    if (low.x > high.x) return;
     Vector3 middle = (low + high) / 2, size = high - low, along = pivot->Forward();
     float steepness = -along.y, part = 0.56f;  // with their walls and roofs it is more
     float above = std::tan(camera.GameCamera->fieldOfView * float(M_PI) / 360) * part;
-    flight.finishZoom = Clamp(std::max(size.y, size.x / camera.GameCamera->Aspect()) / 2 / above, 85.f, 140.f);
+    flight.finishZoom = Clamp(std::max(size.y, size.x / camera.GameCamera->Aspect()) / 2 / above,
+                              std::min(nearest, farthest), farthest);
     along.y = 0;
     flight.targetPosition += pivot->Right() * middle.x + along.Normalized() * (middle.y / steepness);
 }
@@ -217,7 +234,10 @@ void SimpleCamera::DoLoadZoom() {
     flight.followSpeed = 1;
     flight.startingPosition = flight.targetPosition = GameCameraPivot->Position();
     flight.targetPosition.y = 0;
-    if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone()) FrameBase(*this, flight);
+    if (world.isHomeWorld && Tutorial::IsDone())
+        Frame(*this, PlacesOfBase(true), 88, flight.finishZoom, flight);
+    else if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone())
+        Frame(*this, PlacesOfBase(false), 85, 140, flight);
     if (isMission && !world.isDefense && !Tutorial::IsDone() && IsMission("56")) flight.targetPosition = {-6, 0, -2};
 
     if (world.isHomeWorld && !_hadFirstZoom && Tutorial::IsDone() && AllianceWar::IsCalling())

@@ -145,6 +145,7 @@ TEST_F(WorldCamera, ComesDownToAWorldThatWasLoaded) {
     EXPECT_NEAR(camera->ZoomValue(), 200, 1);
     camera->DoLoadZoom();
     App::StepFor(1.2f);
-    EXPECT_NEAR(camera->ZoomValue(), 100, 0.01f);
+    EXPECT_GE(camera->ZoomValue(), 88) << "as near as the size of the base allows";
+    EXPECT_LT(camera->ZoomValue(), 100);
     EXPECT_TRUE(camera->inputAllowed);
 }
