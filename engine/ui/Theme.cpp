@@ -127,10 +127,17 @@ void Theme::Dress(Ptr<SceneObject> object, std::string_view style) {
     Put(object->Get<Panel>(), Look("panel", style));
 }
 
+// Some screens have a picture of their own in the head, the others that of their room.
+static std::string Head() {
+    for (auto& [path, picture] : Theme::Document()["heads"].Members())
+        if (Templates::InWork().starts_with(path)) return picture.Text();
+    return Theme::Room()["head"].Text();
+}
+
 AT_START {
     Templates::AddAssetSource([](const std::string& key, const std::type_info& wanted) -> Ptr<Referable> {
-        if (key != "@head" && key != "@pattern") return nullptr;
-        return Templates::FindAsset(Theme::Room()[key.substr(1)].Text(), wanted);
+        if (key == "@head") return Templates::FindAsset(Head(), wanted);
+        return key == "@pattern" ? Templates::FindAsset(Theme::Room()["pattern"].Text(), wanted) : nullptr;
     });
 };
 }  // namespace engine
