@@ -21,7 +21,9 @@ using Tcp = asio::ip::tcp;
 
 namespace {
 constexpr auto kPatience = std::chrono::seconds(30);  // for a request to arrive, or a greeting
-constexpr size_t kMostWaiting = 32 << 20;             // bytes for a client that doesn't read
+constexpr size_t kMostWaiting = 4 << 20;              // bytes for a client that doesn't read
+constexpr size_t kMostWaitingInAll = 256 << 20;       // when so much waits, the slow ones have to go
+constexpr size_t kSlow = 64 << 10;
 
 std::string NewId() {
     static const char signs[] = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_";
@@ -31,8 +33,26 @@ std::string NewId() {
     return id;
 }
 
+// Who had the time to say something may have to go for others.
+using Moment = std::chrono::steady_clock::time_point;
+bool HasIdled(Moment since) { return std::chrono::steady_clock::now() - since > std::chrono::seconds(3); }
+
 std::chrono::milliseconds Milliseconds(double seconds) {
     return std::chrono::milliseconds((long long)(seconds * 1000));
+}
+
+// Every client hangs up at a text that isn't UTF-8, whoever wrote it and however long ago.
+std::string Sound(std::string text) {
+    for (size_t at = 0; at < text.size();) {
+        if (uint8_t(text[at]) < 0x80) {
+            at++;
+            continue;
+        }
+        size_t from = at;
+        if (NextCodePoint(text, at) == 0xFFFD && text.compare(from, 3, "\xEF\xBF\xBD") != 0)
+            return FromUtf16(ToUtf16(text));
+    }
+    return text;
 }
 }  // namespace
 
@@ -46,21 +66,29 @@ struct SocketServer::Inside : std::enable_shared_from_this<SocketServer::Inside>
     class Client;
     class Request;
 
-    explicit Inside(ServerLoop& loop) : loop(loop), acceptor(loop.Context()) {}
+    explicit Inside(ServerLoop& loop) : loop(loop), acceptor(loop.Context()), pause(loop.Context()) {}
 
     ServerLoop& loop;
     Tcp::acceptor acceptor;
+    asio::steady_timer pause;  // until somebody can be let in again
     Map<std::string, Handler> handlers;
     std::function<void(const Shared<SocketClient>&, const std::string&, const std::string&)> other;
     std::function<void(const Shared<SocketClient>&)> connected, disconnected;
     std::function<HttpAnswer(const HttpRequest&)> request;
     double interval = 25, patience = 20;
     size_t longest = 64 << 20;  // bytes of a message or body
+    std::function<size_t(const HttpRequest&)> longestBody;
+    size_t longestOfStrangers = 0;
+    double strangersSeconds = 0;  // 0: there are no strangers
+    size_t waiting = 0;           // bytes held for clients that haven't read or written all yet
+    bool isFull = false;
     Map<std::string, std::shared_ptr<Client>> clients;
     List<std::weak_ptr<Request>> requests;
+    List<std::weak_ptr<Client>> strangers;
     bool closed = false;
 
     void Accept();
+    void MakeRoom();
     void CloseAll();
 };
 
@@ -77,14 +105,27 @@ class SocketServer::Inside::Client : public SocketClient, public std::enable_sha
 
 public:
     Client(std::shared_ptr<Inside> server, beast::tcp_stream&& stream)
-        : server_(std::move(server)), stream_(std::move(stream)), timer_(stream_.get_executor()) {
+        : server_(std::move(server)),
+          stream_(std::move(stream)),
+          timer_(stream_.get_executor()),
+          strangerTimer_(stream_.get_executor()) {
         id_ = NewId();
     }
+    ~Client() override { server_->waiting -= waiting_; }
 
     void Start(const http::request<http::string_body>& request) {
         beast::get_lowest_layer(stream_).expires_never();
         stream_.set_option(websocket::stream_base::timeout{kPatience, websocket::stream_base::none(), false});
-        stream_.read_message_max(server_->longest);
+        isStranger_ = server_->strangersSeconds > 0;
+        stream_.read_message_max(isStranger_ ? server_->longestOfStrangers : server_->longest);
+        if (isStranger_) {
+            strangerTimer_.expires_after(Milliseconds(server_->strangersSeconds));
+            strangerTimer_.async_wait([self = shared_from_this()](Fault fault) {
+                if (!fault) self->End();
+            });
+            server_->strangers.RemoveAll([](auto& old) { return !old.lock() || !old.lock()->isStranger_; });
+            server_->strangers.Add(weak_from_this());
+        }
         stream_.async_accept(
             request, Step([this] {
                 Write("0" + Format("{{\"sid\":\"{0}\",\"upgrades\":[],\"pingInterval\":{1},"
@@ -97,7 +138,7 @@ public:
     }
 
     void Emit(const std::string& name, const std::string& json) override {
-        std::string frame = SocketPacket::WithJson(name, json).Write();
+        std::string frame = Sound(SocketPacket::WithJson(name, json).Write());
         asio::post(timer_.get_executor(),
                    [self = shared_from_this(), frame = std::move(frame)]() mutable { self->Write(std::move(frame)); });
     }
@@ -111,10 +152,18 @@ public:
         });
     }
 
+    void Welcome() override {
+        isStranger_ = false;
+        strangerTimer_.cancel();
+        stream_.read_message_max(server_->longest);
+    }
+    bool IsIdle() const { return isStranger_ && HasIdled(since_); }
+
     void End() {
         if (ended_) return;
         ended_ = true;
         timer_.cancel();
+        strangerTimer_.cancel();
         beast::get_lowest_layer(stream_).close();
         if (!joined_) return;
         server_->clients.Remove(id_);
@@ -132,6 +181,7 @@ private:
         stream_.async_read(buffer_, Step([this](size_t) {
                                std::string frame = beast::buffers_to_string(buffer_.data());
                                buffer_.consume(buffer_.size());
+                               if (!stream_.got_text()) return End();  // only texts are checked to be such
                                if (!closing_) Understand(frame);
                                if (!ended_) ReadNext();
                            }));
@@ -192,7 +242,8 @@ private:
     void Write(std::string frame) {
         if (ended_ || closing_) return;
         waiting_ += frame.size();
-        if (waiting_ > kMostWaiting) return End();
+        server_->waiting += frame.size();
+        if (waiting_ > (server_->waiting > kMostWaitingInAll ? kSlow : kMostWaiting)) return End();
         queue_.push_back(std::move(frame));
         if (queue_.size() == 1) WriteNext();
     }
@@ -201,6 +252,7 @@ private:
         stream_.text(true);
         stream_.async_write(asio::buffer(queue_.front()), Step([this](size_t) {
                                 waiting_ -= queue_.front().size();
+                                server_->waiting -= queue_.front().size();
                                 queue_.pop_front();
                                 if (!queue_.empty()) return WriteNext();
                                 if (closing_) {
@@ -212,7 +264,9 @@ private:
 
     std::shared_ptr<Inside> server_;
     websocket::stream<beast::tcp_stream> stream_;
-    asio::steady_timer timer_;
+    asio::steady_timer timer_, strangerTimer_;
+    Moment since_ = std::chrono::steady_clock::now();
+    bool isStranger_ = false;
     beast::flat_buffer buffer_;
     std::deque<std::string> queue_;
     size_t waiting_ = 0;  // bytes in it
@@ -224,27 +278,56 @@ class SocketServer::Inside::Request : public std::enable_shared_from_this<Reques
 public:
     Request(std::shared_ptr<Inside> server, Tcp::socket&& socket)
         : server_(std::move(server)), stream_(std::move(socket)) {}
+    ~Request() { server_->waiting -= held_; }
 
     void ReadNext() {
         parser_.emplace();
         parser_->body_limit(server_->longest);
         stream_.expires_after(kPatience);
-        http::async_read(stream_, buffer_, *parser_, [self = shared_from_this()](Fault fault, size_t) {
-            if (!fault && !self->server_->closed) self->Answer();
+        since_ = std::chrono::steady_clock::now();
+        isReading_ = true;
+        http::async_read_header(stream_, buffer_, *parser_, [self = shared_from_this()](Fault fault, size_t) {
+            if (!fault && !self->server_->closed) self->ReadBody();
         });
     }
+    bool IsIdle() const { return isReading_ && HasIdled(since_); }
     void End() { stream_.close(); }
 
 private:
-    void Answer() {
+    void ReadBody() {
+        HttpRequest head = Head();
+        if (server_->longestBody) {
+            size_t longest = server_->longestBody(head);
+            if (parser_->content_length().value_or(0) > longest) return End();
+            parser_->body_limit(longest);
+        }
+        held_ = size_t(parser_->content_length().value_or(parser_->chunked() ? kMostWaiting : 0));
+        server_->waiting += held_;
+        if (server_->waiting > kMostWaitingInAll) return End();
+        http::async_read(stream_, buffer_, *parser_,
+                         [self = shared_from_this(), head = std::move(head)](Fault fault, size_t) {
+                             if (!fault && !self->server_->closed) self->Answer(head);
+                         });
+    }
+
+    HttpRequest Head() {
         auto& message = parser_->get();
         HttpRequest request;
+        Fault fault;
+        request.address = stream_.socket().remote_endpoint(fault).address().to_string();
         request.method = std::string(message.method_string());
         std::string target(message.target());
         size_t question = std::min(target.find('?'), target.size());
         request.path = target.substr(0, question);
         if (question < target.size()) request.query = target.substr(question + 1);
+        for (auto& field : message) request.headers.Add({std::string(field.name_string()), std::string(field.value())});
+        return request;
+    }
 
+    void Answer(HttpRequest request) {
+        isReading_ = false;
+        server_->waiting -= std::exchange(held_, 0);
+        auto& message = parser_->get();
         HttpAnswer answer;
         if (request.path == "/socket.io/") {
             if (websocket::is_upgrade(message)) {
@@ -253,8 +336,6 @@ private:
             }
             answer = {400, R"({"code":0,"message":"Transport unknown"})"};
         } else {
-            for (auto& field : message)
-                request.headers.Add({std::string(field.name_string()), std::string(field.value())});
             request.body = std::move(message.body());
             answer.status = 404;
             if (server_->request &&
@@ -284,6 +365,9 @@ private:
     std::shared_ptr<Inside> server_;
     beast::tcp_stream stream_;
     beast::flat_buffer buffer_;
+    Moment since_;
+    bool isReading_ = false;
+    size_t held_ = 0;  // bytes of the body that is on its way
     std::optional<http::request_parser<http::string_body>> parser_;
     http::response<http::string_body> answer_;
 };
@@ -291,25 +375,44 @@ private:
 void SocketServer::Inside::Accept() {
     acceptor.async_accept([self = shared_from_this()](Fault fault, Tcp::socket socket) {
         if (self->closed) return;
-        if (!fault) {
-            socket.set_option(Tcp::no_delay(true), fault);
-            auto request = std::make_shared<Request>(self, std::move(socket));
-            self->requests.RemoveAll([](auto& old) { return old.expired(); });
-            self->requests.Add(request);
-            request->ReadNext();
+        if (fault) {  // no files are left, most likely
+            if (!std::exchange(self->isFull, true)) Log::Warning("Nobody can connect now: " + fault.message());
+            self->MakeRoom();
+            self->pause.expires_after(std::chrono::milliseconds(100));
+            return self->pause.async_wait([self](Fault ended) {
+                if (!ended && !self->closed) self->Accept();
+            });
         }
+        self->isFull = false;
+        socket.set_option(Tcp::no_delay(true), fault);
+        auto request = std::make_shared<Request>(self, std::move(socket));
+        self->requests.RemoveAll([](auto& old) { return old.expired(); });
+        self->requests.Add(request);
+        request->ReadNext();
         self->Accept();
     });
+}
+
+// Whoever says nothing goes first.
+void SocketServer::Inside::MakeRoom() {
+    auto end = [](auto& connections) {
+        for (auto& weak : connections)
+            if (auto open = weak.lock(); open && open->IsIdle()) open->End();
+    };
+    end(strangers);
+    end(requests);
 }
 
 void SocketServer::Inside::CloseAll() {
     closed = true;
     Fault ignored;
     acceptor.close(ignored);
+    pause.cancel();
     handlers.Clear();
     other = nullptr;
     connected = disconnected = nullptr;
     request = nullptr;
+    longestBody = nullptr;
     for (auto& weak : requests) {
         if (auto open = weak.lock()) open->End();
     }
@@ -339,6 +442,13 @@ void SocketServer::OnRequest(std::function<HttpAnswer(const HttpRequest&)> handl
     inside_->request = std::move(handler);
 }
 void SocketServer::SetLongestMessage(size_t bytes) { inside_->longest = bytes; }
+void SocketServer::SetLongestBody(std::function<size_t(const HttpRequest& head)> bytes) {
+    inside_->longestBody = std::move(bytes);
+}
+void SocketServer::SetStrangers(size_t longestMessage, double seconds) {
+    inside_->longestOfStrangers = longestMessage;
+    inside_->strangersSeconds = seconds;
+}
 void SocketServer::SetHeartbeat(double interval, double patience) {
     inside_->interval = interval;
     inside_->patience = patience;

@@ -10,6 +10,7 @@ class ServerLoop;
 
 // A plain HTTP request and its answer.
 struct HttpRequest {
+    std::string address;                    // who asks, as far as the line tells
     std::string method, path, query, body;  // the path without its query, both as they came
     List<std::pair<std::string, std::string>> headers;
     std::string Header(const std::string& name) const;  // empty when missing; any case
@@ -27,6 +28,7 @@ public:
     const std::string& Id() const { return id_; }
     virtual void Emit(const std::string& name, const std::string& json) = 0;  // the argument is a JSON text
     virtual void Close() = 0;    // after everything emitted has left; the player's side doesn't come back by itself
+    virtual void Welcome() = 0;  // it is no stranger any more, see `SetStrangers`
     std::shared_ptr<void> data;  // whatever the server keeps about this connection
 
 protected:
@@ -55,6 +57,10 @@ public:
     int Listen(int port = 0, const std::string& host = "127.0.0.1");
     void Broadcast(const std::string& name, const std::string& json);  // from any thread
     void SetLongestMessage(size_t bytes);  // of a connection or request; who sends more is cut off. 64 MB unless set
+    // Less for some requests: what is asked is known before its body is read.
+    void SetLongestBody(std::function<size_t(const HttpRequest& head)> bytes);
+    // A connection that isn't welcomed in time ends, and says little until then. Everybody is welcome unless set.
+    void SetStrangers(size_t longestMessage, double seconds);
     void SetHeartbeat(double interval, double patience);  // seconds; 25 and 20 unless set
 
 private:

@@ -72,6 +72,24 @@ TEST_F(SocketServerTest, OutlivesLostConnections) {
     EXPECT_TRUE(WaitFor([&] { return left == 3; }));  // what it doesn't read would fill the memory
 }
 
+TEST_F(SocketServerTest, SendsStrangersAwayAndTakesAndSendsOnlyTexts) {
+    server.SetStrangers(100, 0.3);
+    server.On("greet", [](const Shared<SocketClient>& client, const std::string&) { client->Welcome(); });
+    std::string port = Start();
+    NodeScript guest("socket-client.js", {port}), stranger("socket-client.js", {port});
+    guest.Await("connect ");
+    guest.Order("emit greet 1");
+    stranger.Await("connect ");
+    stranger.Await("disconnect ");
+    std::string words = Json(std::string(200, 'x')).Write();
+    guest.Order("emit echo " + words);
+    EXPECT_EQ(guest.Await("event "), "echoed " + words);
+    server.Broadcast("news", "\"An\xFFna\"");  // stored before anybody looked
+    EXPECT_EQ(guest.Await("event "), "news \"An\uFFFDna\"");
+    guest.Order("bytes");
+    guest.Await("disconnect ");
+}
+
 TEST_F(SocketServerTest, AnswersPlainRequests) {
     server.OnRequest([](const HttpRequest& request) -> HttpAnswer {
         if (request.path == "/fail") throw Error("oops");

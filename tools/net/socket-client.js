@@ -1,5 +1,5 @@
 // The reference client, for the tests of our server. Connects to the port it is given and does what each line of its
-// input says: "emit NAME JSON", "ask NAME JSON", "close", "sleep", "break". Prints a line for each thing that happens.
+// input says: "emit NAME JSON", "ask NAME JSON", "close", "bytes", "sleep", "break". Prints a line for each thing that happens.
 const { io } = require("socket.io-client");
 const socket = io("http://127.0.0.1:" + process.argv[2], {
   transports: ["websocket"],
@@ -23,6 +23,7 @@ require("readline")
     if (order === "emit") socket.emit(name, json);
     if (order === "ask") socket.emit(name, json, () => say("answered"));
     if (order === "close") socket.disconnect();
+    if (order === "bytes") socket.io.engine.transport.ws.send(Buffer.from('42["echo","\xff"]', "latin1"));
     if (order === "sleep") Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0); // and read nothing
     if (order === "break") {
       const wire = socket.io.engine.transport.ws._socket;
