@@ -55,12 +55,12 @@ struct Road : testing::Test {
     }
     // Three minutes in no time: the server lets no battle run ahead of its clock.
     void Fight() {
-        home.Server().clock.Advance(180);
         CSimulationWorld& battle = *CSimulationWorld::Instance;
         AutoPlayer hand(*battle.combat()->Logic, 3);
         while (battle.combat()->Logic->IsActive()) {
             hand.Play();
             battle.OnFixedTick();
+            home.Server().clock.Advance(0.02);
         }
         home.Wait(5);
         Picture("result");

@@ -3,10 +3,11 @@
 #include "server/core/Subjects.h"
 #include "server/core/TestRealm.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Battles.h"
 
 namespace {
 
-// Honest requests. WORK, GEAR and JOB stand for ids of the player who asks.
+// Honest requests. WORK, GEAR, JOB and BATTLE stand for ids of the player who asks.
 constexpr const char* honest = R"({
 "EnvironmentPurchase":{"hash":"x","building_id":5310,"position":200,"resource":"Flowers"},
 "UpgradeBuilding":{"object_id":"s10","instantFinish":true}, "UpgradeWalls":{"objects":["s3"],"resource":"honey"},
@@ -28,7 +29,7 @@ constexpr const char* honest = R"({
 "BuyBlackMarketItem":{"itemId":"19","amount":1,"slotId":"slot1"}, "ClaimGrowthFund":{"level":2}, "ClaimRechargeItem":{"index":0}, "BuyFlagPattern":{"patternId":"70077"}, "ChangeFlagPattern":{"patternId":"70077"}, "UnlockLand":{"landPlotId":0,"type":"common"},
 "CreateLayout":{"layoutType":"main","slot":1,"positions":[{"position":150,"uniqueId":"s3","state":0}]},
 "ClaimMainJobReward":{"jobId":"JOB"}, "SetName":{"name":"Annabel"}, "Matchmaking":{},
-"RevengePlayer":{"battleReportId":"battle1","playerId":"p2"}, "RevengeFamilyMember":{"replyId":"battle1"}, "CombatActions":{"list":["0 Deploy 9002 1 0 100 100 0"]},
+"RevengePlayer":{"battleReportId":"BATTLE","playerId":"p2"}, "RevengeFamilyMember":{"replyId":"BATTLE"}, "CombatActions":{"list":["0 Deploy 9002 1 0 100 100 0"]},
 "UsedUnit":{"units":[{"id":9002,"level":1,"type":"recruited","amount":1}]}, "StartAttackMission":{"attackId":"55"},
 "StartDefenseMission":{"district":"District 0","id":1}, "DefenseMissionProgress":{"wavesCleared":3},
 "BuyGemPack":{"packageId":"sapphires_6","receipt":{"orderId":"1","productId":"sapphires_6","purchaseTime":"1",
@@ -54,9 +55,9 @@ constexpr const char* honest = R"({
 "PowerEvent/GetLeaderboard":{"limit":100},"SoloTournament/StartMatchmaking":{"paid":false},"SoloTournament/Battle":{"userId":"p9"},
 "SetDynamicVariable":{"key":"a","value":"b"}, "ClaimMessageReward":{"messageId":"1"}, "DeleteMessage":{"messageId":"1"},
 "SendMessage":{"to":"p2","message":"hello","source":"Chat"}, "SendSquadMessage":{"message":"hello"}, "MutePlayer":{"id":"p2"},
-"chat:SendMessage":{"msg":"hello","room":"global"}, "ToggleFavorite":{"id":"battle1","kind":"attack","favorite":true},
-"AddCreatorCode":{"code":"MIRA"}, "PromotionCode":{"code":"MIRA"}, "ClaimSubscriptionItem":{"id":1}, "ReportBattleReplay":{"userId":"p2","replayId":"battle1"},
-"ShareBattleReply":{"replyId":"battle1"}, "GetBattleByBattleId":{"battleId":"battle1"}, "GetUserMap":{"userId":"p2"},
+"chat:SendMessage":{"msg":"hello","room":"global"}, "ToggleFavorite":{"id":"BATTLE","kind":"attack","favorite":true},
+"AddCreatorCode":{"code":"MIRA"}, "PromotionCode":{"code":"MIRA"}, "ClaimSubscriptionItem":{"id":1}, "ReportBattleReplay":{"userId":"p2","replayId":"BATTLE"},
+"ShareBattleReply":{"replyId":"BATTLE"}, "GetBattleByBattleId":{"battleId":"BATTLE"}, "GetUserMap":{"userId":"p2"},
 "ViewUser":{"userId":"p2"}, "SetAvatarFrame":{"avatarFrameId":"31002"}, "TopRankGlobal":{"type":"global"}, "LikeBase":{"userId":"p2"},
 "GetMarketStatistics":{"type":"CHART_VOLUME","limit":7}, "GetMarketStatisticsTopOwner":{"top":100}})";
 
@@ -144,7 +145,9 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
         std::string text = Replace(Replace(Replace(honest, "WORK", work), "GEAR", "g1"), "JOB", "j1_1#1");
         Json requests = Json::Parse(text);
         for (auto& [name, body] : requests.Members()) {
-            Json lied = body.Copy();
+            auto battles = anna.Get<BattleState>();
+            std::string battle = battles.open.id.empty() ? battles.lastId : battles.open.id;
+            Json lied = Json::Parse(Replace(body.Write(), "BATTLE", battle));
             for (int lies = random.Range(0, 3); lies > 0; lies--) Falsify(lied, random, ben);
             int64_t most = worth();
             EXPECT_NE(anna.Refused(name, lied), "SERVER_ERROR") << name << " " << lied.Write().substr(0, 300);

@@ -225,7 +225,7 @@ void Battles::Open(ServerPlayer& player, const std::string& kind, const std::str
     auto army = ArmyOf(player);
     if (army->GetMaxUnits() < 1 && waves.empty()) throw Refusal("warning_needArmy");
     OpenBattle battle;
-    battle.id = player.realm.NewId("battle");
+    battle.id = player.realm.NewId("battle") + "-" + ToHex(RandomBytes(8));  // who knows it may see the battle
     battle.kind = kind;
     battle.opponent = opponent;
     battle.openedAt = player.Now();
@@ -259,6 +259,27 @@ static bool IsOverdue(const OpenBattle& battle, int64_t now) {
     return now - start > longestBattle;
 }
 
+static int StepOf(const std::string& line) { return ParseInt(line.substr(0, line.find(' '))).value_or(0); }
+
+// How far a battle against others can be, counted from the first lines that came.
+static int StepBy(const OpenBattle& battle, int64_t now) {
+    static constexpr int patience = CSConverter::Seconds(10);  // for a slow line
+    if (battle.actions.Empty()) return 0;
+    return StepOf(battle.actions.First()) + patience +
+           int((now - battle.startedAt) * CSConverter::StepsInSecond / 1000);
+}
+
+// A line counts when it comes soon after its step. Whoever tells of a battle afterwards may have fought it many times,
+// and would tell of the best.
+static void AddInTime(OpenBattle& battle, const List<std::string>& lines, int newest, int64_t now) {
+    static constexpr int patience = CSConverter::Seconds(10);
+    for (auto& line : lines) {
+        bool isOld = StepOf(line) < newest - patience;
+        if (battle.kind == "mission" || (!isOld && (battle.actions.Empty() || StepOf(line) <= StepBy(battle, now))))
+            battle.actions.Add(line);
+    }
+}
+
 std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& report, const std::string& kind) {
     auto& battle = player.Get<BattleState>().open;
     std::string id = battle.id.empty() ? player.Get<BattleState>().lastId : battle.id;
@@ -270,9 +291,15 @@ std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& re
     List<std::string> actions = Lines(report["reply"]["actions"]);
     bool continues = actions.Count() >= battle.actions.Count() &&
                      std::equal(battle.actions.begin(), battle.actions.end(), actions.begin());
-    if (!continues || IsOverdue(battle, player.Now())) actions = battle.actions;
-    Recheck check = RecheckOf(player, actions, report);
+    OpenBattle whole = battle;
+    if (!whole.startedAt) whole.startedAt = player.Now();
+    int last = report["reply"]["other"]["lastStep"].Int();
+    if (continues && !IsOverdue(battle, player.Now()))
+        AddInTime(whole, actions.Where([&, i = 0](auto&) mutable { return i++ >= battle.actions.Count(); }), last,
+                  player.Now());
+    Recheck check = RecheckOf(player, whole.actions, report);
     int passed = int((player.Now() - battle.openedAt) * CSConverter::StepsInSecond / 1000);
+    if (battle.kind != "mission" && !battle.actions.Empty()) passed = std::min(passed, StepBy(battle, player.Now()));
     check.lastStep = std::min(check.lastStep.value_or(passed), passed);  // no battle runs ahead of the clock
     return [check] { return Repeat(check); };
 }
@@ -822,7 +849,8 @@ static Subject battles("battles", [](Subject& on) {
             // The client counts a mission's army when the field is loaded; some may have become fit on the way.
             if (battle.kind == "mission") battle.state = ToJson(*ArmyOf(request.player)).Write();
         }
-        battle.actions.AddRange(Lines(request["list"]));
+        auto lines = Lines(request["list"]);
+        if (!lines.Empty()) AddInTime(battle, lines, StepOf(lines.Last()), request.player.Now());
         if (battle.actions.Count() > CombatHost::MostActions) throw Refusal("LIMIT_REACHED");
     });
     on.Silent("UsedUnit", UseUnits);

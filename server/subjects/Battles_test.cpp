@@ -1,5 +1,6 @@
 #include "server/subjects/Battles.h"
 
+#include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/headless/CSimulationPacket.h"
@@ -33,15 +34,27 @@ struct BattlesTest : ::testing::Test {
         return units.Empty() ? 0 : units[0].amount;
     }
 
-    // Fights as a client does, with the army it believes to have, and makes its report.
-    Json Fight(const Json& village, const Json& state, int seconds = 180) {
+    // Fights as a client does, with the army it believes to have, tells of it meanwhile and makes its report.
+    Json Fight(const Json& village, const Json& state, Ptr<TestPlayer> player = nullptr) {
+        Json report = Simulate(village, state), lines = report["reply"]["actions"];
+        double passed = 0;
+        for (auto& line : lines.Items()) {
+            double at = atof(line.Text().c_str()) / CSConverter::StepsInSecond;
+            realm.clock.Advance(at - std::exchange(passed, at));
+            Json list = Json::List();
+            list.Add(line);
+            (player ? *player : anna).Ask("CombatActions", Json::Object("list", list));
+        }
+        realm.clock.Advance(180 - passed);
+        return report;
+    }
+    Json Simulate(const Json& village, const Json& state) {
         auto army = New<CSimulationScenario::AttackerState>(FromJson<CSimulationScenario::AttackerState>(state));
         CombatInstance combat(New<CSimulationScenario>(village.Write(), WorldSettingsData::DefaultMultiplayer(), army));
         combat.Logic->ResetField();
         AutoPlayer player(*combat.Logic, 3);
         do player.Play();
         while (combat.Logic->RunNextStep());
-        realm.clock.Advance(seconds);
         return CSimulationPacket(combat).GeneratePlayerAttack(village["user"]["id"], "1");
     }
 };
@@ -59,8 +72,6 @@ TEST_F(BattlesTest, CountsWhatTheServerComputes) {
     Json own = Json::Parse(anna.Get<BattleState>().open.state);
     Json report = Fight(village, own);
     ASSERT_GT(report["percent"].Int(), 0);
-    anna.Ask("StartBattle", Json::Object("id", opponent));
-    anna.Ask("CombatActions", Json::Object("list", report["reply"]["actions"]));
     anna.Ask("UsedUnit", Json::Parse(R"({"units":[{"id":9002,"level":1,"type":"recruited","amount":15}]})"));
     EXPECT_EQ(Ready(), 5);
     Json lied = report.Copy();  // the numbers of the report are nobody's business
@@ -89,13 +100,16 @@ TEST_F(BattlesTest, NobodyFightsAndStaysAtHome) {
     EXPECT_LT(anna.Ask("BattleReply", report)["percent"].Int(), report["percent"].Int());
 }
 
-TEST_F(BattlesTest, NoBattleRunsAheadOfTheClock) {
-    for (int seconds : {0, 1000}) {  // nobody thinks it over for a quarter of an hour, either
+// Whoever could fight unseen would tell of victories only.
+TEST_F(BattlesTest, NobodyTellsOfABattleAfterwards) {
+    for (auto [seconds, tellsFirst] : {std::pair(0, false), {180, false}, {1000, false}, {180, true}}) {
         anna.Ask("Matchmaking");
         Json village = anna.Pushed("MatchmakingResponse");
-        Json report = Fight(village, Json::Parse(anna.Get<BattleState>().open.state), seconds);
-        EXPECT_GT(report["percent"].Int(), 0);
-        EXPECT_EQ(anna.Ask("BattleReply", report)["percent"].Int(), 0) << seconds;
+        Json report = Simulate(village, Json::Parse(anna.Get<BattleState>().open.state));
+        EXPECT_GT(report["percent"].Int(), 10);
+        realm.clock.Advance(seconds);
+        if (tellsFirst) anna.Ask("CombatActions", Json::Object("list", report["reply"]["actions"]));
+        EXPECT_LT(anna.Ask("BattleReply", report)["percent"].Int(), 10) << seconds << tellsFirst;
     }
 }
 
@@ -142,7 +156,6 @@ TEST_F(BattlesTest, EndsWhatNobodyReported) {
     anna.Ask("Matchmaking");
     Json village = anna.Pushed("MatchmakingResponse");
     Json report = Fight(village, Json::Parse(anna.Get<BattleState>().open.state));
-    anna.Ask("CombatActions", Json::Object("list", report["reply"]["actions"]));
     realm.Leave(anna.id);
     realm.Join(anna.id);
     EXPECT_EQ(Ready(), 0);
@@ -279,7 +292,8 @@ TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {
     Json news = ben.Pushed("SoloTournament/JoinMatchmaking");
     EXPECT_EQ(news["userCount"].Int(), 10);
     Json village = ben.Ask("SoloTournament/Battle", Json::Object("userId", carl.id));
-    Json result = ben.Ask("SoloTournament/BattleReply", Fight(village, Json::Parse(ben.Get<BattleState>().open.state)));
+    Json result =
+        ben.Ask("SoloTournament/BattleReply", Fight(village, Json::Parse(ben.Get<BattleState>().open.state), &ben));
     for (Json place :
          {carl.Ask("SoloTournament/GetResults")["list"][0], ben.Ask("SoloTournament/GetResults")["list"][0]})
         EXPECT_EQ(place["stars"].Int(), result["stars"].Int()) << "the first place is the same for both";
