@@ -1,5 +1,6 @@
 #include "server/GameServer.h"
 
+#include <boost/asio/ip/address.hpp>
 #include <chrono>
 
 #include "base/Digest.h"
@@ -12,17 +13,27 @@
 // What the server keeps about a connection.
 struct GameServer::Connection {
     std::string player;
-    // A finger sends a few requests a second, a reconnecting game some dozens at once.
-    double allowance = 300;
-    std::chrono::steady_clock::time_point last = std::chrono::steady_clock::now();
-
-    bool TooFast(double perSecond) {
-        auto now = std::chrono::steady_clock::now();
-        allowance = std::min(300.0, allowance + std::chrono::duration<double>(now - last).count() * perSecond);
-        last = now;
-        return --allowance < 0;
-    }
 };
+
+// A finger sends a few requests a second, a reconnecting game some dozens at once.
+struct GameServer::Allowance {
+    static constexpr double most = 300;
+    double left = most;
+    std::chrono::steady_clock::time_point last = std::chrono::steady_clock::now();
+};
+
+bool GameServer::Allows(const std::string& who, double cost, double perSecond) {
+    if (allowances_.Count() > 50'000) allowances_.Clear();
+    Allowance& allowance = allowances_.Need(who);
+    auto now = std::chrono::steady_clock::now();
+    double passed = std::chrono::duration<double>(now - std::exchange(allowance.last, now)).count();
+    allowance.left = std::min(Allowance::most, allowance.left + passed * perSecond);
+    if (allowance.left < cost) return false;
+    allowance.left -= cost;
+    return true;
+}
+// Long messages take longer to read, so they count more.
+static double CostOf(const std::string& message) { return 1 + double(message.size() / 8192); }
 
 static std::string PathText(std::string_view path) {  // "%20" and the like
     std::string text;
@@ -46,8 +57,11 @@ GameServer::GameServer(const GameServerOptions& options) : options_(options) {
         chat_ = std::make_unique<SocketServer>(loop_);
         game_->SetHeartbeat(25, options_.patience);
         chat_->SetHeartbeat(25, options_.patience);
-        game_->SetLongestMessage(8 << 20);  // a battle's report, a picture
+        game_->SetLongestMessage(1 << 19);  // a battle's report
         chat_->SetLongestMessage(1 << 16);
+        for (auto* server : {game_.get(), chat_.get()}) server->SetStrangers(4096, 30);
+        game_->SetLongestBody([this](const HttpRequest& head) { return LongestBody(head); });
+        chat_->SetLongestBody([](const HttpRequest&) { return 0; });
         game_->OnRequest([this](const HttpRequest& request) { return Answer(request); });
         game_->OnOther([this](auto& client, auto& name, auto& argument) { Receive(client, name, argument); });
         chat_->OnOther([this](auto& client, auto& name, auto& argument) { Chat(client, name, argument); });
@@ -80,9 +94,16 @@ GameServer::~GameServer() {
     });
 }
 
-std::string GameServer::Address() const {
-    return "http://" + (options_.publicAddress.empty() ? "127.0.0.1" : options_.publicAddress) + ":" + ToText(port_);
+// A proxy's ports lie as far apart as the server's own.
+std::string GameServer::AddressOf(int port) const {
+    std::string address = options_.publicAddress.empty() ? "127.0.0.1" : TrimEnd(options_.publicAddress, "/");
+    if (!Contains(address, "://")) address = "http://" + address;
+    size_t colon = address.rfind(':');
+    if (auto outside = ParseInt(address.substr(colon + 1)))
+        return address.substr(0, colon + 1) + ToText(*outside + port - port_);
+    return address + ":" + ToText(port);
 }
+std::string GameServer::Address() const { return AddressOf(port_); }
 
 void GameServer::With(const std::function<void(Realm&)>& run) {
     loop_.RunNow([&] { run(*realm_); });
@@ -104,41 +125,42 @@ static constexpr std::string_view chatMark = "chat:";
 
 void GameServer::Chat(const Shared<SocketClient>& client, const std::string& name, const std::string& argument) {
     auto connection = std::static_pointer_cast<Connection>(client->data);
-    Json body = Json::TryParse(argument);
     if (connection) {
-        if (connection->TooFast(5)) return client->Close();
+        if (!Allows("chat " + connection->player, CostOf(argument), 5)) return client->Close();
         if (chatters_.Get(connection->player) == client)
-            realm_->Handle(connection->player, std::string(chatMark) + name, body);
+            realm_->Handle(connection->player, std::string(chatMark) + name, Json::TryParse(argument));
         return;
     }
     if (name != "authenticate") return;
+    Json body = Json::TryParse(argument);
     std::string player = Accounts::PlayerOf(*realm_, body["token"].Text());
     if (player.empty()) return client->Close();
     if (auto older = chatters_.Get(player)) older->Close();
     connection = std::make_shared<Connection>();
     connection->player = player;
     client->data = connection;
+    client->Welcome();
     chatters_.Set(player, client);
     realm_->Handle(player, "chat:authenticate", body);
 }
 
 void GameServer::Receive(const Shared<SocketClient>& client, const std::string& name, const std::string& argument) {
     auto connection = std::static_pointer_cast<Connection>(client->data);
-    Json body = Json::TryParse(argument);
     if (!connection) {
-        if (name == "authenticate") Authenticate(client, body);
+        if (name == "authenticate") Authenticate(client, Json::TryParse(argument));
         return;
     }
-    if (connection->TooFast(options_.development ? 1000 : 30)) {
+    if (!Allows(connection->player, CostOf(argument), options_.development ? 1000 : 30)) {
         Log::Warning("A player sends more than anybody can tap: " + connection->player);
         return client->Close();
     }
-    if (players_.Get(connection->player) == client) realm_->Handle(connection->player, name, body);
+    if (players_.Get(connection->player) == client) realm_->Handle(connection->player, name, Json::TryParse(argument));
 }
 
 void GameServer::Authenticate(const Shared<SocketClient>& client, const Json& body) {
     std::string player = Accounts::PlayerOf(*realm_, body["token"].Text());
-    if (player.empty()) return client->Close();
+    // A home document is much work, so who comes again and again has to wait.
+    if (player.empty() || !Allows("home " + player, 20, options_.development ? 1000 : 30)) return client->Close();
     if (auto older = players_.Get(player)) {
         older->Emit("FORCE_CLOSE", Json::Object("reason", "ANOTHER_DEVICE").Write());
         older->Close();
@@ -146,6 +168,7 @@ void GameServer::Authenticate(const Shared<SocketClient>& client, const Json& bo
     auto connection = std::make_shared<Connection>();
     connection->player = player;
     client->data = connection;
+    client->Welcome();
     players_.Set(player, client);
     if (!Guard("joining", [&] { realm_->Join(player); }))
         client->Close();  // without a home the game would wait forever
@@ -164,12 +187,23 @@ void GameServer::Send(const std::string& player, const std::string& name, const 
 
 // ---- Plain requests -----------------------------------------------------------------------------------------------
 
+size_t GameServer::LongestBody(const HttpRequest& head) const {
+    if (auto form = Subjects::FindForm(head.path)) return form->longest;
+    return head.path == "/login" ? 4096 : 1 << 16;
+}
+
 HttpAnswer GameServer::Answer(const HttpRequest& request) {
     if (request.path == "/login" && request.method == "POST") {
+        auto refused = [](int status, const std::string& code) {
+            return HttpAnswer{status, Json::Object("success", false, "error_code", code).Write()};
+        };
         try {
-            return {200, Login(Json::Parse(request.body, "login")).Write()};
-        } catch (const Error& error) {
-            return {400, Json::Object("success", false, "error_code", "INVALID_REQUEST").Write()};
+            return {200, Login(request).Write()};
+        } catch (const Refusal& refusal) {
+            return refused(400, refusal.what());
+        } catch (...) {  // a full disk, for example: the client isn't to blame and tries again
+            LogFailure("a login");
+            return refused(503, "SERVER_ERROR");
         }
     }
     if (request.path == "/user/delete" && options_.development) {
@@ -178,7 +212,7 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
         Accounts::Forget(*realm_, player);
         return {200, R"({"success":true})"};
     }
-    if (auto form = Subjects::FindForm(request.path)) return Take(request, *form);
+    if (auto form = Subjects::FindForm(request.path)) return Take(request, form->answer);
     if (request.path.starts_with("/files/"))
         if (auto file = realm_->content.Find(PathText(request.path.substr(7)))) return {200, *file};
     if (request.path.starts_with("/renders/"))
@@ -192,6 +226,8 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
 HttpAnswer GameServer::Take(const HttpRequest& request, const std::function<Json(WebForm&)>& form) {
     std::string token = Replace(request.Header("Authorization"), "Bearer ", "");
     WebForm sent{*realm_, Accounts::PlayerOf(*realm_, token), request.Header("Content-Type"), request.body};
+    if (!Allows("web " + sent.player, CostOf(request.body), 30))
+        return {429, R"({"success":false,"message":"LIMIT_REACHED"})"};
     Json answer;
     try {
         realm_->Run([&] { answer = form(sent); });
@@ -205,13 +241,30 @@ HttpAnswer GameServer::Take(const HttpRequest& request, const std::function<Json
     return {200, answer.Write()};
 }
 
-Json GameServer::Login(const Json& device) {
-    std::string token = Accounts::Login(*realm_, device["device_id"].Text(), device["country"].Text());
+// The line that somebody has, as far as it tells. A proxy on this machine says for whom it asks.
+static std::string LineOf(const HttpRequest& request) {
+    std::string address = request.address;
+    if (address == "127.0.0.1" || address == "::1")
+        if (std::string said = request.Header("X-Forwarded-For"); !said.empty())
+            address = Trim(said.substr(said.rfind(',') + 1));
+    boost::system::error_code fault;
+    auto known = boost::asio::ip::make_address(address, fault);
+    if (fault || !known.is_v6()) return address;
+    auto bytes = known.to_v6().to_bytes();  // who has one of those has all that begin the same
+    return ToHex(std::string(bytes.begin(), bytes.begin() + 8));
+}
+
+Json GameServer::Login(const HttpRequest& request) {
+    Json device = Json::TryParse(request.body);
+    std::string id = device["device_id"].Text();
+    // Many players may share a line, but they don't all come on the same day for the first time.
+    if (!options_.development && !Accounts::Knows(*realm_, id) && !Allows("new " + LineOf(request), 1, 0.1))
+        throw Refusal("LIMIT_REACHED");
+    std::string token = Accounts::Login(*realm_, id, device["country"].Text());
     std::string files = Address() + "/files/", assets = Address() + "/assets/";
-    std::string chat = Address().substr(0, Address().rfind(':') + 1) + ToText(chatPort_);
     Json answer = Json::Object("version", "1.0.0", "token", token, "expires", Accounts::SessionSeconds);
-    answer.Set("servers", Json::Object("game", Address(), "chat", chat, "files", files, "filesFallback", files,
-                                       "assets", assets, "assetsFallback", assets));
+    answer.Set("servers", Json::Object("game", Address(), "chat", AddressOf(chatPort_), "files", files, "filesFallback",
+                                       files, "assets", assets, "assetsFallback", assets));
     answer.Set("appUrls", Json::Object("android", "", "ios", ""));
     answer.Merge(Json::Object("status", "", "message", "", "login_delay", 0, "logic", Json::List(), "inReview", false,
                               "isGlobal", true));

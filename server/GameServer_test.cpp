@@ -2,7 +2,48 @@
 
 #include <gtest/gtest.h>
 
+#include <boost/asio/io_context.hpp>
+#include <boost/beast/core.hpp>
+#include <boost/beast/http.hpp>
+
 #include "tools/net/NodeScript.h"
+
+static std::string Post(const std::string& address, const std::string& path, const std::string& body) {
+    namespace http = boost::beast::http;
+    boost::asio::io_context io;
+    boost::beast::tcp_stream line(io);
+    line.connect({boost::asio::ip::make_address("127.0.0.1"), uint16_t(atoi(&address[address.rfind(':') + 1]))});
+    http::request<http::string_body> request(http::verb::post, path, 11, body);
+    request.prepare_payload();
+    boost::system::error_code fault;
+    http::write(line, request, fault);
+    boost::beast::flat_buffer buffer;
+    http::response<http::string_body> answer;
+    http::read(line, buffer, answer, fault);
+    return answer.body();
+}
+
+// Accounts cost nothing, so nobody gets them without end; who has one always gets in.
+TEST(GameServer, KeepsStrangersShort) {
+    GameServer server;
+    auto login = [&](const std::string& device) {
+        return Json::Parse(Post(server.Address(), "/login", Json::Object("device_id", device).Write()));
+    };
+    for (int i = 0; i < 300; i++) ASSERT_TRUE(login("phone " + ToText(i)).Has("token")) << i;
+    EXPECT_EQ(login("one more")["error_code"].Text(), "LIMIT_REACHED");
+    EXPECT_TRUE(login("phone 7").Has("token"));
+    EXPECT_EQ(Post(server.Address(), "/login", std::string(100'000, '[')), "") << "cut off";
+}
+
+TEST(GameServer, IsFoundBehindAProxy) {
+    for (auto [given, game] : {std::pair("game.example", "http://game.example:"),
+                               {"https://game.example", "https://game.example:"},
+                               {"https://game.example:443/", "https://game.example:443"}}) {
+        GameServerOptions options;
+        options.publicAddress = given;
+        EXPECT_TRUE(GameServer(options).Address().starts_with(game)) << given;
+    }
+}
 
 TEST(GameServer, ServesPlayersWithTheReferenceClient) {
     GameServer server;

@@ -1,4 +1,5 @@
 #include <signal.h>
+#include <sys/resource.h>
 
 #include <filesystem>
 
@@ -11,11 +12,22 @@ velmo-server
     --database FILE     where everything is kept (out/server/velmo.db)
     --content FOLDER    the game's content (content)
     --host ADDRESS      who is served: 127.0.0.1 this machine only (the default), 0.0.0.0 everybody
-    --address NAME      what players call this machine, when that is not 127.0.0.1
+    --address ADDRESS   what players call this machine: a name, or a whole address such as https://game.example:443
     --port N            game and files (9300); the chat takes the next one
     --development       allows the developers' commands
 The key of the store's receipts stands in the environment: VELMO_STORE_KEY.
+
+The server itself speaks plain HTTP, and whoever listens to that can take over accounts. So let others than this machine
+in through a proxy with a certificate, and leave --host alone: docs/server.md shows one, and how to keep copies.
 )";
+
+// Each player needs two connections, and each of those a file.
+static void AllowManyConnections() {
+    rlimit files{};
+    if (getrlimit(RLIMIT_NOFILE, &files) != 0) return;
+    files.rlim_cur = files.rlim_max;
+    setrlimit(RLIMIT_NOFILE, &files);
+}
 
 static GameServerOptions ReadOptions(int count, char** words) {
     GameServerOptions options;
@@ -61,6 +73,7 @@ int main(int count, char** words) {
         GameServerOptions options = ReadOptions(count, words);
         auto folder = std::filesystem::path(options.database).parent_path();
         if (!folder.empty()) std::filesystem::create_directories(folder);
+        AllowManyConnections();
         GameServer server(options);
         int signal = 0;
         sigwait(&signals, &signal);

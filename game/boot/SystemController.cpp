@@ -1,5 +1,6 @@
 #include "game/boot/SystemController.h"
 
+#include "base/Digest.h"
 #include "engine/content/AssetStore.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
@@ -93,7 +94,8 @@ void SystemController::InitGameSettings() {
     OriginalScreenResolution = Input::ScreenSize();
     _elapsedIdleTime = 0;
     DisableMaintenanceWarning();
-    CrashReports::SetData("device_id", HelloServer::OnGetUserDeviceID());
+    CrashReports::SetData("device",
+                          ToHex(Sha256(HelloServer::OnGetUserDeviceID())));  // the id itself opens the account
     AspectDiff = (aspectRatio - UITargetAspectRatio) * 2;
     if (_notchOverlay) _notchOverlay->SetActive(false);
     Settings =

@@ -26,10 +26,15 @@ std::string Accounts::Login(Realm& realm, const std::string& deviceId, const std
             here.EditFace().country = country;
         int64_t now = realm.clock.Now();
         realm.database.Run("DELETE FROM session WHERE expires < ?", now);
-        realm.database.Run("INSERT INTO session VALUES (?, ?, ?)", DigestOf(token), player,
-                           now + SessionSeconds * int64_t(1000));
+        realm.database.Run("DELETE FROM session WHERE player = ? AND device IN (?, '')", player, device);
+        realm.database.Run("INSERT INTO session VALUES (?, ?, ?, ?)", DigestOf(token), player,
+                           now + SessionSeconds * int64_t(1000), device);
     });
     return token;
+}
+
+bool Accounts::Knows(Realm& realm, const std::string& deviceId) {
+    return !realm.database.Ask("SELECT 1 FROM device WHERE digest = ?", DigestOf(deviceId)).Empty();
 }
 
 void Accounts::Forget(Realm& realm, const std::string& player) {

@@ -37,8 +37,8 @@ std::string Pictures::Plate(const std::string& name) {
     image.version = PNG_IMAGE_VERSION;
     image.width = image.height = size;
     image.format = PNG_FORMAT_RGBA;
-    png_alloc_size_t length = 0;
-    if (!png_image_write_get_memory_size(image, length, 0, pixels.data(), 0, nullptr)) throw Error(image.message);
+    image.flags = PNG_IMAGE_FLAG_FAST;  // anybody may ask for any name
+    png_alloc_size_t length = pixels.size() + 4096;
     std::string file(length, '\0');
     if (!png_image_write_to_memory(&image, file.data(), &length, 0, pixels.data(), 0, nullptr))
         throw Error(image.message);

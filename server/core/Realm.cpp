@@ -2,6 +2,7 @@
 
 #include <future>
 
+#include "base/Dates.h"
 #include "base/Digest.h"
 #include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
@@ -12,7 +13,8 @@
 static constexpr const char* tables = R"(
 CREATE TABLE IF NOT EXISTS meta (key TEXT PRIMARY KEY, value) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS device (digest TEXT PRIMARY KEY, player TEXT NOT NULL) WITHOUT ROWID;
-CREATE TABLE IF NOT EXISTS session (digest TEXT PRIMARY KEY, player TEXT NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID;
+CREATE TABLE IF NOT EXISTS session (
+    digest TEXT PRIMARY KEY, player TEXT NOT NULL, expires INTEGER NOT NULL, device TEXT NOT NULL) WITHOUT ROWID;
 CREATE INDEX IF NOT EXISTS session_expires ON session (expires);
 CREATE TABLE IF NOT EXISTS login (digest TEXT PRIMARY KEY, player TEXT NOT NULL, email TEXT NOT NULL) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS player (
@@ -21,7 +23,8 @@ CREATE TABLE IF NOT EXISTS player (
     rank INTEGER NOT NULL, shield_until INTEGER NOT NULL, last_seen INTEGER NOT NULL, created_at INTEGER NOT NULL,
     is_neighbour INTEGER NOT NULL, frame TEXT NOT NULL DEFAULT '',
     country TEXT NOT NULL DEFAULT '');
-CREATE INDEX IF NOT EXISTS player_rank ON player (rank);
+DROP INDEX IF EXISTS player_rank;
+CREATE INDEX IF NOT EXISTS player_by_rank ON player (rank DESC, power DESC, id);
 DROP INDEX IF EXISTS player_family;
 CREATE INDEX IF NOT EXISTS player_by_family ON player (family);
 CREATE TABLE IF NOT EXISTS family (
@@ -56,6 +59,8 @@ CREATE TABLE IF NOT EXISTS listing (
     earns INTEGER NOT NULL, created INTEGER NOT NULL, days INTEGER NOT NULL);
 CREATE INDEX IF NOT EXISTS listing_seller ON listing (seller);
 CREATE INDEX IF NOT EXISTS listing_collection ON listing (collection, price);
+CREATE TABLE IF NOT EXISTS holding (
+    collection TEXT NOT NULL, owner TEXT NOT NULL, items INTEGER NOT NULL, PRIMARY KEY (collection, owner)) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS trade (
     id INTEGER PRIMARY KEY, time INTEGER NOT NULL, kind TEXT NOT NULL, collection TEXT NOT NULL, giver TEXT NOT NULL,
     taker TEXT NOT NULL, price INTEGER NOT NULL);
@@ -72,12 +77,13 @@ CREATE TABLE IF NOT EXISTS report (
     id INTEGER PRIMARY KEY, player TEXT NOT NULL, time INTEGER NOT NULL, changed INTEGER NOT NULL, type INTEGER NOT NULL,
     status INTEGER NOT NULL, priority INTEGER NOT NULL, subject TEXT NOT NULL, details TEXT NOT NULL, log BLOB NOT NULL);
 CREATE INDEX IF NOT EXISTS report_player ON report (player, time);
+CREATE INDEX IF NOT EXISTS report_changed ON report (changed);
 CREATE TABLE IF NOT EXISTS report_message (
     id INTEGER PRIMARY KEY, report INTEGER NOT NULL, time INTEGER NOT NULL, support INTEGER NOT NULL, text TEXT NOT NULL,
     picture TEXT NOT NULL, film BLOB NOT NULL);
 CREATE INDEX IF NOT EXISTS report_message_report ON report_message (report);
 CREATE TABLE IF NOT EXISTS report_picture (id TEXT PRIMARY KEY, file BLOB NOT NULL);
-INSERT OR IGNORE INTO meta VALUES ('version', 2);
+INSERT OR IGNORE INTO meta VALUES ('version', 3);
 )";
 
 static void Prepare(SqlDatabase& database) {
@@ -93,7 +99,15 @@ static void Prepare(SqlDatabase& database) {
             "UPDATE meta SET value = 2 WHERE key = 'version'; COMMIT;");
         version = 2;
     }
-    if (version != 2) throw Error("the database belongs to another version of the server");
+    if (version == 2) {
+        database.Script(
+            "BEGIN IMMEDIATE; ALTER TABLE session ADD COLUMN device TEXT NOT NULL DEFAULT '';"
+            "INSERT INTO holding SELECT json_extract(value, '$.collection'), owner, json_extract(value, '$.quantity') "
+            "FROM document, json_each(body, '$.holdings') WHERE subject = 'MarketState';"
+            "UPDATE meta SET value = 3 WHERE key = 'version'; COMMIT;");
+        version = 3;
+    }
+    if (version != 3) throw Error("the database belongs to another version of the server");
 }
 
 Realm::Realm(const RealmOptions& given) : options(given), database(given.database), content(given.content), dice(0) {
@@ -106,9 +120,21 @@ Realm::Realm(const RealmOptions& given) : options(given), database(given.databas
     if (!CombatTableManager::GetBuildingStats(HeadquartersId, 1)) CombatConfiguration::Load(given.content + "/config");
     Subjects::All();
     world_ = std::make_unique<Documents>(*this, "w");
-    clock.Start(database.One("SELECT max(last_seen) FROM player").Long(0));
+    StartClock();
 }
 Realm::~Realm() = default;
+
+// The game never goes back in time. But one start with a wrong calendar mustn't take it into the future for good.
+void Realm::StartClock() {
+    static constexpr int64_t minutes = 10 * 60'000;
+    int64_t last = database.One("SELECT max(last_seen) FROM player").Long(0);
+    if (last > Clock::UtcNow().UnixMilliseconds() + minutes && !options.development)
+        throw Error(Format(
+            "{0} was played until {1}, which is still to come. Correct this machine's calendar; if it was wrong then, "
+            "go on with an older copy.",
+            options.database, DateTime::FromUnixMilliseconds(last).Format("yyyy-MM-dd HH:mm")));
+    clock.Start(last);
+}
 
 // ---- Transactions -------------------------------------------------------------------------------------------------
 
@@ -122,8 +148,9 @@ void Realm::Run(const std::function<void()>& run) {
         run();
         MakeRefreshes();
         Commit();
+        if (std::exchange(forSure_, false)) database.Sync();
     } catch (...) {
-        running_ = false;
+        running_ = forSure_ = false;
         Guard("rollback", [&] { Rollback(); });
         throw;
     }
@@ -145,6 +172,17 @@ void Realm::MakeRefreshes() {
         player.refreshes_.Clear();
     }
     refreshing_.Clear();
+}
+
+void Realm::KeepForSure() { forSure_ = true; }
+
+Json Realm::Recent(const std::string& what, const std::function<Json()>& find) {
+    static constexpr int64_t fresh = 10'000;
+    if (recent_.Count() > 10'000) recent_.Clear();
+    if (auto found = recent_.Find(what); found && clock.Now() - found->time < fresh) return found->answer;
+    Json answer = find();
+    recent_.Set(what, {clock.Now(), answer});
+    return answer;
 }
 
 void Realm::Flush() {
@@ -171,7 +209,8 @@ void Realm::Rollback() {
     for (auto* player : refreshing_) player->refreshes_.Clear();
     refreshing_.Clear();
     List<Documents*> touched = TakeTouched();
-    Guard("rollback", [&] { database.Run("ROLLBACK"); });
+    // A full disk has ended the transaction already.
+    if (database.IsInTransaction()) Guard("rollback", [&] { database.Run("ROLLBACK"); });
     for (auto* owner : touched) owner->Forget();
     // Players who were created in it never existed.
     for (auto* owner : touched)
@@ -233,7 +272,8 @@ Json Realm::Answer(const std::string& id, const std::string& name, const Json& b
     Json answer = Json::Object("success", true);
     auto echo = [&] {
         for (const char* key : {"clientTimestamp", "requestKey"})
-            if (body[key].Present()) answer.Set(key, body[key]);
+            if (Json told = body[key]; told.IsNumber() || (told.IsText() && told.RawText().size() <= 100))
+                answer.Set(key, told);
     };
     std::string refusal;
     try {
@@ -323,15 +363,20 @@ ServerPlayer& Realm::CreatePlayer() {
     ServerPlayer& created = *player;
     players_.Set(id, std::move(player));
     lastUse_.Set(id, transaction_);
+    NameAnew(created);
     PlayerFace& face = created.EditFace();
+    face.createdAt = face.lastSeen = clock.Now();
+    return created;
+}
+
+void Realm::NameAnew(ServerPlayer& player) {
+    PlayerFace& face = player.EditFace();
     do {  // letters and digits that nobody mistakes for each other
         static constexpr std::string_view signs = "23456789ABCDEFGHJKLMNPQRSTUVWXYZ";
         face.tag.clear();
         for (char byte : RandomBytes(7)) face.tag += signs[size_t(byte) % signs.size()];
-    } while (!database.Ask("SELECT 1 FROM player WHERE tag = ?", face.tag).Empty());
-    face.name = "Player" + face.tag;
-    face.createdAt = face.lastSeen = clock.Now();
-    return created;
+        face.name = "Player" + face.tag;
+    } while (!database.Ask("SELECT 1 FROM player WHERE tag = ? OR name_key = ?", face.tag, ToLower(face.name)).Empty());
 }
 
 std::string Realm::NewId(const std::string& kind) {

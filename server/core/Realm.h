@@ -42,11 +42,15 @@ public:
     // Inside a transaction:
     ServerPlayer& FindPlayer(const std::string& id);  // refuses an unknown one with NOT_FOUND
     ServerPlayer& CreatePlayer();
+    void NameAnew(ServerPlayer& player);  // a tag and a name that nobody has
     bool IsOnline(const std::string& player) const;
     List<ServerPlayer*> OnlinePlayers() const;
     Documents& World() { return *world_; }
     Documents& Family(const std::string& id);  // what is stored about "f3"
-    void Flush();  // writes what was changed so far, so that questions to the database see it
+    // An answer that takes long to find and may be some seconds old.
+    Json Recent(const std::string& what, const std::function<Json()>& find);
+    void KeepForSure();  // what happens in this transaction is on the disk before anybody hears of it
+    void Flush();        // writes what was changed so far, so that questions to the database see it
     std::string NewId(const std::string& kind);  // "p12": never given twice
     void Send(const std::string& player, const std::string& name, const Json& body, bool first = false);
 
@@ -66,6 +70,7 @@ private:
     void Rollback();
     void SendAll();
     void DropIdlePlayers();
+    void StartClock();
 
     Map<std::string, std::unique_ptr<ServerPlayer>> players_;
     Map<std::string, int64_t> lastUse_;
@@ -73,7 +78,12 @@ private:
     Map<std::string, std::unique_ptr<Documents>> families_;
     Set<std::string> unknown_;  // requests that nobody answers
     int64_t transaction_ = 0;
-    bool running_ = false;
+    bool running_ = false, forSure_ = false;
+    struct Found {
+        int64_t time = 0;
+        Json answer;
+    };
+    Map<std::string, Found> recent_;
     List<Documents*> touched_, unwritten_;  // in this transaction, and since the last `Flush`
     List<ServerPlayer*> refreshing_;
     List<Message> outbox_;

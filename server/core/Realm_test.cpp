@@ -59,7 +59,11 @@ TEST(Realm, PlayersOfOlderServersStay) {
             "CREATE TABLE player (id TEXT PRIMARY KEY, name TEXT, name_key TEXT, tag TEXT, avatar TEXT, family TEXT, "
             "hq_level INTEGER, power INTEGER, rank INTEGER, shield_until INTEGER, last_seen INTEGER, created_at "
             "INTEGER, is_neighbour INTEGER);"
-            "INSERT INTO player VALUES ('p1', 'Anna', 'anna', 'ABC', '21002', '', 3, 70, 450, 0, 1, 1, 0)");
+            "CREATE TABLE session (digest TEXT PRIMARY KEY, player TEXT, expires INTEGER) WITHOUT ROWID;"
+            "INSERT INTO player VALUES ('p1', 'Anna', 'anna', 'ABC', '21002', '', 3, 70, 450, 0, 1, 1, 0);"
+            "CREATE TABLE document (owner TEXT, subject TEXT, body TEXT, PRIMARY KEY (owner, subject)) WITHOUT ROWID;"
+            "INSERT INTO document VALUES ('p1', 'MarketState', "
+            "'{\"holdings\":[{\"id\":\"item1\",\"collection\":\"c3001\",\"quantity\":4}]}')");
     }
     RealmOptions options;
     options.database = file;
@@ -71,8 +75,22 @@ TEST(Realm, PlayersOfOlderServersStay) {
             EXPECT_EQ(face.rank, 450);
             face.frame = "31002";
         });
+        Json owners = realm.Handle("p1", "GetMarketStatisticsTopOwner", Json::Object("top", 5))["results"];
+        EXPECT_EQ(owners[0]["count"].Int(), 4);
     }
     std::filesystem::remove(file);
+}
+
+TEST(Realm, DoesntFollowAWrongCalendarIntoTheFuture) {
+    RealmOptions options;
+    options.database = std::filesystem::temp_directory_path() / "velmo-calendar.db";
+    std::filesystem::remove(options.database);
+    {
+        Realm realm(options);
+        realm.Run([&] { realm.CreatePlayer().EditFace().lastSeen = realm.clock.Now() + 3'600'000; });
+    }
+    EXPECT_THROW(Realm{options}, Error);
+    std::filesystem::remove(options.database);
 }
 
 TEST(Realm, DoesAllOfARequestOrNothing) {

@@ -16,7 +16,7 @@ int64_t SqlDatabase::Row::Long(int column) const {
     return 0;
 }
 
-SqlDatabase::SqlDatabase(const std::string& file) {
+SqlDatabase::SqlDatabase(const std::string& file) : file_(file) {
     if (sqlite3_open(file.c_str(), &handle_) != SQLITE_OK) {
         std::string reason = sqlite3_errmsg(handle_);
         sqlite3_close(handle_);
@@ -53,12 +53,19 @@ void SqlDatabase::CheckpointAside(const std::string& file) {
 }
 
 void SqlDatabase::Fail(const char* statement) {
-    throw Error(std::string("database: ") + sqlite3_errmsg(handle_) + ", in " + statement);
+    throw Error(file_ + ": " + sqlite3_errmsg(handle_) + ", in " + statement);
 }
 
 void SqlDatabase::Script(const char* statements) {
     if (sqlite3_exec(handle_, statements, nullptr, nullptr, nullptr) != SQLITE_OK) Fail(statements);
 }
+void SqlDatabase::Sync() {
+    // The next commit that changes anything takes all earlier ones with it.
+    Script(
+        "PRAGMA synchronous = FULL; INSERT INTO meta VALUES ('synced', 1) ON CONFLICT DO UPDATE SET value = value + 1; "
+        "PRAGMA synchronous = NORMAL;");
+}
+bool SqlDatabase::IsInTransaction() const { return !sqlite3_get_autocommit(handle_); }
 int SqlDatabase::Changes() const { return sqlite3_changes(handle_); }
 
 sqlite3_stmt* SqlDatabase::Compile(const char* statement) {

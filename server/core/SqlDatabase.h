@@ -42,6 +42,9 @@ public:
     void Script(const char* statements);  // several at once, without values
     // Carries what was written from the log into the file on a thread of its own, so that nobody waits for the disk.
     void CheckpointAside(const std::string& file);
+    // Waits until all that was committed is on the disk, where a power cut can't reach it.
+    void Sync();
+    bool IsInTransaction() const;
     int Changes() const;  // rows that the last statement changed
 
 private:
@@ -58,6 +61,7 @@ private:
     sqlite3_stmt* Compile(const char* statement);
     [[noreturn]] void Fail(const char* statement);
 
+    std::string file_;
     sqlite3* handle_ = nullptr;
     std::thread checkpoints_;
     std::promise<void> ending_;

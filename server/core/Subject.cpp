@@ -148,7 +148,7 @@ std::string Subjects::Web(Realm& realm, const std::string& path) {
     return "";
 }
 
-Ptr<const std::function<Json(WebForm&)>> Subjects::FindForm(const std::string& path) {
+Ptr<const Subject::FormHandler> Subjects::FindForm(const std::string& path) {
     for (auto* subject : All())
         if (auto form = subject->forms.Find(path)) return form;
     return nullptr;
@@ -157,22 +157,57 @@ Ptr<const std::function<Json(WebForm&)>> Subjects::FindForm(const std::string& p
 std::string WebForm::Part(const std::string& name) const {
     size_t mark = type.find("boundary=");
     if (mark == type.npos) return "";
-    std::string boundary = "--" + Replace(type.substr(mark + 9), "\"", "");
-    for (size_t begin = body.find(boundary); begin != body.npos;) {
-        size_t head = begin + boundary.size(), text = body.find("\r\n\r\n", head), end = body.find(boundary, head);
-        if (text == body.npos || end == body.npos || text + 6 > end) return "";
-        if (Contains(body.substr(head, text - head), "name=\"" + name + "\""))
-            return body.substr(text + 4, end - text - 6);
+    // It begins a line and has no other line break, so that the search never looks twice at the same bytes.
+    std::string boundary = "\r\n--" + Replace(type.substr(mark + 9), "\"", "");
+    if (boundary.size() > 4 + 70 || boundary.find('\r', 1) != boundary.npos) return "";
+    for (size_t begin = body.starts_with(boundary.substr(2)) ? 0 : body.find(boundary); begin != body.npos;) {
+        size_t head = begin + boundary.size() - (begin == 0 ? 2 : 0), end = body.find(boundary, head);
+        if (end == body.npos) return "";
+        std::string_view part = std::string_view(body).substr(head, end - head);
+        size_t text = part.find("\r\n\r\n");
+        if (text == part.npos) return "";
+        if (Contains(part.substr(0, text), "name=\"" + name + "\"")) return std::string(part.substr(text + 4));
         begin = end;
     }
     return "";
 }
 
+static bool IsUtf8(const std::string& text) { return FromUtf16(ToUtf16(text)) == text; }
+
+// It has a few fields. Whoever sends a list of millions would keep everybody waiting until it is read.
+Json WebForm::Fields() const {
+    int values = 0;
+    bool inText = false;
+    for (size_t i = 0; i < body.size() && values < 100; i++) {
+        if (body[i] == '"')
+            inText = !inText;
+        else if (inText && body[i] == '\\')
+            i++;
+        else if (!inText)
+            values += body[i] == ',' || body[i] == '[' || body[i] == '{';
+    }
+    return values < 100 ? Json::TryParse(body) : Json();
+}
+
 static std::string Readable(const std::string& text, int longest, bool lines) {
     bool control = std::any_of(text.begin(), text.end(),
                                [&](unsigned char c) { return c == 127 || (c < 32 && !(lines && c == '\n')); });
-    if (control || Length16(text) > longest) throw Refusal("INVALID_REQUEST");
+    if (control || Length16(text) > longest || !IsUtf8(text)) throw Refusal("INVALID_REQUEST");
     return text;
+}
+// Letters and signs that take no room or turn the direction: a name with them looks like another's.
+static bool IsSeen(char32_t c) {
+    static constexpr std::pair<char32_t, char32_t> unseen[] = {
+        {0x80, 0xA0},     {0xAD, 0xAD},     {0x34F, 0x34F},   {0x61C, 0x61C},   {0x115F, 0x1160}, {0x17B4, 0x17B5},
+        {0x180B, 0x180F}, {0x2000, 0x200F}, {0x2028, 0x202F}, {0x205F, 0x206F}, {0x2800, 0x2800}, {0x3000, 0x3000},
+        {0x3164, 0x3164}, {0xFE00, 0xFE0F}, {0xFEFF, 0xFEFF}, {0xFFA0, 0xFFA0}, {0xFFF0, 0xFFFD}, {0xE0000, 0xE0FFF}};
+    return std::none_of(std::begin(unseen), std::end(unseen), [&](auto& r) { return c >= r.first && c <= r.second; });
+}
+std::string Request::Name(const char* key, int longest) const {
+    std::string name = Trim(Text(key, longest));
+    for (char32_t c : CodePoints(name))
+        if (!IsSeen(c)) throw Refusal("INVALID_REQUEST");
+    return name;
 }
 std::string Request::Text(const char* key, int longest) const { return Readable(body[key].Text(), longest, false); }
 std::string Request::Name(const char* key, int longest) const {

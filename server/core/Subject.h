@@ -20,6 +20,7 @@ struct Request {
     std::string Text(const char* key, int longest = 100) const;  // at most so many UTF-16 units, no control characters
     std::string Name(const char* key, int longest) const;        // the same for what others call it: no markup
     std::string Lines(const char* key, int longest) const;       // the same with line breaks: what somebody wrote
+    std::string Name(const char* key, int longest) const;        // the same without what nobody sees
     int Amount(const char* key, int most = 1'000'000) const;     // a whole number from 1 on; refuses anything else
 };
 
@@ -36,6 +37,7 @@ struct WebForm {
     std::string type, body;  // as they came
 
     std::string Part(const std::string& name) const;  // of a multipart form; empty when it isn't there
+    Json Fields() const;                              // of a JSON document
 };
 
 // One part of the game's server, in one file: its documents, its requests, its keys of the home document.
@@ -98,7 +100,9 @@ public:
         webs.Set(path, std::move(answer));
     }
     // A form that players send to this path over the web, also without the game's connection. A transaction, too.
-    void Form(const std::string& path, std::function<Json(WebForm&)> answer) { forms.Set(path, std::move(answer)); }
+    void Form(const std::string& path, std::function<Json(WebForm&)> answer, size_t longest = 1 << 16) {
+        forms.Set(path, {std::move(answer), longest});
+    }
     void Joined(std::function<void(ServerPlayer&)> run) {
         joined.Add(std::move(run));
     }  // the home document is on its way
@@ -142,7 +146,11 @@ private:
     Map<int, std::function<void(ServerPlayer&, BuildingDataJson&)>> buildings;
     List<std::function<void(ServerPlayer&)>> joined, joining;
     Map<std::string, std::function<std::string(Realm&, const std::string&)>> webs;
-    Map<std::string, std::function<Json(WebForm&)>> forms;
+    struct FormHandler {
+        std::function<Json(WebForm&)> answer;
+        size_t longest;  // bytes
+    };
+    Map<std::string, FormHandler> forms;
     List<std::function<void(ServerPlayer&, const Deed&)>> deeds;
     List<std::function<int64_t(ServerPlayer&)>> powers;
     Map<std::string, std::function<Json(ServerPlayer&)>> refreshes;

@@ -18,5 +18,5 @@ struct Subjects {
     static void Joining(ServerPlayer& player);
     static void Joined(ServerPlayer& player);
     static std::string Web(Realm& realm, const std::string& path);  // empty: nobody has it
-    static Ptr<const std::function<Json(WebForm&)>> FindForm(const std::string& path);
+    static Ptr<const Subject::FormHandler> FindForm(const std::string& path);
 };

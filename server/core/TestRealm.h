@@ -48,7 +48,7 @@ struct TestPlayer {
         WebForm form{realm, id, type, body};
         Json answer;
         try {
-            realm.Run([&] { answer = (*Subjects::FindForm(path))(form); });
+            realm.Run([&] { answer = Subjects::FindForm(path)->answer(form); });
         } catch (const Refusal& refusal) {
             return Json::Object("success", false, "message", refusal.what());
         }

@@ -51,7 +51,7 @@ static void DeleteAccount(Request& request) {
     auto& database = request.realm.database;
     if (ToLower(request.Text("username", 40)) != ToLower(player.Face().name)) throw Refusal("INVALID_REQUEST");
     if (!player.Face().family.empty()) Families::Quit(player);
-    player.EditFace().name = "Player" + player.Face().tag;
+    request.realm.NameAnew(player);
     player.EditFace().avatar = PlayerFace().avatar;
     player.EditFace().frame = player.EditFace().country = "";
     player.Edit<AccountState>() = {};

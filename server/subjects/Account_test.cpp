@@ -1,4 +1,5 @@
 #include "base/Digest.h"
+#include "server/core/Accounts.h"
 #include "server/core/TestRealm.h"
 
 TEST(Support, TalksWithPlayersAboutTheirOwnReports) {
@@ -22,6 +23,10 @@ TEST(Support, TalksWithPlayersAboutTheirOwnReports) {
 
     for (int i = 0; i < 30; i++) anna.Send("/SendBugReport", report.Write());
     EXPECT_EQ(anna.Send("/SendBugReport", report.Write())["message"].Text(), "LIMIT_REACHED");
+    realm.clock.Advance(61 * 86400);
+    ben.Send("/SendBugReport", report.Write());
+    EXPECT_EQ(anna.Send("/BugReport", "")["reports"].Count(), 0);
+    EXPECT_EQ(Subjects::Web(realm, path), "");
     report.Set("screenshot", "[60,104,116,109,108]");
     EXPECT_EQ(ben.Send("/SendBugReport", report.Write())["message"].Text(), "INVALID_REQUEST");
 }
@@ -30,6 +35,11 @@ TEST(Account, IsForgottenOnceItsNameWasTyped) {
     TestRealm realm;
     TestPlayer anna(realm), ben(realm);
     anna.Ask("SetName", Json::Object("name", "Annabel"));
+    for (const char* same : {"ANNABEL", "Anna\u200Bbel", "\u202EAnnabel", "Annabel\u3164", "\u200B\u200B\u200B\u200B"})
+        EXPECT_NE(ben.Refused("SetName", Json::Object("name", same)), "") << same;
+    std::string tag;
+    anna.Change([&](ServerPlayer& player) { tag = player.Face().tag; });
+    ben.Ask("SetName", Json::Object("name", "Player" + tag));  // which the leaver would have got
     EXPECT_EQ(anna.Refused("DeleteAccount", Json::Object("username", "Anna")), "INVALID_REQUEST");
     anna.Ask("DeleteAccount", Json::Object("username", "annabel"));
     ben.Ask("SetName", Json::Object("name", "Annabel"));
@@ -40,6 +50,15 @@ TEST(Account, ANameIsOnlyText) {
     TestPlayer anna(realm);
     for (auto* name : {"<size=99>Big", "a<br>b<br>c", "two\nlines"})
         EXPECT_EQ(anna.Refused("SetName", Json::Object("name", name)), "INVALID_REQUEST") << name;
+}
+
+TEST(Logins, EndTheOlderSessionOfTheirDeviceOnly) {
+    TestRealm realm;
+    std::string first = Accounts::Login(realm, "phone"), other = Accounts::Login(realm, "tablet");
+    std::string second = Accounts::Login(realm, "phone");
+    EXPECT_EQ(Accounts::PlayerOf(realm, first), "");
+    EXPECT_NE(Accounts::PlayerOf(realm, second), "");
+    EXPECT_NE(Accounts::PlayerOf(realm, other), "");
 }
 
 TEST(Logins, LeadFromAnotherDeviceToTheSameAccount) {

@@ -37,24 +37,30 @@ static Json PlaceOf(ServerPlayer& player, int position) {
 }
 
 // The best players of the world, or of the player's country. The server's own players are at home everywhere.
-static Json TopPlayers(Request& request) {
+static Json Places(Realm& realm, const std::string& country) {
     static constexpr int shown = 100;
-    request.realm.Flush();
-    auto& database = request.realm.database;
+    Json places = Json::List();
+    for (auto& row :
+         realm.database.Ask("SELECT id FROM player WHERE ?1 = '' OR country = ?1 OR is_neighbour ORDER BY rank "
+                            "DESC, power DESC, id LIMIT ?2",
+                            country, shown))
+        places.Add(PlaceOf(realm.FindPlayer(row.Text(0)), places.Count()));
+    return places;
+}
+static Json TopPlayers(Request& request) {
+    Realm& realm = request.realm;
+    realm.Flush();
     auto& own = request.player.Face();
     std::string country = request["type"].Text() == "local" ? own.country : "";
-    Json places = Json::List();
-    for (auto& row : database.Ask("SELECT id FROM player WHERE ?1 = '' OR country = ?1 OR is_neighbour ORDER BY rank "
-                                  "DESC, power DESC, id LIMIT ?2",
-                                  country, shown))
-        places.Add(PlaceOf(request.realm.FindPlayer(row.Text(0)), places.Count()));
-    int64_t better = database
-                         .One(
-                             "SELECT count(*) FROM player WHERE (?1 = '' OR country = ?1 OR is_neighbour) AND (rank > "
-                             "?2 OR (rank = ?2 AND (power, ?4) > (?3, id)))",
+    auto better = [&] {
+        return Json(realm.database
+                        .One("SELECT count(*) FROM player WHERE (?1 = '' OR country = ?1 OR is_neighbour) AND rank >= "
+                             "?2 AND (rank > ?2 OR (power, ?4) > (?3, id))",
                              country, own.rank, own.power, request.player.id)
-                         .Long(0);
-    return Json::Object("data", places, "currentPosition", better);
+                        .Long(0));
+    };
+    return Json::Object("data", realm.Recent("places " + country, [&] { return Places(realm, country); }),
+                        "currentPosition", realm.Recent("place " + request.player.id + " " + country, better));
 }
 
 static Subject leagues("leagues", [](Subject& on) {

@@ -123,6 +123,8 @@ static Holding& Receive(ServerPlayer& player, const std::string& collection) {
     if (!holding) holding = &holdings.Add({player.realm.NewId("item"), collection, 0, 0, player.Now()});
     holding->quantity++;
     holding->updatedAt = player.Now();
+    player.realm.database.Run("INSERT INTO holding VALUES (?, ?, 1) ON CONFLICT DO UPDATE SET items = items + 1",
+                              collection, player.id);
     TellLand(player, collection, Land::Receive);
     return *holding;
 }
@@ -130,6 +132,9 @@ static void Spend(ServerPlayer& player, const std::string& id) {
     Holding& holding = Find(player, id);
     bool isLast = --holding.quantity < 1;
     Market::Count(player.realm, holding.collection, -1, isLast ? -1 : 0);
+    player.realm.database.Run(isLast ? "DELETE FROM holding WHERE collection = ? AND owner = ?"
+                                     : "UPDATE holding SET items = items - 1 WHERE collection = ? AND owner = ?",
+                              holding.collection, player.id);
     if (isLast) player.Edit<MarketState>().holdings.RemoveAll([&](auto& each) { return each.id == id; });
 }
 static bool IsWorn(ServerPlayer& player, const std::string& holding) {

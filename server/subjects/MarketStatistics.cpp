@@ -115,12 +115,8 @@ static Json Related(Request& request) {
 }
 static Json Holders(Request& request) {
     std::string collection = request.Text("gameCollectionId");
-    request.realm.Flush();
     auto rows = request.realm.database.Ask(
-        "SELECT owner, (SELECT sum(json_extract(value, '$.quantity')) FROM json_each(body, '$.holdings') WHERE "
-        "json_extract(value, '$.collection') = ?) AS items FROM document WHERE subject = 'MarketState' AND items > 0 "
-        "ORDER BY items DESC, owner LIMIT 100",
-        collection);
+        "SELECT owner, items FROM holding WHERE collection = ? ORDER BY items DESC, owner LIMIT 100", collection);
     return Page(request, rows, [&](auto& row) {
         ServerPlayer& owner = request.realm.FindPlayer(row.Text(0));
         int legendary = 0;
@@ -170,13 +166,11 @@ static Json Overall(Request& request) {
                                      "tradecount", sales, "transactionvolume", volume, "transactioncount", sales));
 }
 // How many owners have few items, and how many have many.
-static Json Distribution(Request& request) {
-    request.realm.Flush();
-    auto row = request.realm.database.One(
+static Json Distribution(Realm& realm) {
+    auto row = realm.database.One(
         "SELECT count(*) FILTER (WHERE items = 1), count(*) FILTER (WHERE items BETWEEN 2 AND 5), count(*) FILTER "
-        "(WHERE items BETWEEN 6 AND 20), count(*) FILTER (WHERE items > 20) FROM (SELECT (SELECT "
-        "sum(json_extract(value, '$.quantity')) FROM json_each(body, '$.holdings')) AS items FROM document WHERE "
-        "subject = 'MarketState')");
+        "(WHERE items BETWEEN 6 AND 20), count(*) FILTER (WHERE items > 20) FROM (SELECT sum(items) AS items FROM "
+        "holding GROUP BY owner)");
     Json shares = Json::List();
     for (auto key : {"1", "2-5", "6-20", "21+"})
         shares.Add(Json::Object("key", key, "value", row.Long(shares.Count())));
@@ -206,28 +200,31 @@ static Json Graph(Request& request) {
     return Json::Object("serverTime", request.realm.clock.Now(), "results", points);
 }
 
-static Json TopOwners(Request& request) {
-    request.realm.Flush();
+static Json TopOwners(Realm& realm, int top) {
     Json owners = Json::List();
-    for (auto& row : request.realm.database.Ask(
-             "SELECT owner, items, sum(items) OVER () FROM (SELECT owner, (SELECT sum(json_extract(value, "
-             "'$.quantity')) FROM json_each(body, '$.holdings')) AS items FROM document WHERE subject = 'MarketState') "
-             "WHERE items > 0 ORDER BY items DESC, owner LIMIT ?",
-             request.Amount("top", 100))) {
+    for (auto& row : realm.database.Ask(
+             "SELECT owner, sum(items) AS sum, sum(sum(items)) OVER () FROM holding GROUP BY owner ORDER BY sum DESC, "
+             "owner LIMIT ?",
+             top)) {
         double share = double(row.Long(1)) / double(row.Long(2));
-        auto& face = request.realm.FindPlayer(row.Text(0)).Face();
+        auto& face = realm.FindPlayer(row.Text(0)).Face();
         owners.Add(Json::Object("gameAccountId", row.Text(0), "walletAddress", Market::Wallet(row.Text(0)), "username",
                                 face.name, "avatar", face.avatar, "count", row.Long(1), "pc",
                                 std::round(share * 10000) / 100));
     }
-    return Json::Object("serverTime", request.realm.clock.Now(), "results", owners);
+    return Json::Object("serverTime", realm.clock.Now(), "results", owners);
 }
 
 static Subject marketStatistics("marketStatistics", [](Subject& on) {
     on.Request("GetMarketStatistics", Graph);
-    on.Request("GetMarketStatisticsTopOwner", TopOwners);
+    on.Request("GetMarketStatisticsTopOwner", [](Request& request) {
+        int top = request.Amount("top", 100);
+        return request.realm.Recent("owners " + ToText(top), [&] { return TopOwners(request.realm, top); });
+    });
     on.Request("GetMarketStatisticsOverall", Overall);
-    on.Request("GetMarketStatisticsOwnerDistribution", Distribution);
+    on.Request("GetMarketStatisticsOwnerDistribution", [](Request& request) {
+        return request.realm.Recent("distribution", [&] { return Distribution(request.realm); });
+    });
     on.Request("GetMarketCollectionHistoryV2", Prices);
     on.Request("GetCollectionRelation", Related);
     on.Request("GetMarketTopHolder", Holders);

@@ -5,8 +5,8 @@
 FIELDS(SessionState, hadFirstSession, variables, settings)
 
 static void Keep(Map<std::string, std::string>& values, Request& request) {
-    std::string key = request.Text("key"), value = request.Text("value", 2000);
-    if (key.empty() || (values.Count() >= 300 && !values.Contains(key))) throw Refusal("LIMIT_REACHED");
+    std::string key = request.Text("key"), value = request.Text("value", 500);
+    if (key.empty() || (values.Count() >= 100 && !values.Contains(key))) throw Refusal("LIMIT_REACHED");
     values.Set(key, value);
 }
 

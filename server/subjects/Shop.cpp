@@ -116,6 +116,7 @@ Json StoreOrders::Redeem(Request& request, const char* again, Grant grant) {
         return Json::Parse(known[0].Text(2));
     }
     Json answer = grant(request, product);
+    request.realm.KeepForSure();  // the client doesn't ask again for what was answered
     database.Run("INSERT INTO purchase VALUES (?, ?, ?, ?, ?)", order, request.player.id, product, now, answer.Write());
     return answer;
 }

@@ -88,8 +88,10 @@ static Subject uploads("uploads", [](Subject& on) {
         auto& avatars = player.Get<UploadState>().avatars;
         home["player"].Set("avatarChanges", Json::Object("count", avatars.count, "resetsAt", avatars.resetsAt));
     });
-    on.Form("/user/avatar", [](WebForm& form) { return Take(form, Avatar); });
-    on.Form("/squad/flag", [](WebForm& form) { return Take(form, FamilyFlag); });
+    on.Form(
+        "/user/avatar", [](WebForm& form) { return Take(form, Avatar); }, largestFile + 4096);
+    on.Form(
+        "/squad/flag", [](WebForm& form) { return Take(form, FamilyFlag); }, largestFile + 4096);
     on.Web(folder, [](Realm& realm, const std::string& name) {
         return realm.database.One("SELECT file FROM picture WHERE id = ?", Replace(name, ".jpeg", "")).Text(0);
     });
