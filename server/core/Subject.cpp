@@ -206,15 +206,10 @@ static bool IsSeen(char32_t c) {
 std::string Request::Name(const char* key, int longest) const {
     std::string name = Trim(Text(key, longest));
     for (char32_t c : CodePoints(name))
-        if (!IsSeen(c)) throw Refusal("INVALID_REQUEST");
+        if (!IsSeen(c) || c == '<' || c == '>') throw Refusal("INVALID_REQUEST");
     return name;
 }
 std::string Request::Text(const char* key, int longest) const { return Readable(body[key].Text(), longest, false); }
-std::string Request::Name(const char* key, int longest) const {
-    std::string name = Trim(Text(key, longest));
-    if (name.find_first_of("<>") != name.npos) throw Refusal("INVALID_REQUEST");
-    return name;
-}
 std::string Request::Lines(const char* key, int longest) const { return Readable(body[key].Text(), longest, true); }
 
 int Request::Amount(const char* key, int most) const {
