@@ -126,7 +126,7 @@ void SoundState::Set() const {
         auto rule = TheTable().events.Find(voice.event);
         if (!rule || rule->per != group || !rule->loop) continue;
         Ptr<AudioClip> clip = Choose(*rule, voice.place);
-        if (!clip || clip == voice.clip) continue;
+        if (clip == voice.clip) continue;
         voice.clip = clip;
         voice.time = 0;
     }

@@ -92,11 +92,10 @@ TEST_F(SoundTest, SourcesPlayByThemselvesAndFadeWithDistance) {
 // Every sound that ships is readable, audible, not too loud, and every event finds its sounds.
 TEST_F(SoundTest, TheGamesOwnSoundsAreGood) {
     for (auto& path : Content::Files("sounds", ".json")) {
-        if (path == "sounds/events.json") continue;
-        Synth synth = Synth::Read(Content::ReadJson(path));
-        if (synth.repeats) continue;  // music takes longer to make
+        Json json = Content::ReadJson(path);
+        if (!json.Has("tones")) continue;
         float peak = 0;
-        for (float sample : synth.Make(8000)) peak = std::max(peak, std::fabs(sample));
+        for (float sample : Synth::Read(json).Make(8000)) peak = std::max(peak, std::fabs(sample));
         EXPECT_GT(peak, 0.05f) << path;
         EXPECT_LT(peak, 0.98f) << path;
     }
@@ -108,12 +107,9 @@ TEST_F(SoundTest, TheGamesOwnSoundsAreGood) {
                     << name << " " << sound.Text();
 }
 
-TEST(Synth, KnowsNotesAndRefusesNonsense) {
-    EXPECT_FLOAT_EQ(Synth::Frequency("A4"), 440);
-    EXPECT_NEAR(Synth::Frequency("C4"), 261.63f, 0.01f);
-    EXPECT_FLOAT_EQ(Synth::Frequency("Bb3"), Synth::Frequency("A#3"));
+TEST(Synth, RefusesNonsense) {
     for (const char* text : {"{}", R"({"tones": [{"length": -1}]})", R"({"tones": [{"length": 1e9}]})",
-                             R"({"lines": [{"notes": "H9"}]})", R"({"tones": [{"from": 1e30}]})"})
+                             R"({"tones": [{"from": 1e30}]})", R"({"repeats": 9999, "tones": [{}]})"})
         EXPECT_THROW(Synth::Read(Json::Parse(text)), Error) << text;
 }
 

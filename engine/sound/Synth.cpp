@@ -4,7 +4,6 @@
 
 #include "base/Fields.h"
 #include "base/Numbers.h"
-#include "base/Text.h"
 
 using engine::Synth;
 ENUM(Synth::Wave, Sine, Triangle, Square, Saw, Bell, Pluck, Pad, Noise)
@@ -13,46 +12,15 @@ FIELDS(Synth::Tone, wave, from, to, at, length, volume, attack, fade, cut)
 namespace engine {
 constexpr float MaximumLength = 300;
 
-float Synth::Frequency(std::string_view note) {
-    static constexpr int steps[] = {9, 11, 0, 2, 4, 5, 7};  // A to G, from C
-    if (note.size() < 2 || note[0] < 'A' || note[0] > 'G') throw Error("there is no note " + std::string(note));
-    int step = steps[note[0] - 'A'];
-    size_t next = 1;
-    if (note[next] == '#') step++, next++;
-    if (note[next] == 'b') step--, next++;
-    auto octave = ParseInt(note.substr(next));
-    if (!octave || *octave < 0 || *octave > 9) throw Error("there is no note " + std::string(note));
-    return 440 * std::pow(2.0f, float(step - 9 + (*octave - 4) * 12) / 12);
-}
-
 Synth Synth::Read(const Json& json) {
     Synth synth;
     for (auto& entry : json["tones"].Items()) {
         synth.tones.push_back(FromJson<Tone>(entry));
         synth.length = std::max(synth.length, synth.tones.back().at + synth.tones.back().length);
     }
-    float beat = 60 / std::max(json["tempo"].Float(90), 1.0f);
-    for (auto& line : json["lines"].Items()) {
-        Tone sample = FromJson<Tone>(line);
-        float step = beat * line["step"].Float(1), at = 0;
-        size_t sounding = synth.tones.size();
-        for (auto& word : Split(line["notes"].Text(), ' ', true)) {
-            if (word == "-") {
-                for (size_t i = sounding; i < synth.tones.size(); i++) synth.tones[i].length += step;
-            } else {
-                sounding = synth.tones.size();
-                for (auto& note : Split(word, '+')) {
-                    if (note == ".") continue;
-                    sample.from = Frequency(note);
-                    sample.at = at;
-                    sample.length = step;
-                    synth.tones.push_back(sample);
-                }
-            }
-            at += step;
-        }
-        synth.length = std::max(synth.length, at);
+    if (json.Has("repeats")) {
         synth.repeats = true;
+        synth.length = json["repeats"].Float();
     }
     synth.echo = Clamp(json["echo"].Float(), 0, 0.9f);
     synth.echoTime = Clamp(json["echoTime"].Float(synth.echoTime), 0.01f, 2);

@@ -10,10 +10,8 @@ namespace engine {
 //     { "tones": [ { "wave": "bell", "from": 880, "to": 440, "at": 0.1, "length": 0.3, "volume": 0.5 },
 //                  { "wave": "noise", "length": 0.2, "cut": 900 } ],
 //       "echo": 0.3 }
-//     { "tempo": 72, "lines": [ { "wave": "pluck", "step": 0.5, "volume": 0.2, "notes": "C4 - E4+G4 . A4" } ] }
 //
-// Lines are music: one word for each step of so many beats; "-" holds the note, "." is silence. Music repeats without a
-// seam.
+// With a "repeats" of so many seconds it goes round without a seam. Music is written in another way, see Score.h.
 struct Synth {
     enum class Wave : uint8_t { Sine, Triangle, Square, Saw, Bell, Pluck, Pad, Noise };
     struct Tone {
@@ -30,8 +28,7 @@ struct Synth {
     float echo = 0, echoTime = 0.18f;
     bool repeats = false;
 
-    static Synth Read(const Json& description);     // fails with what is wrong
-    static float Frequency(std::string_view note);  // "A4": 440; fails for anything else
+    static Synth Read(const Json& description);  // fails with what is wrong
     std::vector<float> Make(int sampleRate) const;
 };
 }  // namespace engine

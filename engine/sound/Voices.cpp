@@ -25,7 +25,7 @@ uint32_t lastId;
 // What the sound card's thread mixes, exchanged once a frame.
 struct Mixed {
     uint32_t id;
-    std::shared_ptr<const std::vector<float>> samples;
+    std::shared_ptr<const Recording> sound;
     float left, right, pitch;
     double start;
     bool loop;
@@ -52,29 +52,33 @@ void Mix(void*, uint8_t* bytes, int length) {
         for (auto& voice : mixed) {
             Playing& now =
                 playing.try_emplace(voice.id, Playing{voice, voice.start * AudioClip::SampleRate}).first->second;
-            if (now.voice.samples != voice.samples) now.time = 0;
+            if (now.voice.sound != voice.sound) now.time = 0;
             now.voice = voice;
         }
     }
     for (auto& [id, now] : playing) {
-        auto& samples = *now.voice.samples;
+        auto& sound = *now.voice.sound;
+        size_t length = sound.Frames(), right = sound.channels > 1 ? 1 : 0;
+        const int16_t* samples = sound.samples.data();
         for (int i = 0; i < frames; i++) {
-            if (now.time >= double(samples.size())) {
+            if (now.time >= double(length)) {
                 if (!now.voice.loop) break;
-                now.time -= double(samples.size());
+                now.time -= double(length);
             }
             now.left += (now.voice.left - now.left) * now.voice.glide;
             now.right += (now.voice.right - now.right) * now.voice.glide;
-            float sample = samples[size_t(now.time)];
-            out[i * 2] += sample * now.left;
-            out[i * 2 + 1] += sample * now.right;
+            size_t at = size_t(now.time), next = at + 1 < length ? at + 1 : now.voice.loop ? 0 : at;
+            float part = float(now.time - double(at));
+            const int16_t *from = samples + at * size_t(sound.channels), *to = samples + next * size_t(sound.channels);
+            out[i * 2] += (float(from[0]) + float(to[0] - from[0]) * part) * now.left / 32768;
+            out[i * 2 + 1] += (float(from[right]) + float(to[right] - from[right]) * part) * now.right / 32768;
             now.time += now.voice.pitch;
         }
     }
     std::erase_if(playing, [](auto& entry) {
         auto& now = entry.second;
         return now.voice.left + now.voice.right == 0 &&
-               (now.left + now.right < 0.001f || now.time >= double(now.voice.samples->size()));
+               (now.left + now.right < 0.001f || now.time >= double(now.voice.sound->Frames()));
     });
     for (int i = 0; i < frames * 2; i++) out[i] = std::tanh(out[i]);
 }
@@ -111,12 +115,15 @@ void Voices::Step() {
     if (All().Empty() && !device) return;
     float seconds = Time::UnscaledDelta();
     All().RemoveAll([&](Voice& voice) {
-        if (!voice.clip || (voice.source.WasSet() && !voice.source)) return true;
+        if (voice.source.WasSet() && !voice.source) return true;
+        if (!voice.clip) return !voice.loop;  // what plays on may be silent in one state
         if (voice.paused) return false;
         if (voice.delay > 0) {
             voice.delay -= seconds;
             if (voice.delay > 0) return false;
             voice.time = -voice.delay;
+        } else if (device && !voice.clip->Ready()) {
+            return false;  // it begins when it has been made
         } else {
             voice.time += double(seconds) * (voice.source ? voice.source->pitch : voice.pitch);
         }
@@ -129,9 +136,9 @@ void Voices::Step() {
 void Voices::FeedDevice() {
     std::vector<std::pair<int, Mixed>> audible;
     for (auto& voice : All()) {
-        if (voice.paused || voice.delay > 0) continue;
-        auto samples = voice.clip->Ready();
-        if (!samples || samples->empty()) continue;
+        if (voice.paused || voice.delay > 0 || !voice.clip) continue;
+        auto sound = voice.clip->Ready();
+        if (!sound || sound->samples.empty()) continue;
         float volume = VolumeOf(voice), side = 0;
         Ptr<SceneObject> place = voice.source ? voice.source->Object() : voice.place.Get();
         if (place && (!voice.source || voice.source->spatialBlend > 0))
@@ -139,7 +146,7 @@ void Voices::FeedDevice() {
         float pitch = voice.source ? voice.source->pitch : voice.pitch;
         bool loop = voice.source ? voice.source->loop : voice.loop;
         audible.push_back({voice.source ? voice.source->priority : voice.priority,
-                           {voice.id, samples, volume * std::min(1 - side, 1.0f), volume * std::min(1 + side, 1.0f),
+                           {voice.id, sound, volume * std::min(1 - side, 1.0f), volume * std::min(1 + side, 1.0f),
                             Clamp(pitch, 0.01f, 8.0f), std::fmod(voice.time, double(voice.clip->Length())), loop,
                             voice.group == "Music" ? 0.00006f : 0.005f}});
     }
@@ -166,6 +173,12 @@ bool Voices::OpenDevice() {
         return false;
     }
     SDL_PauseAudioDevice(device, 0);
+    [[maybe_unused]] static const bool hears = [] {
+        App::OnPause.Add([](bool isPaused) {
+            if (device) SDL_PauseAudioDevice(device, isPaused);
+        });
+        return true;
+    }();
     return true;
 }
 

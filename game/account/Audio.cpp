@@ -1,5 +1,8 @@
 #include "game/account/Audio.h"
 
+#include <map>
+
+#include "engine/content/Content.h"
 #include "engine/motion/Tween.h"
 #include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
@@ -205,6 +208,28 @@ engine::AnyAssetHandle AudioData::PlayAdressable(std::function<void(Ptr<AudioEve
     return load;
 }
 
+// Content may name a sound itself where all that it needs is to be played: "coin", "music_map".
+static Ptr<Referable> FindSound(const std::string& key, const std::type_info& wanted) {
+    if (wanted != typeid(AudioData) || !engine::Content::Has("sounds/" + key + ".json")) return nullptr;
+    static std::map<std::string, Ref<AudioData>> known;
+    Ref<AudioData>& sound = known[key];
+    if (sound) return sound;
+    auto clip = engine::AssetStore::Get<AudioClip>(key);
+    if (!clip) return nullptr;
+    sound = engine::Asset::Create<AudioData>();
+    sound->name = key;
+    if (clip->Repeats()) {
+        sound->settings->audioType = AudioType::Music;
+        sound->settings->loop = true;
+        sound->addressableAudioClips.Add(key);
+    } else {
+        sound->audioClips.Add(clip);
+    }
+    sound->settings->mixerGroup = clip->Repeats() ? "Music" : "Sfx";
+    return sound;
+}
+AT_START { engine::Templates::AddAssetSource(FindSound); };
+
 // ---- Fades of any source -------------------------------------------------------------------------------------------
 
 void AudioFades::FadeIn(Ptr<AudioSource> source, float fadeTime) { StartRoutine(FadeInCoroutine(source, fadeTime)); }
@@ -259,6 +284,7 @@ static bool IsMission() { return WorldSettingsData::Current().combatType == Comb
 
 static Ptr<AudioData> PieceFor(MusicType type) {
     auto& sounds = *Database::Audio();
+    if (auto own = sounds.MusicOfItsOwn.Find(type)) return *own;
     switch (type) {
         case MusicType::Home:
         case MusicType::CombatEnd:

@@ -52,6 +52,41 @@ TEST(MiddlewareAudioTest, MusicChangesWithinOnePieceWhereItCan) {
     EXPECT_EQ(Heard(), "buildingAttackEvent");
 }
 
+static std::string Playing() {
+    App::StepFor(1);
+    auto music = MusicManager::currentMusic;
+    return music && music->Source()->IsPlaying() ? music->Source()->clip->name : "";
+}
+
+TEST(MusicTest, EveryPlaceHasItsOwn) {
+    InterfaceScene scene;
+    Set<std::string> atHome, all;
+    for (int visit = 0; visit < 3; visit++) {
+        MusicManager::PlayNewBackground(MusicType::Home);
+        EXPECT_TRUE(atHome.Add(Playing())) << "the pieces take turns";
+        MusicManager::PlayNewBackground(MusicType::Home);
+        EXPECT_TRUE(atHome.Contains(Playing())) << "who stays hears the same on";
+        MusicManager::StopCurrentBackgroundMusic(true);
+        EXPECT_EQ(Playing(), "");
+    }
+    for (auto type :
+         {MusicType::Loading, MusicType::Prebattle, MusicType::Combat, MusicType::District, MusicType::EventCenter,
+          MusicType::AllianceWarBall, MusicType::AllianceWarMap, MusicType::AllianceWarPreBattle,
+          MusicType::AllianceWarBattle, MusicType::LuckyArcade, MusicType::GemEventXmas,
+          MusicType::SoloTournamentMapTheme, MusicType::SoloTournamentpreBattleTheme}) {
+        MusicManager::PlayNewBackground(type);
+        std::string piece = Playing();
+        EXPECT_TRUE(!atHome.Contains(piece) && all.Add(piece)) << ToText(type) << " " << piece;
+    }
+    for (int hero = 8000; hero < 8008; hero++) {
+        MusicManager::PlayHeroTheme(hero);
+        EXPECT_TRUE(all.Add(Playing())) << hero;
+    }
+    std::string last = Playing();
+    MusicManager::PlayHeroTheme(8009);
+    EXPECT_EQ(Playing(), last) << "a hero without a theme leaves the music as it is";
+}
+
 TEST(AudioTest, EffectsNeverCutEachOtherOff) {
     InterfaceScene scene;
     auto settings = New<AudioSettings>();

@@ -85,10 +85,8 @@ static void LogProgress(Ptr<CombatHelper> helper, const WorldSettingsData& setti
 void CombatManager::StartCombat() {
     Guard("the start of a battle", [&] {
         WorldSettingsData settings = Settings();
-        if (settings.isAllianceWarAttack)
-            MusicManager::PlayNewBackground(MusicType::AllianceWarBattle);
-        else
-            MusicManager::PlayCombatMusic();
+        MusicManager::PlayCombatMusic();
+        if (settings.isAllianceWarAttack) MusicManager::PlayNewBackground(MusicType::AllianceWarBattle);
         WeakenHeadquartersForLesson();
         EventsManager::TellGame("Combat/Started");
         if (settings.isReplay || settings.isDefense) return;

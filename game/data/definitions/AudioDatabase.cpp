@@ -3,7 +3,7 @@
 #include "engine/sound/AudioSource.h"
 #include "game/account/Audio.h"
 
-FIELDS(AudioDatabase, BASE(DataAsset), _mainMixer, MusicBackgroundHome, MusicPrebattle, MusicWar, MusicLoading,
+FIELDS(AudioDatabase, BASE(DataAsset), _mainMixer, MusicBackgroundHome, MusicPrebattle, MusicWar, MusicOfItsOwn, MusicLoading,
        MusicEventCenter, GemEvent, GemCenterIntro, MusicAllianceWarMap, MusicAllianceWarBall, MusicAllianceWarPreBattle,
        MusicAllianceWarBattle, MusicDiceEvent, MusicLuckyArcade, SoloTournamentMapTheme, SoloTournamentpreBattleTheme,
        UnknownHeroTheme, bjornTheme, prophetTheme, voltaTheme, spectreTheme, doctorTheme, kasumiTheme, CopyCatTheme,

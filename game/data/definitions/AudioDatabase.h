@@ -3,6 +3,7 @@
 #include "game/Game.h"
 
 class AudioData;
+enum class MusicType;
 namespace engine {
 class AudioMixer;
 }
@@ -14,6 +15,7 @@ public:
     List<Ref<AudioData>> MusicBackgroundHome;
     Ref<AudioData> MusicPrebattle;
     List<Ref<AudioData>> MusicWar;
+    Map<MusicType, Ref<AudioData>> MusicOfItsOwn;  // goes before the lists above, which several places share
     Ref<AudioData> MusicLoading, MusicEventCenter, GemEvent, GemCenterIntro, MusicAllianceWarMap, MusicAllianceWarBall,
         MusicAllianceWarPreBattle, MusicAllianceWarBattle, MusicDiceEvent, MusicLuckyArcade, SoloTournamentMapTheme,
         SoloTournamentpreBattleTheme, UnknownHeroTheme, bjornTheme, prophetTheme, voltaTheme, spectreTheme, doctorTheme,

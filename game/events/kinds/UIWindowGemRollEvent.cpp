@@ -1,6 +1,7 @@
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 
 #include "engine/input/Input.h"
+#include "game/account/Audio.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
@@ -55,6 +56,11 @@ void UIGemRollEventView::OnOpen() {
     _endTime->Initialize(event->endsAt);
     _reward->Object()->SetActive(false);
     Refresh();
+    MusicManager::PlayNewBackground(MusicType::GemEventXmas);
+}
+void UIGemRollEventView::OnClose() {
+    UIView::OnClose();
+    MusicManager::PlayNewBackground(MusicType::Home);
 }
 void UIGemRollEventView::Refresh() {
     auto& rolls = *_eventMetadata;
@@ -118,13 +124,17 @@ void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
     }
     _eventMetadata = controller->As<UIWindowGemRollEvent>()->_data->GetMeta<EventDataModels::GemRollMeta>();
     auto prize = *obj.GetData<ChestItems>().items.First();
+
+    // Everybody holds their breath.
     constexpr float shaking = 1.6f;
+    MusicManager::StopCurrentBackgroundMusic(true);
     _reward->Object()->SetActive(false);
     _rollButton->SetInteractionState(false, 0.5f);
     Tweens::ShakeRotation(_chest->Object(), {0, 0, 14}, shaking, 14, 10, false).Owner(this);
     Tweens::After(shaking, this, [this, item = prize.item, amount = prize.amount] { ShowPrize(item, amount); });
 }
 void UIGemRollEventView::ShowPrize(const std::string& item, int amount) {
+    if (controller->isOpen()) MusicManager::PlayNewBackground(MusicType::GemEventXmas);
     _reward->Object()->SetActive(true);
     if (auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item))
         _reward->Initialize(known, amount);

@@ -49,6 +49,7 @@ public:
     void ShowChances();
 
     void OnOpen() override;
+    void OnClose() override;
     void OnFrame() override;
 
 private:

@@ -171,7 +171,10 @@ void UIGunsmithUpgrade::ToggleMode(int index) {
     upgrade->SetActive(index == 0);
     dismantle->Object()->SetActive(index == 1);
     _dismantleModeButton->SetInteractionState(index == 0, index == 0 ? 1 : 0.5f);
-    if (index == 1) dismantle->Init();
+    if (index == 1) {
+        dismantle->Init();
+        if (auto& sound = Database::Audio()->craftingDismantleButton) sound->Play(-1);
+    }
     attachmentList->Init(false);
     if (index == 0) SetGearData();
 }

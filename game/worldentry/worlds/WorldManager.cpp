@@ -22,6 +22,8 @@ FIELDS(WorldIdentity, id, maxMapDragLimitHomeWorld, minMapDragLimitHomeWorld, ma
        minMapDragLimitDefault, maxZoomLimitHomeWorld, minZoomLimitHomeWorld, maxZoomLimitMultiplayer,
        minZoomLimitMultiplayer, maxZoomLimitMission, minZoomLimitMission, maxZoomLimitDefault, minZoomLimitDefault,
        cameraMaxZoomOffset, AudioAmbianceParent, ambiances)
+FIELDS(AmbienceHeight, highest)
+OPERATIONS(AmbienceHeight, OnZoomChange)
 FIELDS(DistrictWorldIdentity, BASE(WorldIdentity))
 FIELDS(DynamicWorldIdentity, BASE(WorldIdentity))
 FIELDS(WorldManager, worldHolder, allWorlds, worldBaseKey, tileMapPrefab, worldPrefabs)
@@ -78,6 +80,7 @@ void WorldIdentity::SetAmbianceAudioVolume(float volume) {
     for (auto* child : AudioAmbianceParent->Children())
         if (auto source = child->Get<engine::AudioSource>()) source->volume = volume;
 }
+void AmbienceHeight::OnZoomChange(float part) { Object()->SetLocalPosition({0, Clamp01(part) * highest, 0}); }
 void WorldIdentity::ShowThisWorld() {
     for (auto& world : WorldManager::Instance->allWorlds) world->Object()->SetActive(world == this);
     auto world = Velmo::Game::Instance->ActiveWorld();

@@ -10,7 +10,7 @@ class AudioSource;
 // One kind of world in the scene: its fixed scenery and sounds, and how far the camera may go in it.
 class WorldIdentity : public Component {
 public:
-    float _sfxVolume = 0;
+    float _sfxVolume = 1;  // of the sounds around
     int id = 0;  // a `WorldId`
     Vector3 maxMapDragLimitHomeWorld{170, 0, 170}, minMapDragLimitHomeWorld{-170, 0, -170};
     Vector3 maxMapDragLimitMultiplayer{50, 0, 50}, minMapDragLimitMultiplayer{-50, 0, -50};
@@ -32,6 +32,14 @@ public:
     void ToggleAmbience(bool state);
     void SetAmbianceAudioVolume(float volume);
     void ShowThisWorld();
+};
+
+// The sounds around a base, which are softer from high above.
+class AmbienceHeight : public Component {
+public:
+    float highest = 100;
+
+    void OnZoomChange(float part);  // 0: as near as possible, 1: as far
 };
 
 class DistrictWorldIdentity : public WorldIdentity {};
