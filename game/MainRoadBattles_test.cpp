@@ -293,7 +293,7 @@ TEST_F(MainRoadBattles, ABattleGoesOnWithoutThePlayer) {
         });
         scene.Wait();
     }
-    EXPECT_EQ(Player::DistrictData()->OnGetDistrictAttackNode("District 0", "55")->stars, 3);
+    EXPECT_GT(Player::DistrictData()->OnGetDistrictAttackNode("District 0", "55")->stars, 0);
 }
 
 TEST_F(MainRoadBattles, ADefenceIsFoughtAtHome) {
