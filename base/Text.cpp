@@ -6,6 +6,7 @@
 #include <clocale>
 #include <cmath>
 
+#include "base/Amounts.h"
 #include "base/Decimal.h"
 #include "base/Error.h"
 #include "base/Fraction.h"
@@ -310,12 +311,12 @@ static void WriteDecimal(std::string& out, Decimal value, int whole, int least, 
     int digits = value.point > whole ? value.point : whole;
     for (int i = digits; i > 0; i--) {
         out += value.Digit(value.point - i);
-        if (grouped && i > 1 && i % 3 == 1) out += ',';
+        if (grouped && i > 1 && i % 3 == 1) out += Amounts.group;
     }
     int decimals = value.count - value.point;
     if (decimals < least) decimals = least;
     if (decimals <= 0) return;
-    out += '.';
+    out += Amounts.point;
     for (int i = 0; i < decimals; i++) out += value.Digit(value.point + i);
 }
 
@@ -425,6 +426,13 @@ void FormatArg::Write(std::string& out, std::string_view pattern) const {
     }
 }
 
+// Of "1.2M" it is any large one.
+static double AmountOf(const FormatArg& number) {
+    std::string text;
+    number.Write(text, "");
+    return std::abs(ParseDouble(Replace(text, Amounts.group, "")).value_or(1'000'000));
+}
+
 std::string FormatArgs(std::string_view pattern, const FormatArg* args, size_t count) {
     std::string out;
     out.reserve(pattern.size() + count * 8);
@@ -443,6 +451,15 @@ std::string FormatArgs(std::string_view pattern, const FormatArg* args, size_t c
         size_t end = pattern.find('}', i);
         if (c == '}' || end == pattern.npos) fail("Stray brace");
         std::string_view inside = pattern.substr(i + 1, end - i - 1);
+        if (size_t bar = inside.find('|'); bar != inside.npos) {
+            std::optional<int> index = ParseInt(inside.substr(0, bar));
+            if (!index || *index < 0) fail("Stray brace");
+            if (static_cast<size_t>(*index) >= count) fail("Missing argument");
+            List<std::string> forms = Split(inside.substr(bar + 1), '|');
+            out += forms[std::min(Amounts.form(AmountOf(args[*index])), forms.Count() - 1)];
+            i = end;
+            continue;
+        }
         size_t colon = inside.find(':');
         std::string_view form = colon == inside.npos ? std::string_view() : inside.substr(colon + 1);
         inside = inside.substr(0, colon);

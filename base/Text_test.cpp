@@ -4,6 +4,7 @@
 
 #include <climits>
 
+#include "base/Amounts.h"
 #include "base/Error.h"
 
 TEST(Text, CountsAndCutsInUtf16UnitsWithoutBreakingPairs) {
@@ -118,10 +119,23 @@ TEST(Text, FormatsNumbers) {
     EXPECT_EQ(Format("{0:X2}", 10), "0A");
 }
 
+TEST(Text, SpeaksOfAmountsAsTheLanguageDoes) {
+    const char* found = "{0} {0|stone|stones}";
+    EXPECT_EQ(Format(found, 1), "1 stone");
+    EXPECT_EQ(Format(found, "1,001"), "1,001 stones");
+    EXPECT_EQ(Format(found, "1.2M"), "1.2M stones");
+    AmountStyle english = Amounts;
+    Amounts = AmountStyle{".", ",", [](double amount) { return amount < 3 ? int(amount) : 9; }};
+    EXPECT_EQ(Format("{0:#,0.0} {0|none|one|two}", 1234.5), "1.234,5 two") << "the last form is for all others, too";
+    EXPECT_EQ(Format("{0}", 1234.5), "1234.5") << "programs read it";
+    Amounts = english;
+}
+
 TEST(Text, FormatsTextsAndFindsFaultyPatterns) {
     EXPECT_EQ(Format("{{{1}{0}}} {2}", "a", std::string("b"), true), "{ba} True");
     EXPECT_EQ(Format("[{0,4}|{0,-4}]", "Ж"), "[   Ж|Ж   ]");
     EXPECT_EQ(FormatTexts("{1}-{0}", List<std::string>{"a", "b"}), "b-a");
-    for (const char* pattern : {"{1}", "{", "}", "{0", "a } b", "{x}", "{-1}", "{}", "{0:Q}", "{0:0 0}", "{0:D2}"})
+    for (const char* pattern :
+         {"{1}", "{", "}", "{0", "a } b", "{x}", "{-1}", "{}", "{0:Q}", "{0:0 0}", "{0:D2}", "{1|a|b}", "{x|a}"})
         EXPECT_THROW(Format(pattern, 1.5), Error) << pattern;
 }

@@ -1,9 +1,11 @@
 #include "game/core/util/GameUtility.h"
 
+#include "base/Amounts.h"
 #include "engine/motion/Tween.h"
 #include "game/army/HeroesManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/core/util/AmountAbbreviations.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/ChestDatabase.h"
@@ -279,7 +281,7 @@ int64_t GameUtility::ToEnumNumber(const Any& value, int64_t defaultValue, const 
 std::string GameUtility::InsertSpaces(int groupSize, const std::string& text) {
     std::string grouped = text;
     int first = StartsWith(text, "-") ? 1 : 0;
-    for (int i = int(text.size()) - groupSize; i > first; i -= groupSize) grouped.insert(i, ",");
+    for (int i = int(text.size()) - groupSize; i > first; i -= groupSize) grouped.insert(i, Amounts.group);
     return grouped;
 }
 
@@ -296,22 +298,22 @@ std::string GameUtility::PowerToString(int64_t power, bool formatColor) {
     return PowerToString(ToText(power), formatColor);
 }
 std::string GameUtility::PowerToString(std::string power, bool formatColor) {
-    std::string text = InsertSpaces(3, Replace(power, ",", ""));
+    std::string text = InsertSpaces(3, Replace(power, Amounts.group, ""));
     return formatColor ? "<color=#FFE200>" + text + "</color>" : text;
 }
 
 // One decimal, cut: 1250 thousandths are "1.2".
-static std::string Shorten(int64_t number, int64_t unit, const char* suffix) {
+static std::string Shorten(int64_t number, int64_t unit, const std::string& suffix) {
     return Format("{0:0.#}{1}", double(number * 10 / unit) / 10, suffix);
 }
 std::string GameUtility::ShortNumber(int number) {
-    if (number > 999999) return Shorten(number, 1000000, "M");
-    if (number > 9999) return Shorten(number, 1000, "k");
+    if (number > 999999) return Shorten(number, 1000000, AmountAbbreviations::million);
+    if (number > 9999) return Shorten(number, 1000, AmountAbbreviations::thousand);
     return Format("{0:#,0}", number);
 }
 std::string GameUtility::EvenShorterNumber(int64_t number) {
-    if (number > 999999) return Shorten(number, 1000000, "M");
-    if (number > 999) return Shorten(number, 1000, "k");
+    if (number > 999999) return Shorten(number, 1000000, AmountAbbreviations::million);
+    if (number > 999) return Shorten(number, 1000, AmountAbbreviations::thousand);
     return Format("{0:#,0}", number);
 }
 std::string GameUtility::ToShortedNumber(int64_t number) {

@@ -1,5 +1,6 @@
 #include "game/ui/hud/HudManager.h"
 
+#include "base/Amounts.h"
 #include "engine/draw/Graphics.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/flow/hud/ReplayUI.h"
@@ -174,7 +175,7 @@ void HudManager::CountLoot(ResourceType type) {
 }
 
 Routine HudManager::CountToResource(Ref<Label> label, int64_t target) {
-    int64_t start = ParseInt(Replace(label->Text(), ",", "")).value_or(0);
+    int64_t start = ParseInt(Replace(label->Text(), Amounts.group, "")).value_or(0);
     ShowAmount(label, start);
     for (float timer = 0;;) {
         co_await NextFrame();

@@ -1,0 +1,11 @@
+#pragma once
+#include "base/Session.h"
+
+// How the player's language writes amounts. `Format` follows it for every number with a pattern ("{0:#,0}",
+// "{0:0.##}"); plain ones may be read by programs. It also picks the form of a word that goes with an amount:
+// "{0} {0|stone|stones}". Each language says how many forms it has, and which amounts take which.
+struct AmountStyle {
+    const char *group = ",", *point = ".";
+    int (*form)(double amount) = [](double amount) { return amount == 1 ? 0 : 1; };
+};
+inline Lasting<AmountStyle> Amounts;
