@@ -9,6 +9,7 @@
 #include "engine/content/Content.h"
 #include "engine/files/Files.h"
 #include "engine/text/FontFace.h"
+#include "engine/text/Writing.h"
 
 namespace engine {
 namespace {
@@ -130,6 +131,7 @@ FontFace& Font::Face(int weight) {
             Log::Warning(std::string(error.what()) + ", a plain one stands in");
             faces_[best] = std::make_unique<FontFace>(PlaceOf(Plain), 0);
         }
+        if (name == "Sans") faces_[best]->scale = 0.9f;  // its capitals are that much higher than those beside them
     }
     return *faces_[best];
 }
@@ -181,6 +183,7 @@ Ptr<Font> Font::Search(uint32_t unicode, int depth) {
 }
 
 Ptr<Font> Font::FontFor(uint32_t unicode) {
+    if (Writing::Typeface && Writing::Typeface->Glyph(unicode)) return Writing::Typeface;
     if (Glyph(unicode)) return this;
     if (foundFallbacks_ != fallbacks.Count()) found_.clear(), foundFallbacks_ = fallbacks.Count();
     auto found = found_.find(unicode);

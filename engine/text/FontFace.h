@@ -23,7 +23,7 @@ struct FontFace {
     std::shared_ptr<const std::string_view> file;
     FT_FaceRec_* face = nullptr;
     hb_font_t* shaper = nullptr;
-    float unitsPerEm = 1000;
+    float unitsPerEm = 1000, scale = 1;
     std::unordered_map<uint32_t, GlyphPicture> pictures;
 
     explicit FontFace(const std::string& path, int index);

@@ -9,6 +9,7 @@
 
 #include "base/Fraction.h"
 #include "engine/text/FontFace.h"
+#include "engine/text/Writing.h"
 
 namespace engine {
 namespace {
@@ -49,15 +50,22 @@ bool IsPresentationForm(uint32_t c) { return (c >= 0xFB1D && c <= 0xFDFF) || (c 
 bool IsEmoji(uint32_t c) { return c >= 0x1F000 || c == 0xFE0F || c == 0x20E3; }
 bool IsRawRtl(uint32_t c) { return (c >= 0x0590 && c <= 0x08FF) || (c >= 0x10800 && c <= 0x10FFF); }
 bool IsSpace(uint32_t c) { return c == ' ' || c == '\t' || c == 0x3000 || (c >= 0x2000 && c <= 0x200B && c != 0x2007); }
+// Lines break after each of them; not so in Korean, which has words.
 bool IsIdeograph(uint32_t c) {
-    return (c >= 0x2E80 && c <= 0x9FFF) || (c >= 0xAC00 && c <= 0xD7AF) || (c >= 0xF900 && c <= 0xFAFF) ||
-           (c >= 0xFF00 && c <= 0xFF60) || (c >= 0x20000 && c <= 0x3FFFF);
+    return (c >= 0x2E80 && c <= 0x9FFF) || (c >= 0xF900 && c <= 0xFAFF) || (c >= 0xFF00 && c <= 0xFF60) ||
+           (c >= 0x20000 && c <= 0x3FFFF);
 }
-// Punctuation that no line starts, or ends, with.
+bool IsLatin(uint32_t c) {
+    return ((c | 32) >= 'a' && (c | 32) <= 'z') || (c >= 0xC0 && c <= 0x24F) || (c >= 0x300 && c <= 0x36F) ||
+           (c >= 0x1E00 && c <= 0x1EFF);
+}
+// What no line starts, or ends, with: punctuation, and signs that belong to the one before.
 bool IsClosing(uint32_t c) {
     return c && c < 0x10000 &&
-           std::u16string_view(u"、。，．：；？！）」』】〕〉》’”…・ー～,.:;?!)]}%").find(char16_t(c)) !=
-               std::u16string_view::npos;
+           std::u16string_view(
+               u"、。，．：；？！）」』】〕〉》’”…・ー～％,.:;?!)]}%"
+               u"々ゝゞヽヾぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ")
+                   .find(char16_t(c)) != std::u16string_view::npos;
 }
 bool IsOpening(uint32_t c) {
     return c && c < 0x10000 &&
@@ -378,6 +386,7 @@ private:
             if (!stays) font = font_->FontFor(code);
             fonts[i] = font;
         }
+        UniteWords(fonts, from);
         auto kind = [&](size_t i) {  // 0 text, 1 a form that is drawn as it stands, 2 a sprite
             const Item& item = items_[from + i];
             return item.sprite ? 2 : IsPresentationForm(item.code) && !style_.rightToLeft ? 1 : 0;
@@ -405,6 +414,18 @@ private:
         }
     }
 
+    // A word of which the type has only some letters is set in the font that has them all: "Việt" in one, not in two.
+    void UniteWords(std::vector<Font*>& fonts, size_t from) {
+        for (size_t i = 0, end; i < fonts.size(); i = end + 1) {
+            Ptr<Font> other = nullptr;
+            for (end = i; end < fonts.size() && IsLatin(items_[from + end].code); end++)
+                if (fonts[end] != fonts[i]) other = fonts[end] == font_ ? fonts[i] : fonts[end];
+            bool hasAll = other;
+            for (size_t k = i; k < end && hasAll; k++) hasAll = other->Has(items_[from + k].code);
+            if (hasAll) std::fill(fonts.begin() + ptrdiff_t(i), fonts.begin() + ptrdiff_t(end), other);
+        }
+    }
+
     void ShapeSprite(size_t item, uint8_t level) {
         const Item& source = items_[item];
         Vector2 size = source.sprite->Size();
@@ -428,6 +449,8 @@ private:
         hb_buffer_set_content_type(buffer, HB_BUFFER_CONTENT_TYPE_UNICODE);
         if (asStored) hb_buffer_set_script(buffer, HB_SCRIPT_LATIN);
         hb_buffer_guess_segment_properties(buffer);
+        if (!Writing::Language.empty())
+            hb_buffer_set_language(buffer, hb_language_from_string(Writing::Language.c_str(), -1));
         hb_buffer_set_direction(buffer, level & 1 ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
         hb_buffer_set_cluster_level(buffer, HB_BUFFER_CLUSTER_LEVEL_MONOTONE_GRAPHEMES);
         hb_feature_t plain[] = {{HB_TAG('l', 'i', 'g', 'a'), 0, 0, unsigned(-1)}};
@@ -436,7 +459,7 @@ private:
         unsigned count = 0;
         const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
         const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
-        float scale = look.size / face.unitsPerEm;
+        float scale = look.size * face.scale / face.unitsPerEm;
         size_t firstPiece = pieces_.size();
         for (unsigned i = 0; i < count;) {
             Piece piece;
@@ -490,7 +513,8 @@ private:
     float Advance(Ptr<Font> font, uint32_t code, const Look& look) {
         Ptr<Font> drawn = font->FontFor(code);
         FontFace& face = drawn->Face(look.weight);
-        return float(hb_font_get_glyph_h_advance(face.shaper, drawn->Glyph(code))) * look.size / face.unitsPerEm;
+        return float(hb_font_get_glyph_h_advance(face.shaper, drawn->Glyph(code))) * look.size * face.scale /
+               face.unitsPerEm;
     }
 
     void Break() {
@@ -680,14 +704,14 @@ private:
         const GlyphPicture& picture = face.Picture(number);
         if (!picture.width) return;
         constexpr float Size = GlyphAtlas::Size;
-        float scale = look.size / GlyphAtlas::Em;
+        float scale = look.size * face.scale / GlyphAtlas::Em;
         TextLayout::Glyph glyph;
         glyph.rect = {x + picture.left * scale, y + (picture.top - float(picture.height)) * scale,
                       float(picture.width) * scale, float(picture.height) * scale};
         glyph.uv = {float(picture.x) / Size, float(picture.y + picture.height) / Size, float(picture.width) / Size,
                     -float(picture.height) / Size};
         glyph.layer = picture.layer;
-        glyph.size = look.size;
+        glyph.size = look.size * face.scale;
         glyph.slant = look.slanted ? 0.2f : 0;
         Colors(glyph, look, y);
         out_.glyphs_.push_back(glyph);

@@ -123,6 +123,18 @@ TEST(TextLayout, FallbackFontsAreAskedGlyphByGlyph) {
     EXPECT_EQ(latin->FontFor(0xE01), latin.Get());
 }
 
+TEST(TextLayout, AWordStaysInOneTypefaceAndTogether) {
+    auto letterOf = [](const std::string& text, size_t number) { return TextLayout(text, plain).Glyphs()[number].uv; };
+    EXPECT_EQ(letterOf("Vi\u1EC7t", 0), letterOf("V\u1EC7", 0));
+    EXPECT_NE(letterOf("Vi\u1EC7t", 0), letterOf("Vit", 0)) << "the type lacks the third letter";
+    EXPECT_EQ(letterOf("\u1EC7 V", 1), letterOf("V", 0)) << "the next word has all of its own";
+
+    // Japanese lines begin with no small letter, Korean ones with a word.
+    TextLayout shop("お店ショップ", plain, Wide("お店ショ") + 1);
+    EXPECT_LT(shop.Glyphs()[2].rect.y, shop.Glyphs()[1].rect.y - 10);
+    EXPECT_EQ(TextLayout("가나 다라", plain, Wide("가나 다") + 1).Width(), Wide("가나"));
+}
+
 TEST(TextLayout, LinksAndCaretsAreFound) {
     TextLayout text("go <link=\"https://velmo.example\">there</link> now", plain);
     EXPECT_EQ(text.LinkAt({Wide("go th"), 10}), "https://velmo.example");

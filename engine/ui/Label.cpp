@@ -43,7 +43,10 @@ void Label::OnEnabled() {
 }
 
 void Label::TranslateAll() {
-    for (auto* label : SceneObject::FindAll<Label>()) label->SetKey(label->key_);
+    for (auto* label : SceneObject::FindAll<Label>()) {
+        label->SetKey(label->key_);
+        label->Changed();  // the language may have a typeface of its own
+    }
 }
 
 void Label::SetFont(Ptr<Font> font) {
@@ -130,7 +133,7 @@ const TextLayout& Label::GetLayout() const {
     if (shrinkTo_ > 0) {
         auto fits = [&] {
             bool high = overflow_ != TextOverflow::Free && layout_.Height() > box.y + 0.5f;
-            return !high && layout_.Width() <= box.x + 0.5f;
+            return !high && !layout_.WasCut() && layout_.Width() <= box.x + 0.5f;
         };
         while (style.size > shrinkTo_ && !fits()) {
             style.size = std::max(shrinkTo_, style.size * 0.92f);
