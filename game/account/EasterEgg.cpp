@@ -2,6 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 #include "game/worldentry/worlds/WorldManager.h"
 
@@ -12,7 +13,7 @@ OPERATIONS(EasterEgg, OnPress)
 void EasterEgg::OnPress() {
     if (_type == EasterEggType::CitizenBriefcase) {
         engine::Settings::SetInt("CITIZEN_EASTER_CLAIMED", 1);
-        SystemMessages::AddMessage("One day, briefcase will be given to you for this!");
+        SystemMessages::AddMessage(Words("easter_egg"));
     }
     if (auto home = WorldManager::PrimaryWorld()) home->PlaceEasterEggs();
 }

@@ -13,11 +13,13 @@
 #include "game/boot/LoginScreens.h"
 #include "game/boot/VersionManager.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/render/camera/SimpleCamera.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/SimplePopups.h"
@@ -35,7 +37,7 @@ FIELDS(UIPopupReportBugs)
 OPERATIONS(UIReportBugsView, OnButtonOpenNewTicket, OnButtonShowList, OnButtonScreenShot, OnButtonSubmit, HideConfirm,
            OnButtonSendChat, OnButtonDropChangeIssueType, Hide, Back)
 
-static std::string Capitals(const std::string& key) { return ToUpper(Words(key)); }
+static std::string InCapitals(const std::string& key) { return Capitals(Words(key)); }
 
 struct Status {
     const char *key, *color;
@@ -79,16 +81,16 @@ AT_START { Recent(); };
 
 // ---- Rows ----------------------------------------------------------------------------------------------------------
 
-static std::string Day(const std::string& time, const char* form) {
+static std::string Day(const std::string& time, bool withTime = false) {
     auto date = DateTime::ParseIso(time);
-    return date ? date->Format(form) : "";
+    return date ? DateText(*date, withTime) : "";
 }
 
 void UIItemReportBugsSubject::Initialize(const Shared<ReportBugItemData>& report) {
     data = report;
     txtSubject->SetText(report->subject);
-    txtDay->SetText(Day(report->createdAt, "dd/MM/yyyy"));
-    txtStatus->SetText(Capitals(StatusOf(*report).key));
+    txtDay->SetText(Day(report->createdAt));
+    txtStatus->SetText(InCapitals(StatusOf(*report).key));
     txtStatus->SetColor(engine::Theme::ColorOf(StatusOf(*report).color));
 }
 void UIItemReportBugsSubject::Mark(bool isOpen) {
@@ -99,7 +101,7 @@ void UIItemReportBugsSubject::Mark(bool isOpen) {
 void UIItemRepostBugComment::Initialize(const Shared<ReportBugCommentData>& comment) {
     data = comment;
     txtMessage->SetText(comment->message);
-    txtDate->SetText(Day(comment->createdAt, "dd/MM/yyyy hh:mm tt"));
+    txtDate->SetText(Day(comment->createdAt, true));
     attachMedia->SetActive(!comment->attachment.empty());
 }
 void UIItemRepostBugComment::OnOpenAttachment() { engine::Browser::Open(data->attachment); }
@@ -202,10 +204,10 @@ void UIReportBugsView::OpenReport(const Shared<ReportBugItemData>& report) {
     inputChat->SetText("");
     for (auto& row : subjectList) row->Mark(row->data == report);
     txtSubject->SetText(report->subject);
-    ShowFact(*txtCreateDate, "reportbug_created", Day(report->createdAt, "yyyy-MM-dd"));
-    ShowFact(*txtType, "reportbug_type", Capitals(types[std::clamp(report->type, 0, 1)]));
-    ShowFact(*txtPriority, "priority", Capitals(priorities[std::clamp(report->priority, 0, 2)]));
-    ShowFact(*txtStatus, "reportbug_status", Capitals(StatusOf(*report).key), StatusOf(*report).color);
+    ShowFact(*txtCreateDate, "reportbug_created", Day(report->createdAt));
+    ShowFact(*txtType, "reportbug_type", InCapitals(types[std::clamp(report->type, 0, 1)]));
+    ShowFact(*txtPriority, "priority", InCapitals(priorities[std::clamp(report->priority, 0, 2)]));
+    ShowFact(*txtStatus, "reportbug_status", InCapitals(StatusOf(*report).key), StatusOf(*report).color);
     Clear(commentList);
     for (auto& comment : report->comments)
         AddRow(comment->isAdmin ? commentAdminPrefab : commentPrefab, commentList)->Initialize(comment);
@@ -234,8 +236,8 @@ void UIReportBugsView::ClearForm() {
 void UIReportBugsView::OnButtonOpenNewTicket() {
     bugReportOpenning = nullptr;
     ShowPanel(objSend);
-    dropIssueType->SetOptions({Capitals("bug"), Capitals("feedback")});
-    dropPriority->SetOptions({Capitals("low"), Capitals("medium"), Capitals("high")});
+    dropIssueType->SetOptions({InCapitals("bug"), InCapitals("feedback")});
+    dropPriority->SetOptions({InCapitals("low"), InCapitals("medium"), InCapitals("high")});
     OnButtonDropChangeIssueType();
 }
 void UIReportBugsView::OnButtonShowList() { RequestList(); }

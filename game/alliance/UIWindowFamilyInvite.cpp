@@ -4,6 +4,7 @@
 #include "game/alliance/Alliance.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/core/time/DateText.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/hud/HoveringPopup.h"
@@ -37,7 +38,7 @@ void UIFamilyInviteView::Show(const Shared<FamilyInfo>& family, const NewMessage
     AvatarManager::OnSetAvatar(ownerAvatar, message.from->avatar);
     auto sent = DateTime::ParseIso(message.timestamp);
     timestamp->Object()->SetActive(bool(sent));
-    if (sent) timestamp->SetText(TimeUtility::ConvertFromESTToLocalTime(*sent).Format("dd/MM/yyyy HH:mm"));
+    if (sent) timestamp->SetText(DateText(TimeUtility::ConvertFromESTToLocalTime(*sent), true));
 }
 void UIFamilyInviteView::Accept() {
     auto window = As<UIWindowFamilyInvite>(controller);

@@ -17,7 +17,7 @@ void UIWindowRequestHelp::Open(Ptr<Velmo::Building> building) {
 
 void UIRequestHelpView::OnOpen() {
     UIView::OnOpen();
-    inputField->SetText("Need Help!");
+    inputField->SetText(Words("help_please"));
     auto building = As<UIWindowRequestHelp>(controller)->selectedBuilding;
     auto work = building ? building->upgradeProcess : nullptr;
     if (!work) return;

@@ -17,6 +17,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/rules/Start.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
@@ -151,7 +152,7 @@ TEST_F(ArmyTest, HeroesRecoverAndAreHealedForAPrice) {
     heroes->OnHomeDataReceived(record);
     EXPECT_EQ(heroes->OnGetHeroCooldown(8000), 60);
     EXPECT_TRUE(heroes->GetAvailableHeroesForBattle().Empty());
-    EXPECT_EQ(heroes->AssignHero(8000, altar->hashId(), {}).ErrorMessage, "Capo is not ready!");
+    EXPECT_EQ(heroes->AssignHero(8000, altar->hashId(), {}).ErrorMessage, Words("error_upgrade1"));
     home.Wait(60.1f);
     EXPECT_EQ(heroes->GetAvailableHeroesForBattle().Count(), 1);
 

@@ -209,10 +209,10 @@ static HeroActionLocalResponse Asked(const char* what) {
 }
 HeroActionLocalResponse HeroesManager::RequestUpgradeHero(int type, ResponseCallback action, bool instantUpgrae) {
     auto hero = GetLocalHeroData(type);
-    if (!hero) return Refused("Unexpected error!");
-    if (!hero->ServerItem()->IsAvailable()) return Refused("Capo is not available!");
+    if (!hero) return Refused(Words("SERVER_ERROR"));
+    if (!hero->ServerItem()->IsAvailable()) return Refused(Words("error_upgrade1"));
     if (!hero->EnoughTokensForUpgrade()) return Refused("");
-    if (hero->HasMaximumLevel()) return Refused("Capo is already at maximum level!");
+    if (hero->HasMaximumLevel()) return Refused(Words("error_upgrade2"));
     Network::HandledRequest()->RequestUpgradeHero(type, action, instantUpgrae);
     return Asked("UpgradeStarted");
 }
@@ -233,8 +233,8 @@ void HeroesManager::RecoverHero(int type, ResponseCallback action) {
 HeroActionLocalResponse HeroesManager::AssignHero(int type, const std::string& altarHash, ResponseCallback action) {
     if (auto altar = GetAltar(altarHash)) altar->FinishHealing(false);
     auto record = RecordOf(type);
-    if (!record || !record->IsAvailable()) return Refused("Capo is not available!");
-    if (!record->HasRecovered()) return Refused("Capo is not ready!");
+    if (!record || !record->IsAvailable()) return Refused(Words("error_upgrade1"));
+    if (!record->HasRecovered()) return Refused(Words("error_upgrade1"));
     Network::HandledRequest()->RequestAssignHero(type, altarHash, action);
     return Asked("Assigned");
 }

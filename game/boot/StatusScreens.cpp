@@ -138,7 +138,7 @@ void HelloServer::NetworkPorblemPopup(const std::string& title, const std::strin
 
 void HelloServer::OnHandleNoInternet(bool lostConnection) {
     if (lostConnection || !_popupSystemInfo->IsActive()) ShowCanvas(lostConnection);
-    _errorMessage->SetText("Lost connection to the server!");
+    _errorMessage->SetText(Words("disconnected"));
     _popupSystemInfo->SetActive(lostConnection);
 }
 

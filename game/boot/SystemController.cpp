@@ -252,7 +252,7 @@ bool SystemController::BackToHome() {
 
 void SystemController::QuitGame() {
     if (auto question = GameUI::GetWindow<UIWindowValidate>())
-        question->TryOpen("Yes", "No", "Exit game", "Do you really want to exit the game?", [](bool yes) {
+        question->TryOpen("Yes", "No", Words("exit_title"), Words("exit_question"), [](bool yes) {
             if (yes) App::Quit();
         });
 }

@@ -11,6 +11,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/AvatarManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
@@ -25,7 +26,7 @@ static void AllowLike(VisitUI& display, bool allowed) { display.likeButton->SetI
 void VisitUI::Initialize(const Shared<MultiplayerVillageDataJson>& data, const std::string& avatarFrame) {
     auto& owner = *data->user;
     lastUserId = owner.id;
-    if (owner.name.empty()) owner.name = "Guest";
+    if (owner.name.empty()) owner.name = Words("guest");
     AllowLike(*this, !data->isBaseLiked);
     LikeAnimatorParent->SetActive(false);
     _textPlayerName->SetText(owner.name);

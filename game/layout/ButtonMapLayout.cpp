@@ -44,7 +44,7 @@ void ButtonMapLayout::OnInit(const Shared<ServerMapLayout>& layout) {
     GameUtility::SafeText(textLocked, Words("builder_why_slot_locked", requireHq));
     layoutName->SetTags(false);  // players write it
     layoutName->SetText(LayoutHome::NameOf(*layout));
-    hqLevel->SetText("HQ " + ToText(layout->hq_level));
+    hqLevel->SetText(Words("hq_levels", layout->hq_level));
     Copy(isCopying);
 }
 void ButtonMapLayout::SetLock(bool locked) {

@@ -2,6 +2,7 @@
 
 #include "base/Dates.h"
 #include "engine/ui/Chart.h"
+#include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/market/MarketBadges.h"
@@ -12,15 +13,13 @@ FIELDS(UIMarketChart, unitsPerDivisionWeek, unitsPerDivisionMonth, unitsPerDivis
 FIELDS(UIViewChart, chartType, chart, noDataObj, txtRuby, txtPrice, iconPrice)
 
 static constexpr double day = 86'400;
-static std::function<std::string(double)> Dates(const char* format) {
-    return [format](double time) { return DateTime::FromUnixSeconds(ToLong(time)).Format(format); };
-}
+static std::string DayAt(double time) { return ShortDateText(DateTime::FromUnixSeconds(ToLong(time))); }
 static double TimeOf(const ChartPointResponse& point) {
     return double(DateTime::ParseIso(point.key).value_or(DateTime()).UnixSeconds());
 }
 
 void UIMarketChart::OnCreated() {
-    chart->SetFormat(Axis::X, Dates("MMM dd"));
+    chart->SetFormat(Axis::X, DayAt);
     chart->SetFormat(Axis::Y, [](double value) { return GameUtility::EvenShorterNumber(ToLong(value)); });
     InitChart({}, ChartType::Week);
 }
@@ -81,7 +80,7 @@ void UIViewChart::ShowData(const List<Shared<ChartPointResponse>>& points) {
         highest = std::max(highest, value);
         chart->AddPoint("Chart", begin + (points.Count() > 1 ? width * i / (points.Count() - 1) : width), value);
     }
-    chart->SetFormat(Axis::X, Dates("M/d"));
+    chart->SetFormat(Axis::X, DayAt);
     chart->SetFormat(Axis::Y, [](double price) { return CashManager::GetCashString(Truncate(price), true, 2); });
     chart->SetDivision(Axis::X, step);
     chart->SetDivision(Axis::Y, std::max(1.0, highest / Prices));

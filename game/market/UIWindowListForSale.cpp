@@ -1,9 +1,11 @@
 #include "game/market/UIWindowListForSale.h"
 
+#include "base/Amounts.h"
 #include "base/Dates.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/DateText.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/ValueContainer.h"
@@ -59,7 +61,7 @@ void PopupListForSale::OnOpen() {
     };
     OnPrice("");
 }
-static std::optional<int64_t> PriceOf(const std::string& text) { return ParseLong(Replace(text, ",", "")); }
+static std::optional<int64_t> PriceOf(const std::string& text) { return ParseLong(Replace(text, Amounts.group, "")); }
 int64_t PopupListForSale::Total(int64_t price) const {
     return Rules::WithFee(price, Item()->fee ? Item()->fee->GetRuby() : 0);
 }
@@ -100,13 +102,12 @@ void PopupListForSale::Offer(int64_t price, int days) {
         Item(), price, days, Bound(this, [this, days](HandledNetworkResponse&) { OnListed(days); }));
 }
 
-// "January 31, 2025 11:30 PM GMT+1"
+// "January 31, 2025 23:30 GMT+1"
 static std::string EndOf(int days) {
     auto now = DateTime::FromUnixMilliseconds(TimeHelper::GameTimestamp());
     auto end = now.ToLocal().AddDays(days);
     int offset = int((now.ToLocal().ticks - now.ticks) / DateTime::TicksPerSecond / 3600);
-    return Format("{0} {1} GMT{2}{3}", GameUtility::GetMonthName(end.Month()), end.Format("dd, yyyy hh:mm tt"),
-                  offset > 0 ? "+" : "", offset);
+    return Format("{0} GMT{1}{2}", DateText(end, true), offset > 0 ? "+" : "", offset);
 }
 void PopupListForSale::OnListed(int days) {
     std::string news =

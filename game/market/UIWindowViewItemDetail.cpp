@@ -7,6 +7,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -122,7 +123,7 @@ void UIViewItemDetail::RefreshFigures() {
     txtAmountListed->SetText(Format("{0:0.##}%", item.amountListed));
     txtTotalOwners->SetText(GameUtility::NumberToString(item.totalOwners));
     txtTotalItems->SetText(GameUtility::NumberToString(item.totalItems));
-    txtItemReleaseDate->SetText(DateTime::ParseIso(item.collectionCreateAt).value_or(DateTime()).Format("MM/dd/yyyy"));
+    txtItemReleaseDate->SetText(DateText(DateTime::ParseIso(item.collectionCreateAt).value_or(DateTime())));
     GameUtility::SafeTextContract(txtContractAddress, item.contractAddress);
 }
 static Shared<MarketPlaceDatabase::ConsumableItemConfig> ConfigOf(const MarketPlaceItemData& item) {

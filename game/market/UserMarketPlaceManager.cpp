@@ -24,6 +24,7 @@
 #include "game/market/SkinLogic.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -247,14 +248,14 @@ static std::string Question(ConsumableType kind, const std::string& name,
         case OilStorage:
         case Building:
         case Airdrop:
-            return GameUtility::FormatLocalize(key, "{name}", ToUpper(name));
+            return GameUtility::FormatLocalize(key, "{name}", Capitals(name));
         case Shield:
             return GameUtility::FormatLocalize(key, {"{name}", "{time}"}, {name, time});
         case GoldCollector:
         case OilRig:
         case RecruitUnits:
             return GameUtility::FormatLocalize(key, {"{name}", "{effect}", "{time}"},
-                                               {ToUpper(name), Format("{0}%", config.Value), time});
+                                               {Capitals(name), Format("{0}%", config.Value), time});
         default:
             return "";
     }

@@ -1,6 +1,7 @@
 #include "game/shop/MarketLists.h"
 
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/DateText.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/util/GameUtility.h"
 #include "game/events/live/LeaderboardRows.h"
@@ -99,7 +100,7 @@ void ScrollRectOffers_Cell::OnFrame() {
 void ScrollRectOffers_Cell::OnBtnExpiration() {
     auto end = DateTime::FromUnixMilliseconds(data.ExpireTime);
     HoveringPopups::BasicInfo()
-        ->Init("", data.ExpireTime <= 0 ? Words("unlimited_duration") : end.Format("MMM dd yyyy HH:mm") + " UTC")
+        ->Init("", data.ExpireTime <= 0 ? Words("unlimited_duration") : DateText(end, true) + " UTC")
         ->Open(HoveringPopups::Touch());
 }
 

@@ -7,6 +7,7 @@
 #include "game/net/Packets.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(EngineerDatasResp, itemId, amount)
@@ -38,6 +39,6 @@ static void Hire(HandledNetworkResponse& answer) {
 }
 void UIArmoryFeatured::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
     if (card->IsLocked()) return SystemMessages::AddWarningMessage(Words("engineer_pack_has_purchased"));
-    ArmoryPacks::Buy(card, "confirm_buy_engineer_header", {ResourceType::Engineers, ToUpper(card->title->Text())}, 1,
+    ArmoryPacks::Buy(card, "confirm_buy_engineer_header", {ResourceType::Engineers, Capitals(card->title->Text())}, 1,
                      Hire, Bound(this, &UIArmoryFeatured::RefeshStateItems));
 }

@@ -19,6 +19,7 @@
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/grid/World.h"
@@ -58,7 +59,7 @@ void UIArmoryGoldOilRewards::ToggleInfoReward() {
 }
 void UIArmoryGoldOilRewards::ToggleInfoHqLevel() {
     Toggle(infoHqLevel, txtInfoHqLevel,
-           ToUpper(Words("building_5000name")) + " " + Words("level") + " " + ToText(hqLevel));
+           Capitals(Words("building_5000name")) + " " + Words("level") + " " + ToText(hqLevel));
 }
 
 // ---- Gold and oil --------------------------------------------------------------------------------------------------

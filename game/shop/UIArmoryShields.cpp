@@ -67,9 +67,9 @@ static void Protect(int id, HandledNetworkResponse& answer) {
 void UIArmoryShields::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
     if (CooldownEnd(card->Id())) return SystemMessages::AddWarningMessage(Words("pack_in_cooldown_time"));
     if (card->IsLocked()) return SystemMessages::AddWarningMessage(Words("reached_max_shield_time"));
-    std::string time = TimeUtility::SecondsToReadableTime(card->datas->seconds, 1, true, true, false);
+    std::string time = TimeUtility::SecondsToReadableTime(card->datas->seconds, 1, true);
     ArmoryPacks::Buy(
-        card, "confirm_buy_shield_header", {ResourceType::Shields, ToUpper(time + " " + Words("shield"))},
-        card->datas->seconds, [id = card->Id()](HandledNetworkResponse& answer) { Protect(id, answer); },
+        card, "confirm_buy_shield_header", {ResourceType::Shields, Words("shield_for", time)}, card->datas->seconds,
+        [id = card->Id()](HandledNetworkResponse& answer) { Protect(id, answer); },
         Bound(this, &UIArmoryShields::RefeshStateItems));
 }

@@ -74,8 +74,8 @@ void UIPlayerBanner::SetUserDetails(const Shared<FamilyMember>& data, RoomType) 
     for (auto& picture : {userIcon, avatarFrame}) Show(picture, bool(data));
     Show(infoButton, bool(data));
     if (!data) {
-        Write(username, "Unknown");
-        Write(experiance, "Member has left family!");
+        Write(username, Words("unknown"));
+        Write(experiance, Words("member_gone"));
         return Show(username_Player, false);
     }
     UserId = data->id;

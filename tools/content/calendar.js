@@ -7,10 +7,10 @@ const { flags } = require('./items');
 
 // Daily jobs: id, deed, filter, texts, goal for a headquarters level and a difficulty from 1 to 3.
 const daily = [
-  ['d_recruit', 'RECRUIT', 'soldier', 'Boot camp', 'Train {0} soldiers.', (hq, hard) => 5 * hq * hard],
-  ['d_battle', 'MULTIPLAYER_BATTLE', 'win', 'Winner', 'Win {0} battles.', (hq, hard) => hard],
+  ['d_recruit', 'RECRUIT', 'soldier', 'Boot camp', 'Train {0} {0|soldier|soldiers}.', (hq, hard) => 5 * hq * hard],
+  ['d_battle', 'MULTIPLAYER_BATTLE', 'win', 'Winner', 'Win {0} {0|battle|battles}.', (hq, hard) => hard],
   ['d_collect', 'COLLECT_PRODUCER', 'cash', 'Treasurer', 'Collect {0} gold.', (hq, hard) => round((room[hq - 1] / 20) * hard)],
-  ['d_upgrade', 'UPGRADE_BUILDING', '', 'Builder', 'Finish {0} upgrades.', (hq, hard) => hard],
+  ['d_upgrade', 'UPGRADE_BUILDING', '', 'Builder', 'Finish {0} {0|upgrade|upgrades}.', (hq, hard) => hard],
 ];
 // What a day's points bring; the second prize is for premium players. All jobs of a day give 140.
 const steps = [[20, ['200', 1], ['92', 5]], [50, ['5', 5], ['1021', 2]], [80, ['200', 1], ['92', 10]], [110, ['2', 5], ['1022', 1]], [140, ['4g2gjvs6vz21', 1], ['92', 20]]];
@@ -18,12 +18,12 @@ const hq = ['UPGRADE_BUILDING', '5000', 'level'], missions = ['CAMPAIGN_MISSION'
 const achievements = [
   ['a_hq3', 3, 'common', 20, 'Village', 'Reach headquarters level {0}.', hq], ['a_hq5', 5, 'common', 50, 'Town', 'Reach headquarters level {0}.', hq],
   ['a_hq8', 8, 'epic', 200, 'City', 'Reach headquarters level {0}.', hq], ['a_hq10', 10, 'legendary', 500, 'Empire', 'Reach headquarters level {0}.', hq],
-  ['a_missions10', 10, 'common', 30, 'Traveller', 'Win {0} missions.', missions], ['a_missions57', 57, 'legendary', 500, 'Conqueror', 'Win {0} missions.', missions],
-  ['a_wins50', 50, 'rare', 100, 'Rival', 'Win {0} battles against other players.', ['MULTIPLAYER_BATTLE', 'win']], ['a_heroes8', 8, 'epic', 250, 'Good company', 'Find {0} heroes.', ['FIND_HERO', '']],
-  ['a_obstacles25', 25, 'common', 25, 'Gardener', 'Remove {0} obstacles.', ['REMOVE_BUILDING', '']], ['a_trained1000', 1000, 'rare', 100, 'General', 'Train {0} soldiers.', ['RECRUIT', 'soldier']],
+  ['a_missions10', 10, 'common', 30, 'Traveller', 'Win {0} {0|mission|missions}.', missions], ['a_missions57', 57, 'legendary', 500, 'Conqueror', 'Win {0} {0|mission|missions}.', missions],
+  ['a_wins50', 50, 'rare', 100, 'Rival', 'Win {0} {0|battle|battles} against other players.', ['MULTIPLAYER_BATTLE', 'win']], ['a_heroes8', 8, 'epic', 250, 'Good company', 'Find {0} {0|hero|heroes}.', ['FIND_HERO', '']],
+  ['a_obstacles25', 25, 'common', 25, 'Gardener', 'Remove {0} {0|obstacle|obstacles}.', ['REMOVE_BUILDING', '']], ['a_trained1000', 1000, 'rare', 100, 'General', 'Train {0} {0|soldier|soldiers}.', ['RECRUIT', 'soldier']],
 ];
-const challenges = [['recruit', 10, 'Fresh soldiers', 'Train {0} soldiers.', ['RECRUIT', 'soldier']], ['battle', 2, 'Two fights', 'Fight {0} battles.', ['BATTLE', '']],
-  ['collect', 5, 'Round trip', 'Empty {0} collectors.', ['COLLECT_PRODUCER', '', 'times']]];
+const challenges = [['recruit', 10, 'Fresh soldiers', 'Train {0} {0|soldier|soldiers}.', ['RECRUIT', 'soldier']], ['battle', 2, 'Two fights', 'Fight {0} {0|battle|battles}.', ['BATTLE', '']],
+  ['collect', 5, 'Round trip', 'Empty {0} {0|collector|collectors}.', ['COLLECT_PRODUCER', '', 'times']]];
 const counted = ([hook, filterValue, counts]) => ({ hook, filterValue, ...(counts && { counts }) });
 // Below 1: a part of the room.
 const gifts = [['90', 0.05], ['91', 0.05], ['5', 10], ['1021', 2], ['2', 10], ['92', 20]];

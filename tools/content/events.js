@@ -44,7 +44,7 @@ const others = {
 // What families do together: in a showdown each day counts something else, and lists of tasks wait for all members.
 const families = {
   alliance_event: ['ShowdownEventData', 'crossed-swords', 'EventRed', 'Family Showdown', 'Each day something else brings your family points. The best families share the prizes.', 2],
-  alliance_challenge_event: ['AllianceChallengeEventData', 'models/hideout_2', 'EventGreen', 'All Hands on Deck', 'Three tasks a day for the whole family. They bring credits and tech points, and so do the chests on the way.', 2],
+  alliance_challenge_event: ['AllianceChallengeEventData', 'models/hideout_2', 'EventGreen', 'All Hands on Deck', 'Three tasks a day for the whole family. They bring credits and ideas, and so do the chests on the way.', 2],
   xmas_challenge_event: ['AllianceChallengeEventData', 'models/gift', 'ChristmasGreen', 'The Lost Presents', 'Each day a task, each task a clue. The clues show where the presents went.', 2],
 };
 const leagues = 7;

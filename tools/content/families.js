@@ -48,17 +48,17 @@ const benefits = {
 };
 // What an action does for everybody; {0} is what all its benefits are worth together.
 const actions = {
-  TROOP_HR_LIMIT: ['Troops for friends', 'Each member may send {0} more soldiers.'], BUILDING_HR: ['More helpers', '{0} more members may help with a building.'],
-  CAPO_HELP: ['Help with research', 'Members help each other with research.'], FAMILY_SIZE: ['Room for members', '{0} more members fit in.'],
+  TROOP_HR_LIMIT: ['Troops for friends', 'Each member may send {0} {0|more soldier|more soldiers}.'], BUILDING_HR: ['More helpers', '{0} {0|more member|more members} may help with a building.'],
+  CAPO_HELP: ['Help with research', 'Members help each other with research.'], FAMILY_SIZE: ['Room for members', '{0} {0|more member|more members} fit in.'],
   UNLOCK: ['New things', ''], PRODUCTION: ['Richer ground', 'Collectors find {0}% more.'], BUILD_TIME: ['Faster building', 'Buildings take {0}% less time.'], RESEARCH_TIME: ['Faster research', 'Research takes {0}% less time.'],
   RECRUIT_TIME: ['Faster training', 'Training takes {0}% less time.'], CAPO_HEAL: ['Faster recovery', 'Heroes need {0}% less time to recover.'],
-  SHIELD_ORDERS: ['More shield orders', '{0} more shields can be ordered each week.'], SHIELD_ROOM: ['More room for shields', '{0} more shields fit on the shelf.'],
+  SHIELD_ORDERS: ['More shield orders', '{0} {0|more shield|more shields} can be ordered each week.'], SHIELD_ROOM: ['More room for shields', '{0} {0|more shield|more shields} fit on the shelf.'],
   BOUNTY_PACK: ['More bounties', 'There are more bounties to choose from.'] };
 
 // Each pack: what is counted, how much of it for an easy, a medium and a hard one, how it counts, name, words.
 const bounties = {
-  b1: ['Drill ground', [['BATTLE', 3, 6, 12, {}, 'Fighters', 'Fight {0} battles.'], ['RECRUIT', 50, 100, 200, {}, 'Drill sergeants', 'Train {0} soldiers.']]],
-  b2: ['Building site', [['UPGRADE_BUILDING', 2, 4, 8, {}, 'Master builders', 'Finish {0} upgrades.'], ['REMOVE_BUILDING', 1, 2, 4, {}, 'Gardeners', 'Remove {0} obstacles.']]],
+  b1: ['Drill ground', [['BATTLE', 3, 6, 12, {}, 'Fighters', 'Fight {0} {0|battle|battles}.'], ['RECRUIT', 50, 100, 200, {}, 'Drill sergeants', 'Train {0} {0|soldier|soldiers}.']]],
+  b2: ['Building site', [['UPGRADE_BUILDING', 2, 4, 8, {}, 'Master builders', 'Finish {0} {0|upgrade|upgrades}.'], ['REMOVE_BUILDING', 1, 2, 4, {}, 'Gardeners', 'Remove {0} {0|obstacle|obstacles}.']]],
   b3: ['Market day', [['COLLECT_PRODUCER', 5000, 20000, 60000, { filterValue: 'cash' }, 'Gold diggers', 'Collect {0} gold.'],
     ['COLLECT_PRODUCER', 5000, 20000, 60000, { filterValue: 'elixir' }, 'Oil hands', 'Collect {0} oil.']]] };
 const bountyKey = (pack, place) => `bounty_${pack}_${place + 1}`;

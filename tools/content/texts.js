@@ -29,10 +29,10 @@ const resources = {
 const jobTexts = {
   BUILD_BUILDING: (name) => [name, 'To build: {0}'],
   UPGRADE_BUILDING: (name) => [name, 'To upgrade: {0}'],
-  RECRUIT: () => ['More soldiers', 'Train {0} soldiers.'],
+  RECRUIT: () => ['More soldiers', 'Train {0} {0|soldier|soldiers}.'],
   RESEARCH: () => ['Better soldiers', 'Research a soldier in the laboratory.'],
   COLLECT_PRODUCER: (_, value) => (value === 'cash' ? ['Gold rush', 'Collect {0} gold.'] : ['Fresh oil', 'Collect {0} oil.']),
-  MULTIPLAYER_BATTLE: () => ['Victories', 'Win {0} battles against other players.'],
+  MULTIPLAYER_BATTLE: () => ['Victories', 'Win {0} {0|battle|battles} against other players.'],
   REMOVE_BUILDING: () => ['Spring cleaning', 'Remove an obstacle from your base.'],
 };
 

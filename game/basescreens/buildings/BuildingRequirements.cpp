@@ -14,6 +14,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -45,8 +46,7 @@ void UIBuildingRequirementItem::Initialize(Ptr<BuildingData> b, int level, int a
     int look = levelData ? levelData->VisualLevel() : 1;
     if (_preRenderer) _preRenderer->Load(Format("{0}-{1}", b->id(), look));
     if (_renderer) _renderer->SetRenderType({}, ToText(b->id()), look - 1);
-    _name->SetText(amount > 1 ? Format("{0}x {1}<br>Level {2} ", amount, b->Name(), level)
-                              : Format("{0}<br>Level {1}", b->Name(), level));
+    _name->SetText((amount > 1 ? Format("{0}x ", amount) : "") + b->Name() + "<br>" + Words("level_model", level));
 }
 
 void WayTo::Object(Ptr<Environment> object) {

@@ -14,6 +14,7 @@
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/market/MarketPlaceDatabase.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -148,7 +149,7 @@ static bool ShowStatue(UIBuildingInfoView& view, const Velmo::Building& building
     auto data = statue->buildingData;
     int percent = ToInt(std::floor(statue->levelData()->goldProductionBonus * 100));
     view.decorationBonusInfo->SetData(
-        ToUpper(data->Name()) + " - " + Words("level_model", statue->level()), Format(data->Description(), percent),
+        Capitals(data->Name()) + " - " + Words("level_model", statue->level()), Format(data->Description(), percent),
         DecorationDatabase::GetImagePath(data->id(), statue->level()), "market/mintIcon/decoration");
     return true;
 }

@@ -79,7 +79,7 @@ static int PriceOfRecovery(const Shared<HeroServerDataItem>& hero) {
 void UIButtonPayForTimer::Initialize(const Shared<HeroServerDataItem>& hero) {
     capoInstance = hero;
     openType = 1;
-    GameUtility::SafeText(timerText, "Finish Now");
+    GameUtility::SafeText(timerText, Words("finish_now"));
     GameUtility::SafeText(priceText, ToText(PriceOfRecovery(hero)));
     GameUtility::SafeActive(capoHealContainer, true);
     if (backgroundImage) backgroundImage->SetEnabled(false);
@@ -108,7 +108,7 @@ static void Recover(UIButtonPayForTimer& button) {
 void UIButtonPayForTimer::OnAction() {
     if (openType != 1) return;
     _tempCost = PriceOfRecovery(capoInstance);
-    std::string question = Words("recover_capo_ask", _tempCost, _tempCost > 1 ? "Gems" : "Gem");
+    std::string question = Words("recover_capo_ask", _tempCost);
     auto decided = [this](bool yes) { yes ? Recover(*this) : void(); };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("recover"), question, Bound(this, decided));
 }

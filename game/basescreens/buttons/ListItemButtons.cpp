@@ -39,11 +39,11 @@ void UIButtonArtilleryUpgradeItem::Refresh() {
     capoSprite->SetSprite(unit->_iconHeadToCeiling);
     capoSprite->SetMaterial(isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr);
     auto button = Object()->GetBelow<UIGameButton>(true);
-    if (button) button->SetInteractionState(!isLocked, 0.5f, isLocked ? "Artillery locked!" : "");
+    if (button) button->SetInteractionState(!isLocked, 0.5f, isLocked ? Words("error_upgrade10") : "");
     if (isLocked) return ShowLocked(unit->Name());
 
     (canRise ? upgradeCapoName : normalCapoName)->SetText(unit->Name());
-    (canRise ? upgradeCapoLevel : normalCapoLevel)->SetText(Format("Level {0}", assignedData->level));
+    (canRise ? upgradeCapoLevel : normalCapoLevel)->SetText(Words("level_model", assignedData->level));
     if (!canRise) return;
     Tweens::Cancel(UpgradeAvailableIcon->Object());
     UpgradeAvailableIcon->SetAnchoredPosition({});

@@ -2,6 +2,7 @@
 
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/worldentry/districts/DeliveryArea.h"
 
 FIELDS(UIWindowDeliveryInfo, BASE(UIWindow), _timerCaption, _tierCaption, _expireCaption)
@@ -21,7 +22,7 @@ void UIWindowDeliveryInfo::Open(int tier) {
     UIWindow::Open();
     GameUtility::SafeText(_timerCaption, "");
     GameUtility::SafeText(_expireCaption, "");
-    GameUtility::SafeText(_tierCaption, "Daily Delivery: Tier " + ToText(tier));
+    GameUtility::SafeText(_tierCaption, Words("delivery_tier", tier));
     area->OnDeliveryValueChanged = Bound(this, &UIWindowDeliveryInfo::OnTimeLeftChanged);
 }
 void UIWindowDeliveryInfo::OnTimeLeftChanged(float seconds) {

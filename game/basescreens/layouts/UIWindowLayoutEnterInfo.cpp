@@ -27,7 +27,7 @@ void UIWindowLayoutEnterInfo::Initialize(bool isActiveLayout, const List<Shared<
 }
 
 static void ShowLevel(UILayoutEnterInfoView& view) {
-    GameUtility::SafeText(view._hqLevel, "HQ " + ToText(view.currentHqLevel));
+    GameUtility::SafeText(view._hqLevel, Words("hq_levels", view.currentHqLevel));
     if (view._btnMinus) view._btnMinus->SetInteractionState(view.minHqLevel < view.currentHqLevel, 1);
     if (view._btnPlus) view._btnPlus->SetInteractionState(view.currentHqLevel < view.maxHqLevel, 1);
 }

@@ -141,8 +141,9 @@ void CombatHelper::PrepareDefense() {
         hud->Combat->SetBattleData(LocalizationManager::GetLocalizedValue("defense_event_name"), 0, 0, true,
                                    settings.event_id, "", -1, "", false, true, true);
     else
-        hud->Combat->SetBattleData("Defense Mission", 0, 0, true, GetDistrictAvatar(settings.districtId), "", -1,
-                                   Player::DistrictData()->OnGetDistrictName(settings.districtId), false, true, false);
+        hud->Combat->SetBattleData(Words("defense_mission_name"), 0, 0, true, GetDistrictAvatar(settings.districtId),
+                                   "", -1, Player::DistrictData()->OnGetDistrictName(settings.districtId), false, true,
+                                   false);
     hud->Combat->SetRankLoot({});
     hud->Combat->SetAvailableLoot(0, 0);
     Manager()->victoryRankChange = Manager()->defeatRankChange = 0;

@@ -42,7 +42,8 @@ void SystemMessages::AddNetworkWarning(const std::string& key) {
 }
 
 void SystemMessages::AddMessageFeatureNotAvailable() {
-    if (auto notices = Notices()) notices->AddMessage("Feature is not available", GameMessageType::Info);
+    if (auto notices = Notices())
+        notices->AddMessage(StringExtensions::Translate("warning_notAvailable"), GameMessageType::Info);
 }
 
 void SystemMessages::AddRewardMessage(const std::string& itemType, const std::string& itemId, int amount,

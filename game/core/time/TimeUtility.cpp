@@ -82,7 +82,7 @@ std::string TimeUtility::ReadableElapsedTimeAfterTimestamp(int64_t timestamp, in
 
 std::string TimeUtility::Ago(int64_t seconds, int maxCount) {
     if (seconds < 1) return StringExtensions::Translate("just_now");
-    return SecondsToReadableTime(seconds, maxCount) + " " + StringExtensions::Translate("ago");
+    return StringExtensions::Translate("timeAgo", {SecondsToReadableTime(seconds, maxCount)});
 }
 
 std::string TimeUtility::SecondsToReadableTimeCompact(int seconds) {
@@ -93,6 +93,5 @@ std::string TimeUtility::SecondsToReadableTimeCompact(int seconds) {
     }
     std::string clock = Format("{0:D2}:{1:D2}:{2:D2}", rest / 3600, rest / 60 % 60, rest % 60);
     if (days == 0) return clock;
-    bool single = days % 10 == 1 && days % 100 != 11;
-    return Format("{0} {1}\n{2}", days, StringExtensions::Translate(single ? "calendar_day" : "days"), clock);
+    return Format("{0}{1}\n{2}", days, TimeFullName::GetDays(days), clock);
 }

@@ -61,7 +61,7 @@ TEST_F(TimeTest, DurationsAreReadable) {
             row.text);
     EXPECT_EQ(TimeUtility::SecondsToReadableTime(-5), "now");
     EXPECT_EQ(TimeUtility::SecondsToReadableTimeCompact(86400), "24:00:00");
-    EXPECT_EQ(TimeUtility::SecondsToReadableTimeCompact(86401), "1 calendar_day\n00:00:01");
+    EXPECT_EQ(TimeUtility::SecondsToReadableTimeCompact(86401), "1 day\n00:00:01");
     EXPECT_EQ(TimeUtility::SecondsToReadableTimeCompact(11 * 86400 + 5), "11 days\n00:00:05");
 }
 

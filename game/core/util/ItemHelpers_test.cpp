@@ -85,5 +85,5 @@ TEST_F(ItemTest, ARewardThatNobodyKnowsShowsItsId) {
     auto reward = RewardHelper::ParseReward("4711", 1, 1);
     EXPECT_EQ(reward.name, "4711");
     EXPECT_EQ(reward.rarity, CollectionItemRarity::common);
-    EXPECT_EQ(RewardHelper::ParseReward("dailyJobPoints", 1, 1).name, "Points");
+    EXPECT_EQ(RewardHelper::ParseReward("dailyJobPoints", 1, 1).name, "points");
 }

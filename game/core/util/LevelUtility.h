@@ -1,10 +1,12 @@
 #pragma once
 #include "game/Game.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 // Levels count from 1, positions in a list of levels from 0.
 struct LevelUtility {
     static std::string LevelToString(int level, bool parentheses = false) {
-        return Format(parentheses ? "(Level {0})" : "Level {0}", level);
+        std::string text = Words("level_model", level);
+        return parentheses ? "(" + text + ")" : text;
     }
     static int LevelToIndex(int level) { return level - 1; }
     static int IndexToLevel(int index) { return index + 1; }

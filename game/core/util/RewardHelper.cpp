@@ -11,6 +11,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 static std::string SpecialValue(const CollectionItem& item) {
     switch (item.category()) {
@@ -33,7 +34,7 @@ ParsedRewardResult RewardHelper::ParseReward(const std::string& id, int amount, 
                                              Ptr<Image> specialWorkaround) {
     ParsedRewardResult result;
     if (id == "dailyJobPoints") {
-        result.name = "Points";
+        result.name = Words("points");
         result.visualIcon = result.visualInventory = Database::Sprites()->dailyJobPoints;
         return result;
     }

@@ -127,7 +127,7 @@ void StoreInappPurchase::PurchaseProduct(const std::string& productDevId, Purcha
     if (!IsInitialized()) InitializePurchasing();
     std::string id = IAPConverter::ToPlatformId(productDevId);
     auto product = Store::Find(id);
-    if (!IsInitialized() || !product || !product->available) return refuse("Bad internet connection!");
+    if (!IsInitialized() || !product || !product->available) return refuse(Words("store_out_of_reach"));
 
     isPurchasingItem = true;
     pendingProducts.Clear();  // an earlier one that nobody waits for any more counts as interrupted

@@ -85,7 +85,7 @@ TEST(Notices, NameRewardsThatAreNoItems) {
     InterfaceScene scene;
     for (auto [type, id, name] : {std::tuple{"gold", "", "<color=#D560EA>x12345</color>"},
                                   {"cash", "", "<color=#93AB66>x12.3k</color>"},
-                                  {"chest", "unknown", "Briefcase"},
+                                  {"chest", "unknown", "Chest"},
                                   {"keys", "unknown", ""},
                                   {"nothing", "", ""}}) {
         auto reward =

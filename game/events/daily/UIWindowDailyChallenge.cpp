@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/RewardHelper.h"
 #include "game/data/definitions/DailyChallengeDatabase.h"
@@ -283,9 +284,7 @@ void ItemDailyGiftUI::Init(const Shared<ItemDailyChallenge>& data) {
 // ---- What wasn't claimed in time -----------------------------------------------------------------------------------
 
 static std::string DayOf(int64_t time) {
-    DateTime date = DateTime::FromUnixMilliseconds(time);
-    return Format("{0} {1} {2}, {3}", Words("completed_on"), Words("month_" + ToText(date.Month())), date.Day(),
-                  date.Year());
+    return Words("completed_on") + " " + DateText(DateTime::FromUnixMilliseconds(time));
 }
 void UIItemUnclaimed::Init(const Shared<ItemDailyChallenge>& data) {
     _data = data;

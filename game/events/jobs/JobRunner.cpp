@@ -89,8 +89,8 @@ static bool Exists(const std::string& building) { return BuildingOf(building) !=
 static bool IsAbsentKind(const std::string& building) { return ParseInt(building) && !Exists(building); }
 
 // Refuses with a few words; the caller stops.
-static bool Refuse(const std::string& words) {
-    SystemMessages::AddWarningMessage(words);
+static bool Refuse(const char* key) {
+    SystemMessages::AddWarningMessage(Words(key));
     return false;
 }
 
@@ -119,8 +119,7 @@ static bool ChooseUnit(std::string& unit) {
 
 static bool PrepareResearch(Lesson& lesson) {
     if (auto running = Velmo::Game::Instance->GetActiveCharacterUpgrade())
-        return Refuse(ParseInt(lesson.unit) == running->unitID ? "Research is in progress!"
-                                                               : "Other research process is active!");
+        return Refuse(ParseInt(lesson.unit) == running->unitID ? "job_research_runs" : "job_laboratory_busy");
     return ChooseUnit(lesson.unit);
 }
 static bool PrepareBuilding(Lesson& lesson) {
@@ -128,7 +127,7 @@ static bool PrepareBuilding(Lesson& lesson) {
     if (lesson.id == "BUILD_BUILDING" && building &&
         Home().GetBuildingCount(building->buildingData) >=
             building->buildingData->GetAvailableCount(Player::HeadquarterLevel()))
-        return Refuse("Job in progress!");
+        return Refuse("job_runs");
     if (lesson.building == "barrier") lesson.building = "5310";
     if (lesson.building.empty()) lesson.building = ToText(HeadquartersId);
     if (IsAbsentKind(lesson.building)) lesson.id = "BUILD_BUILDING";
@@ -149,7 +148,7 @@ static bool PrepareHelp(Lesson& lesson) {
             lesson.hash = building->hashId();
             return true;
         }
-    Refuse("Start a building upgrade!");
+    Refuse("job_upgrade_first");
     return true;
 }
 static bool PrepareChat(Lesson& lesson) {
@@ -180,12 +179,12 @@ static bool Prepare(Lesson& lesson, const JobRunner::JobRunnerItemData& job) {
 
     if (lesson.id == "RESEARCH") return PrepareResearch(lesson);
     if (lesson.id == "UPGRADE_BUILDING" || lesson.id == "BUILD_BUILDING") return PrepareBuilding(lesson);
-    if (hook == "REMOVE_BUILDING") return FirstObstacle() || Refuse(Words("nothing_to_clear"));
+    if (hook == "REMOVE_BUILDING") return FirstObstacle() || Refuse("nothing_to_clear");
     if (hook == "BATTLE") lesson.id = "MULTIPLAYER_BATTLE";
-    if (hook == "COLLECT_PRODUCER" && IsAbsentKind(lesson.building)) return Refuse("Your have no producers!");
+    if (hook == "COLLECT_PRODUCER" && IsAbsentKind(lesson.building)) return Refuse("job_no_collectors");
     if (hook == "COLLECT_PRODUCER" &&
         !Storages::CanAdd(job.filterValue == "cash" ? ResourceType::Cash : ResourceType::Flowers, 1))
-        return Refuse(Words("storage_full_spend_first").c_str());
+        return Refuse("storage_full_spend_first");
     if (hook == "POST_CHAT_MESSAGE") return PrepareChat(lesson);
     if (hook == "ASK_HELP") return PrepareHelp(lesson);
     if (hook == "UPGRADE_ATTACHMENT") lesson.building = "5105";

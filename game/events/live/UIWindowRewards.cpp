@@ -184,7 +184,8 @@ void UIRewardProgress::OnPressReward(int index) {
     };
     if (Next(*this) == chest.Get())
         return Network::HandledRequest()->ClaimDailyJobMilestoneReward(Free(claimed), index);
-    if (!chest->Data->claimed && IsReached(*this, *chest)) SystemMessages::AddWarningMessage("Claim previous rewards!");
+    if (!chest->Data->claimed && IsReached(*this, *chest))
+        SystemMessages::AddWarningMessage(Words("claim_earlier_first"));
     ShowWhatIsIn(*chest);
 }
 void UIRewardProgress::OnPressBigReward() { OnPressReward(_rewards.Count() - 1); }

@@ -4,6 +4,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/hud/HoveringPeople.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIGameHoldButton, HoldTime, holdFiller, OnHoldedForTime)
@@ -37,7 +38,7 @@ void UIGameHoldButton::OnStartHold() {
 void UIGameHoldButton::OnEndHold() {
     if (!Enabled() || !isHolding) return;
     isHolding = false;
-    if (currentHoldingTime < HoldTime) SystemMessages::AddMessage("Hold to skip");
+    if (currentHoldingTime < HoldTime) SystemMessages::AddMessage(Words("tutorial_hold_to_skip"));
 }
 void UIGameHoldButton::OnHolded() {
     OnHoldedForTime.Run();

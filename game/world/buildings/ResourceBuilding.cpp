@@ -11,6 +11,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/rules/Buildings.h"
 #include "game/rules/Storages.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/buildings/Headquarters.h"
 #include "game/world/grid/World.h"
 
@@ -180,5 +181,5 @@ void WorldReward::Initialize(Ptr<Velmo::Building> b, const Shared<CollectionItem
     Database::Materials()->SetItemSprite(data->itemId, rend, data->visual, data->itemType == "avatars");
 }
 void WorldReward::OnAnimationFinished() {
-    SystemMessages::AddMessage("<color=\"green\">" + item->GetName() + "</color> collected!");
+    SystemMessages::AddMessage(Words("item_collected", "<color=\"green\">" + item->GetName() + "</color>"));
 }

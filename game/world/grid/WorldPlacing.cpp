@@ -119,7 +119,7 @@ Ptr<Velmo::Environment> World::AddBuildingLocally(Ptr<EnvironmentData> _data, in
     auto object = placingChunk ? MakeLocally(_data, level) : nullptr;
     if (!object) return nullptr;
     bool placed = Velmo::Game::Instance->ActiveWorld()->Place(object, placingChunk->id(), true);
-    return Settle(object, level, placed, "There are no free spots to place this building");
+    return Settle(object, level, placed, Words("warning_placementNope"));
 }
 
 static Vector3 SomewhereInTheMiddle() {

@@ -36,7 +36,7 @@ void Building::OnPurchaseResponse(HandledNetworkResponse& response) {
     else if (Network::HandledRequest()->_environmentPurchases.Contains(answer["hash"].Text()))
         OnPurchaseSuccess(answer);
     else
-        SystemMessages::AddMessage("Somehow you did not buy this");
+        SystemMessages::AddMessage(Words("SERVER_ERROR"));
     if (Game::Instance && Game::Instance->CanvasTop) Game::Instance->CanvasTop->ServerWait->Hide();
 }
 static void OnBought(Building& building, const std::string& uniqueId) {
@@ -105,7 +105,7 @@ static void OnHelpAnswer(Building& building, const FamilyInfo_CachedHR& asked, H
         request->objectMeta->level = asked.level;
         request->helpersLimit = answer.responseObject["helpersLimit"].Int(5);
         request->createdAt = TimeHelper::GameTimestamp();
-        request->message = "Need Help!";
+        request->message = Words("help_please");
         Player::Family()->UpdateOrAddHelpRequest(request);
     } else {
         SystemMessages::AddNetworkWarning(answer.errorCode);

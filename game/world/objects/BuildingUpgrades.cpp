@@ -84,7 +84,7 @@ static void OnUpgradeAnswer(Building& building, HandledNetworkResponse& answer) 
     building.isWaitingServerAnswer = false;
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     auto upgrade = answer.GetData<UpgradeRequestResponse>();
-    if (upgrade.process_id.empty()) return SystemMessages::AddWarningMessage("Missing data from servers");
+    if (upgrade.process_id.empty()) return SystemMessages::AddWarningMessage(Words("SERVER_ERROR"));
     building.shouldPlayConstructAnim = true;
     OnApproved(building, upgrade.process_id, (upgrade.endDate - TimeHelper::GameTimestamp()) / 1000);
     if (As<RallyPoint>(&building)) Game::Instance->RecruitmentManager->OnRefreshArmyCamps();

@@ -24,6 +24,7 @@
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/defence/SpecialDefences.h"
@@ -82,7 +83,7 @@ static void LinkWaitingBuilding(Environment& target) {
     auto building = Environment::waitForSelectBuilding;
     if (!building) return;
     if (As<ElectricityTower>(&target)) {
-        SystemMessages::AddWarningMessage("Two generators cant be connected to each other");
+        SystemMessages::AddWarningMessage(Words("warning_notAvailable"));
         return;
     }
     building->importData->linkedBuildingId = target.hashId();

@@ -16,6 +16,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/objects/ConstructionProcess.h"
 
@@ -46,7 +47,7 @@ void Obstacle::OnRemoveResponse(HandledNetworkResponse& response) {
     isWaitingServerAnswer = false;
     if (!response.IsSuccessfull) return;
     auto answer = response.GetData<RemoveObstacleRequestResponse>();
-    if (answer.process_id.empty()) return SystemMessages::AddWarningMessage("Missing data from servers");
+    if (answer.process_id.empty()) return SystemMessages::AddWarningMessage(Words("SERVER_ERROR"));
     int64_t seconds = (answer.endDate - TimeHelper::GameTimestamp()) / 1000;
     StartProcess(seconds, seconds, this, answer.process_id, "REMOVE_OBSTACLE");
 }

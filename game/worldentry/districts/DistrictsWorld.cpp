@@ -18,6 +18,7 @@
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/objects/Environment.h"
@@ -171,10 +172,10 @@ void DistrictsWorld::OnAttackSelectedMission() {
     if (moviePlaying || !Overlay()->IsClickable() || !lastSelectedNode) return;
     auto& node = *lastSelectedNode;
     auto hub = Velmo::Game::Instance;
-    if (!node.IsUnlocked()) return SystemMessages::AddWarningMessage("Node is locked");
+    if (!node.IsUnlocked()) return SystemMessages::AddWarningMessage(Words("locked"));
     if (node.ShouldBeDefense) {
         if (!hub->WorldLoader->OnDoDistrictDefend(node.districtId, node.missionIndex, node.totalIndex))
-            SystemMessages::AddWarningMessage("can't defend right now");
+            SystemMessages::AddWarningMessage(Words("warning_notAvailable"));
         return;
     }
     const std::string& mission = node.attackData->id;

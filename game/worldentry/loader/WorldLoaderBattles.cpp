@@ -150,7 +150,7 @@ void WorldLoader::TakeDefense(HandledNetworkResponse& response, const std::strin
         data->settings = settings;
         GameUI::CloseAllWindows(settings.isEvent);
     }
-    EndRequest(isMission, error.empty() ? "No matches found" : error);
+    EndRequest(isMission, error.empty() ? Words("no_opponents") : error);
 }
 
 bool WorldLoader::OnDefenseEvent(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> eventData) {
@@ -190,7 +190,7 @@ void WorldLoader::RequestDefenseMission() {
 }
 void WorldLoader::OnDefenseMissionReady(HandledNetworkResponse& response) {
     auto waves = DataStorageInterface::GetDefenseMissionFile(ToText(_totalId));
-    if (waves->waves.Empty()) return EndRequest(false, "No matches found");
+    if (waves->waves.Empty()) return EndRequest(false, Words("no_opponents"));
     auto settings = MissionSettings(CombatWinCondition::HeadquartersRush, waves->timeLimit);
     settings.isDefense = true;
     settings.missionId = Player::DistrictData()->OnGetDistrictDefenseData(_district)[_id - 1]->id;

@@ -132,7 +132,7 @@ static void CloseBattleLog() {
 static std::string Obstacle(const HandledNetworkResponse& response, const Shared<MultiplayerVillageDataJson>& base) {
     if (!response.IsSuccessfull || !base || !base->user || base->user->id.empty()) {
         std::string message = response.errorMessage();
-        return message.empty() ? "No matches found" : message;
+        return message.empty() ? Words("no_opponents") : message;
     }
     bool hasNoArmy = base->state && base->state->GetMaxUnits() == 0;
     return hasNoArmy ? LocalizationManager::GetLocalizedValue("warning_needArmy") : "";

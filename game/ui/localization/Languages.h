@@ -1,0 +1,9 @@
+#pragma once
+#include <string>
+
+// Sets what a language asks for besides its words: how numbers are written, which forms its words have beside an amount
+// ("{0|stone|stones}"), and a typeface where the interface's own lacks some of its letters.
+void Speak(const std::string& code);
+
+// In capitals of the language that is spoken: a Turkish "i" keeps its dot.
+std::string Capitals(const std::string& words);
