@@ -4,6 +4,7 @@
 #include "apps/velmo-check/FirstHours.h"
 #include "apps/velmo-check/Gaps.h"
 #include "apps/velmo-check/Plan.h"
+#include "apps/velmo-check/Translations.h"
 #include "engine/Engine.h"
 #include "engine/content/AssetStore.h"
 #include "engine/content/Content.h"
@@ -21,6 +22,8 @@ velmo-check [PART]         all files, or those with this part in their path
 velmo-check plan           only whether the tables of the game fit together
 velmo-check gaps           only what the code asks shared assets for and nobody has made
 velmo-check hours [2]      plays the first hours as a greedy player does, and tells how it went
+velmo-check languages      which texts a language lacks, or says as they were before they changed in English
+velmo-check translated DE  notes that German says all that English says today
 
 Ends with 1 when there are mistakes. Gaps and screens that live on default widgets are listed, but no mistakes.
 )";
@@ -67,6 +70,15 @@ int main(int count, char** words) {
         FirstHours::Play((count > 2 ? std::atoi(words[2]) : 2) * 3600).Print();
         return 0;
     }
+    if (part == "translated") {
+        for (int i = 2; i < count; i++) Translations::Confirm(words[i]);
+        return 0;
+    }
+    auto missing = part.empty() || part == "languages" ? Translations::Missing() : List<std::string>();
+    if (part == "languages") {
+        for (auto& text : missing) std::printf("%s\n", text.c_str());
+        return 0;
+    }
     std::map<std::string, std::string> defaults;
     int files = 0;
     auto all = [&](const char* ending) {
@@ -97,6 +109,7 @@ int main(int count, char** words) {
     if (part.empty())
         Check("texts", [&] {
             for (auto& mistake : RoomTexts::Check()) Log::Error(mistake);
+            for (auto& mistake : Translations::Mistakes()) Log::Error(mistake);
         });
     if (part.empty() || part == "plan")
         Check("plan", [&] {
@@ -110,6 +123,7 @@ int main(int count, char** words) {
         for (auto& gap : FindGaps()) std::printf("Asked for, but not made: %s\n", gap.c_str());
     if (!defaults.empty()) std::printf("Screens that live on default widgets:\n");
     for (auto& [file, fields] : defaults) std::printf("  %s: %s\n", file.c_str(), fields.c_str());
+    if (!missing.Empty()) std::printf("%d texts wait for translation: velmo-check languages\n", missing.Count());
     std::printf("%d files, %d mistakes\n", files, mistakes);
     return mistakes ? 1 : 0;
 }

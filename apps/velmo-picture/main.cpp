@@ -8,6 +8,7 @@
 #include "apps/velmo-picture/Popups.h"
 #include "apps/velmo-picture/Renders.h"
 #include "engine/Engine.h"
+#include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
 #include "game/ui/InterfaceScene.h"
@@ -27,6 +28,7 @@ velmo-picture display                    a battle's display in its moments
 velmo-picture results                    what players see when it is over
     1920x1080 …                          how large; otherwise a phone held across and upright
     long, arabic                         with longer words, or in Arabic
+    DE, JA …                             a window in those languages
 velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]
                                          a battle after so many seconds
 velmo-picture effects [TURRET_SHOOT …]   shots and abilities from their beginning to their end
@@ -35,9 +37,11 @@ velmo-picture renders [FOLDER]           the pictures that the game loads from i
 velmo-picture views                      those behind the loading screen
 )";
 
-static List<std::string> SaveWindow(const std::string& name, const List<std::string>& sizes, Words words) {
+static List<std::string> SaveWindow(const std::string& name, const List<std::string>& sizes, Words words,
+                                    std::string language) {
     List<std::string> files;
-    const char* language = words == Words::Long ? "LONG" : words == Words::Arabic ? "AR" : "EN";
+    std::string kind = language.empty() ? "" : "-" + language;
+    if (language.empty()) language = words == Words::Long ? "LONG" : words == Words::Arabic ? "AR" : "EN";
     for (auto& size : sizes) {
         Vector2Int pixels = ScreenPicture::ParseSize(size);
         if (Graphics::Start(engine::GraphicsMode::Offscreen, pixels.x, pixels.y) == engine::GraphicsMode::Headless)
@@ -47,7 +51,7 @@ static List<std::string> SaveWindow(const std::string& name, const List<std::str
         auto view = scene.Show(name)->view;
         scene.Wait(0.8f);  // until the bar of resources is there
         for (auto& fault : ScreenPicture::Faults(view->Object())) Log::Warning(size + ": " + fault);
-        files.Add(ScreenPicture::FileOf(name, size, words));
+        files.Add(ScreenPicture::FileOf(name, size + kind, words));
         Graphics::SavePicture(files.Last());
     }
     Graphics::Stop();
@@ -69,7 +73,13 @@ int main(int count, char** words) {
         std::printf("content/pictures: %d pictures\n", SaveViews());
         return 0;
     }
-    List<std::string> files, sizes(words + 2, words + count);
+    List<std::string> files, sizes(words + 2, words + count), languages;
+    for (auto& word : List(sizes))
+        if (engine::Content::Has("config/localization/" + word + ".json")) {
+            languages.Add(word);
+            sizes.Remove(word);
+        }
+    if (languages.Empty()) languages.Add("");
     List<Words> kinds;
     if (sizes.Remove("long")) kinds.Add(Words::Long);
     if (sizes.Remove("arabic")) kinds.Add(Words::Arabic);
@@ -94,10 +104,11 @@ int main(int count, char** words) {
     List<std::string> screens = screen == "windows" ? InterfaceScene::DrawnWindows() : List<std::string>{screen};
     for (auto& one : screens)
         for (auto kind : kinds)
-            Guard(one, [&] {
-                files.AddRange(Contains(one, "/") ? ScreenPicture::Save(one, sizes, kind)
-                                                  : SaveWindow(one, sizes, kind));
-            });
+            for (auto& language : languages)
+                Guard(one, [&] {
+                    files.AddRange(Contains(one, "/") ? ScreenPicture::Save(one, sizes, kind)
+                                                      : SaveWindow(one, sizes, kind, language));
+                });
     for (auto& file : files) std::printf("%s\n", file.c_str());
     return files.Empty();
 }

@@ -1,11 +1,10 @@
 #include "game/account/UILanguageSelect.h"
 
-#include "engine/content/Content.h"
-#include "engine/files/Files.h"
 #include "game/boot/HelloServer.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/config/NetworkFiles.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -35,18 +34,8 @@ void UILanguageItem::OnToldServer(HandledNetworkResponse& answer) {
 
 // ---- All of them ---------------------------------------------------------------------------------------------------
 
-// Before the first download only some have words: those that the game brings along.
-static bool HasWords(const std::string& code) {
-    std::string folder = engine::Files::PersistentFolder() + "/Data/localization/";
-    if (engine::Files::Exists(folder + "EN.json")) return engine::Files::Exists(folder + code + ".json");
-    Json first = engine::Content::ReadJson(LocalizationManager::instance->_initialFile);
-    for (auto& language : first["items"].Items())
-        if (language["iso"].Text() == code) return true;
-    return code == "EN";
-}
 void UILanguageSelect::OnFirstFrame() {
     for (auto& code : LocalizationManager::instance->GetListAvailableLanguageCode()) {
-        if (!HasWords(code)) continue;
         Ref<UILanguageItem> item = SceneObject::CopyOf(_itemPrefab, _list->Object());
         item->Object()->SetActive(true);
         item->Initialize(code);
@@ -65,6 +54,7 @@ void UILanguageSelect::SelectCurrentLanguage() {
 void UILanguageSelect::Choose(const std::string& code) {
     Log::Info("language: " + code);
     LocalizationManager::instance->LoadLocalizedDictionary(code);
+    if (auto files = NetworkFiles::s_Instance) files->StartRoutine(files->FetchLanguage(code));
     Network::HandledRequest()->RequestLanguageChange(code);
     SelectCurrentLanguage();
 }

@@ -27,6 +27,11 @@ const std::string* ContentFiles::Find(const std::string& path) {
     return files_.Find(path);
 }
 
+// A language is for those who speak it: they ask for its file. Who doesn't finds it in the fingerprint only.
+static bool IsForAll(const std::string& path) {
+    return !path.starts_with("localization/") || path == "localization/EN.json";
+}
+
 void ContentFiles::Sum() {
     if (files_.Contains("bundle.json")) return;
     Json list = Json::List(), bundle = Json::List();
@@ -35,8 +40,9 @@ void ContentFiles::Sum() {
     for (auto& [path, text] : files_) {
         std::string hash = ToHex(Sha1(text));
         hashes += hash;
-        size += int64_t(text.size());
         list.Add(Json::Object("hash", hash, "file", path));
+        if (!IsForAll(path)) continue;
+        size += int64_t(text.size());
         bundle.Add(Json::Object("path", path, "content", text));
     }
     files_.Set("fingerprint.json", Json::Object("hash", ToHex(Sha1(hashes)), "size", size, "files", list).Write());

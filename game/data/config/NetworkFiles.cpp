@@ -14,6 +14,7 @@
 #include "game/data/definitions/FamilyBenefitDatabase.h"
 #include "game/data/definitions/GiftDatabase.h"
 #include "game/data/definitions/PrefabDatabase.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/windows/SimplePopups.h"
 
 using engine::Files, engine::WebRequest;
@@ -137,13 +138,23 @@ bool NetworkFiles::IsOld() {
     return (ClientMasterHash.empty() ? GetClientMasterHash() : ClientMasterHash) != masterFile.hash;
 }
 
+static std::string FileOf(const std::string& language) { return "localization/" + language + ".json"; }
+// Languages that nobody speaks here stay on the server.
+static bool IsWanted(const std::string& path) {
+    return !path.starts_with("localization/") || path == FileOf("EN") ||
+           path == FileOf(LocalizationManager::CurrentLanguage());
+}
+
 std::string NetworkFiles::GetClientMasterHash() {
     _filesToDownload.Clear();
     _fileDonwloadQueue.Clear();
     std::string hashes;
     for (auto& entry : masterFile.files) {
-        std::string path = GetDirectory(entry.file);
-        std::string hash = Files::Exists(path) ? GetHashForBytes(Files::Read(path)) : "";
+        std::string path = GetDirectory(entry.file), hash;
+        if (!IsWanted(entry.file))
+            hash = entry.hash;
+        else if (Files::Exists(path))
+            hash = GetHashForBytes(Files::Read(path));
         hashes += hash;
         if (hash != entry.hash) Expect(entry.file);
     }
@@ -205,6 +216,20 @@ Routine NetworkFiles::AsyncDownloadV2(std::string path) {
     _fileDonwloadQueue.Remove(path);
 }
 
+Routine NetworkFiles::FetchLanguage(std::string code) {
+    std::string path = FileOf(code);
+    auto entry = masterFile.files.Find([&](auto& each) { return each.file == path; });
+    bool isFirstStart = !Files::Exists(GetDirectory(FileOf("EN")));  // all comes together then
+    if (!entry || isFirstStart || (Files::Exists(GetDirectory(path)) && GetHashForBytes(GetText(path)) == entry->hash))
+        co_return;
+    auto request = WebRequest::Get(_url + path);
+    co_await request->Send();
+    if (!request->Succeeded() || !Store(path, request->Data()))
+        ::Log::Warning(path + " will come with the next start: " + request->Error());
+    else if (auto texts = LocalizationManager::instance; texts && LocalizationManager::CurrentLanguage() == code)
+        texts->LoadLocalizedDictionary(code);
+}
+
 // False when it isn't what the fingerprint promised.
 bool NetworkFiles::Store(const std::string& path, const std::string& text) {
     auto promised = masterFile.files.Find([&](auto& entry) { return entry.file == path; });
@@ -237,7 +262,7 @@ void NetworkFiles::ProcessBundleV2(const std::string& text) {
         Store(path, item["content"].RawText()) ? (void)stored.Add(path) : ::Log::Error(path + ": wrong in the bundle");
     }
     for (auto& entry : masterFile.files)
-        if (!stored.Contains(entry.file)) Expect(entry.file);
+        if (!stored.Contains(entry.file) && IsWanted(entry.file)) Expect(entry.file);
     if (!_filesToDownload.Empty()) StartRoutine(DownloadFileV2());
     _bundleFileDownloadRequired = false;
     DoneWithSmallFiles = true;

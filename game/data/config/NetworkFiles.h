@@ -92,6 +92,7 @@ public:
     Routine DownloadFileV2();
     Routine AsyncDownloadV2(std::string path);
     Routine AsyncDownload(std::string path, bool forceReProcessConfig);
+    Routine FetchLanguage(std::string code);  // when it was chosen and isn't here yet
     Routine DownloadBundleFileV2();
     void ProcessBundleV2(const std::string& text);
     Routine WaitForDatabase();

@@ -15,6 +15,7 @@
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/definitions/PlayerDatabase.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "server/core/ContentFiles.h"
 #include "server/net/ServerLoop.h"
 #include "server/net/SocketServer.h"
@@ -86,6 +87,23 @@ TEST_F(ConfigurationTest, IsFetchedWholeOnceAndThenOnlyWhatChanged) {
     Files::Delete(Files::PersistentFolder() + "/Data/wars/data.json");
     EXPECT_EQ(Start(), "fingerprint.json shop/packs.json wars/data.json");
     EXPECT_EQ(Start(), "fingerprint.json");
+}
+
+TEST_F(ConfigurationTest, ALanguageComesToThoseWhoSpeakIt) {
+    Start();
+    EXPECT_FALSE(Files::Exists(Files::PersistentFolder() + "/Data/localization/JA.json"));
+    auto texts = SceneObject::MakeWith<LocalizationManager>("texts");
+    texts->LoadLocalizedDictionary("JA");
+    files->StartRoutine(files->FetchLanguage("JA"));
+    for (int i = 0; i < 2000 && Words("army") == "Army"; i++) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        App::Step(0.1f);
+    }
+    EXPECT_EQ(Words("army"), "部隊");
+    EXPECT_EQ(Start(), "fingerprint.json") << "it is here now";
+
+    Files::Delete(Files::PersistentFolder() + "/Data/localization/JA.json");
+    EXPECT_EQ(Start(), "fingerprint.json localization/JA.json");
 }
 
 TEST_F(ConfigurationTest, ALyingServerCostsOnlyTheFilesItLiesAbout) {

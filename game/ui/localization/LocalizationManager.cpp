@@ -10,6 +10,7 @@
 #include "engine/text/TextLayout.h"
 #include "game/core/time/TimeNames.h"
 #include "game/core/util/AmountAbbreviations.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/RoomTexts.h"
 
 using engine::Files;
@@ -111,9 +112,17 @@ bool LocalizationManager::HasArabicCharacters(const std::string& text) {
 
 static const char* const LanguageKey = "language";
 
+// The device's language, as the game calls it where it speaks it: "PT" is "PT_BR".
+static std::string FirstLanguage() {
+    static const Map<std::string, std::string> offered{
+        {"ES", "ES_419"}, {"IN", "ID"}, {"PT", "PT_BR"}, {"ZH", "zh-Hans"}};
+    std::string system = LanguageHelper::Get2LetterISOCodeFromSystemLanguage();
+    return offered.Get(system, system);
+}
+
 std::string LocalizationManager::CurrentLanguage() {
     std::string stored = Settings::Text(LanguageKey);
-    return stored.empty() ? LanguageHelper::Get2LetterISOCodeFromSystemLanguage() : stored;
+    return stored.empty() ? FirstLanguage() : stored;
 }
 
 void LocalizationManager::LoadLocalizedDictionary(const std::string& code) {
@@ -121,7 +130,11 @@ void LocalizationManager::LoadLocalizedDictionary(const std::string& code) {
     _localizedDictionary = BuildDictionary(code);
     if (code == "EN" || _defaultDictionary.Empty())
         _defaultDictionary = code == "EN" ? _localizedDictionary : BuildDictionary("EN");
+    if (code != "keys")  // what nobody has translated yet
+        for (auto& [key, text] : _defaultDictionary)
+            if (!_localizedDictionary.Contains(key)) _localizedDictionary.Add(key, text);
     isReady = true;
+    Speak(CurrentLanguage());
     Label::TranslateAll();
     OnLanguageChanged.Raise();
     TimeAbbreviations::Refresh();
@@ -129,9 +142,7 @@ void LocalizationManager::LoadLocalizedDictionary(const std::string& code) {
     AmountAbbreviations::Refresh();
 }
 
-void LocalizationManager::ResetDefault() {
-    LoadLocalizedDictionary(LanguageHelper::Get2LetterISOCodeFromSystemLanguage());
-}
+void LocalizationManager::ResetDefault() { LoadLocalizedDictionary(FirstLanguage()); }
 
 // Where the language's file was downloaded to. Empty when there is none or the code can't be a file's name.
 static std::string FindDownloaded(const std::string& code) {
@@ -179,8 +190,8 @@ Map<std::string, std::string> LocalizationManager::BuildDictionary(const std::st
     auto data = ReadDownloaded(code);
     if (!data) {
         data = ReadDownloaded("EN");
-        // A broken file may be mended by the next download; then the player finds the language again.
-        if (data && FindDownloaded(code).empty()) Settings::SetText(LanguageKey, "EN");
+        // A language that the game offers comes with the next download, and so does a mended file.
+        if (data && FindDownloaded(code).empty() && !AvailableLanguageCode(code)) Settings::SetText(LanguageKey, "EN");
         if (!data) data = ReadBuiltIn<LocalizationData>(_defaultFile);
         for (auto& language : ReadBuiltIn<InitialFile>(_initialFile).items) {
             if (language.iso != code) continue;

@@ -9,6 +9,7 @@
 #include "engine/platform/Analytics.h"
 #include "engine/text/TextLayout.h"
 #include "game/ui/localization/FontManager.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizedText.h"
 #include "game/ui/localization/RoomTexts.h"
 
@@ -86,6 +87,36 @@ TEST_F(LocalizationTest, ABrokenFileOrAStrangeNameLeavesTextsBehind) {
         LocalizationManager::instance->LoadLocalizedDictionary(code);
         EXPECT_EQ(Text("ok"), "OK") << code;
     }
+}
+
+TEST_F(LocalizationTest, EachLanguageWritesItsOwnWay) {
+    Download("EN", engine::Content::ReadText("config/localization/EN.json"));
+    for (auto& code : {"RU", "DE"})
+        Download(code, R"({"items":[{"key":"stones","value":"{0} {0|камень|камня|камней}"}]})");
+    Start("RU");
+    std::string counted;
+    for (int amount : {1, 3, 5, 11, 21, 104}) counted += Words("stones", amount) + " ";
+    EXPECT_EQ(counted, "1 камень 3 камня 5 камней 11 камней 21 камень 104 камня ");
+    EXPECT_EQ(Format("{0:#,0.0}", 12345.5), "12\u00A0345,5");
+    EXPECT_EQ(Text("army"), "Army") << "what nobody has translated is English";
+    auto type = engine::Font::Default();
+    EXPECT_EQ(type->FontFor('A'), type->FontFor(0x416)) << "one typeface for all letters";
+    LocalizationManager::instance->LoadLocalizedDictionary("TR");
+    EXPECT_EQ(Capitals("gizli ışık"), "GİZLİ IŞIK");
+    LocalizationManager::instance->LoadLocalizedDictionary("DE");
+    EXPECT_EQ(Words("stones", 5), "5 камня");
+    EXPECT_EQ(type->FontFor('A'), type.Get());
+}
+
+TEST_F(LocalizationTest, TheFirstScreensSpeakTheDevicesLanguage) {
+    for (auto& [system, code] :
+         {std::pair("es", "ES_419"), {"pt", "PT_BR"}, {"id", "ID"}, {"zh", "zh-Hans"}, {"ko", "KO"}}) {
+        setenv("LC_ALL", (std::string(system) + "_XX.UTF-8").c_str(), 1);
+        Start("");
+        EXPECT_EQ(LocalizationManager::CurrentLanguage(), code);
+        EXPECT_NE(Text("play_as_guest"), LocalizationManager::GetDefaultLocalizedValue("play_as_guest")) << code;
+    }
+    unsetenv("LC_ALL");
 }
 
 TEST_F(LocalizationTest, LabelsFollowTheLanguage) {
