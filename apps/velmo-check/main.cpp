@@ -90,7 +90,7 @@ int main(int count, char** words) {
     for (auto& file : all(".json"))
         Check(file, [&] {
             Json json = Content::ReadJson(file);
-            if (file.starts_with("sounds/") && file != "sounds/events.json")
+            if (file.starts_with("sounds/") && file != "sounds/events.json" && file != "sounds/instruments.json")
                 Asset::Destroy(AudioClip::Make(file, json));
             if (json["type"].IsText() && !json.Has("parts") && !file.starts_with("config/"))
                 for (auto& error : AssetStore::Check(file)) Log::Error(error);

@@ -11,7 +11,7 @@ class AudioSource;
 class WorldIdentity : public Component {
 public:
     float _sfxVolume = 1;  // of the sounds around
-    int id = 0;  // a `WorldId`
+    int id = 0;            // a `WorldId`
     Vector3 maxMapDragLimitHomeWorld{170, 0, 170}, minMapDragLimitHomeWorld{-170, 0, -170};
     Vector3 maxMapDragLimitMultiplayer{50, 0, 50}, minMapDragLimitMultiplayer{-50, 0, -50};
     Vector3 maxMapDragLimitMission{70, 0, 70}, minMapDragLimitMission{-70, 0, -70};
