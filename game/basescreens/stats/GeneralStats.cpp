@@ -98,10 +98,10 @@ void UIStatsProducerRate::OnBuilding(Ptr<BuildingData> building, int level, Ptr<
 
 void UIStatStartingAbilityPoints::OnBuilding(Ptr<BuildingData> building, int level,
                                              Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
-    bool shown = building && IsAltar(*building);
+    auto points = [&](int of) { return float(building->GetLevelData(of)->startingAbilityPoints); };
+    bool shown = building && IsAltar(*building) && points(building->MaximumLevel()) > 0;
     Toggle(shown);
     if (!shown) return;
-    auto points = [&](int of) { return float(building->GetLevelData(of)->startingAbilityPoints); };
     SetCurrentProgress(Words("starting_ability_points"), points(level), upgradeOpenType() ? points(level + 1) : 0,
                        points(building->MaximumLevel()));
 }
