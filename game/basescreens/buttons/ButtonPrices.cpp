@@ -14,7 +14,7 @@ Color ColorOfPrice(ResourceType resource, bool isPayable) {
         case ResourceType::Cash:
             return Color::Parse("#FFCF00");
         case ResourceType::Flowers:
-            return Color::Parse("#9747FF");
+            return Color::Parse("#DDC2FF");
         case ResourceType::Gold:
             return Color::Parse("#4EECFF");
         default:

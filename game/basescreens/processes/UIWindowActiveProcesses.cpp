@@ -13,8 +13,6 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
-#include "game/economy/vip/UIWindowNewVIP.h"
-#include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipPremium.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -28,21 +26,16 @@ FIELDS(UIWindowActiveProcesses, BASE(UIWindow))
 FIELDS(UIActiveProcessesView, BASE(UIView), txtTitle, ConstructionWorkerTemplate, GetMoreWorkersObject,
        ConstructionWorkersParent, buyWorkerParent, ConstructionExtraWorkerTemplate, buttonVIP, empty, workerRect)
 OPERATIONS(UIActiveProcessesView, OnPurchasePremium)
-ENUM(UIListItemConstructinCompany::BuilderVis, none, vip, work, chill)
-FIELDS(UIListItemConstructinCompany, isGetMoreBuilders, holderActive, holderVip, holderFree, textVip, title,
-       timeLeftText, progressBar, newProgressBar, buttonSpeedUp, buttonUseConsumable, _uiBuildingRenderer)
-OPERATIONS(UIListItemConstructinCompany, OnFinishBuilderProcess, OnUseInstantConsumables, OnBuildMoreBuilders,
-           OnIncreaseVip, OnBuild)
+ENUM(UIListItemConstructinCompany::BuilderVis, none, work, chill)
+FIELDS(UIListItemConstructinCompany, isGetMoreBuilders, holderActive, holderFree, title, timeLeftText, progressBar,
+       newProgressBar, buttonSpeedUp, buttonUseConsumable, _uiBuildingRenderer)
+OPERATIONS(UIListItemConstructinCompany, OnFinishBuilderProcess, OnUseInstantConsumables, OnBuildMoreBuilders, OnBuild)
 FIELDS(UIListItemGenericUser)
 
 static Ptr<UIWindowActiveProcesses> Window() { return GameUI::GetWindow<UIWindowActiveProcesses>(); }
 
 // ---- The view
 
-static int BuildersByVip() {
-    auto vip = Player::Vip();
-    return vip ? ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable)) : 0;
-}
 static void ShowTitle(UIActiveProcessesView& view) {
     if (!view.isUseConsumable) return GameUtility::SafeText(view.txtTitle, Words("w_activeProcessesTitle"));
     auto& processes = Velmo::Game::Instance->ProcessesManager->allProcesses;
@@ -82,20 +75,11 @@ void UIActiveProcessesView::RefreshView() {
     GameUtility::SafeActive(GetMoreWorkersObject, false);
     ShowTitle(*this);
     auto work = BuilderWork::All();
-    int byVip = BuildersByVip();
     for (int i = 0; i < work.Count(); i++) {
         auto row = AddRow(*this, i);
-        if (work[i])
-            row->Initialize(work[i]);
-        else if (i < byVip || byVip == 0)
-            row->InitChill();
+        work[i] ? row->Initialize(work[i]) : row->InitChill();
     }
     if (isUseConsumable) OfferConsumable(*this);
-}
-void UIActiveProcessesView::RefreshAfterVIP() {
-    GameUtility::SafeActive(GetMoreWorkersObject, false);
-    int locked = items.FindIndex([](auto& row) { return row->IsVipSlot(); });
-    if (locked >= 0) AddRow(*this, locked)->InitChill();
 }
 void UIActiveProcessesView::RefreshUIByConsumable(bool canUse) {
     isCanUseConsummable = canUse;
@@ -124,7 +108,7 @@ void UIActiveProcessesView::OnPurchasePremium() {
     if (std::exchange(purchasingSomething, true)) return;
     VipPremium::Buy(Bound(this, [this](bool hasIt) {
         purchasingSomething = false;
-        if (hasIt) RefreshAfterVIP();
+        if (hasIt) RefreshView();
     }));
 }
 
@@ -132,7 +116,6 @@ void UIActiveProcessesView::OnPurchasePremium() {
 
 void UIListItemConstructinCompany::OnManageVisibility(BuilderVis value) {
     GameUtility::SafeActive(holderActive, value == BuilderVis::work);
-    GameUtility::SafeActive(holderVip, value == BuilderVis::vip);
     GameUtility::SafeActive(holderFree, value == BuilderVis::chill);
 }
 void UIListItemConstructinCompany::Initialize(const Shared<EnvironmentProcessJson>& process) {
@@ -185,7 +168,3 @@ static void OpenBuildMenu() {
 }
 void UIListItemConstructinCompany::OnBuildMoreBuilders() { OpenBuildMenu(); }
 void UIListItemConstructinCompany::OnBuild() { OpenBuildMenu(); }
-void UIListItemConstructinCompany::OnIncreaseVip() {
-    Window()->Close();
-    GameUI::OpenWindow<UIWindowNewVIP>();
-}

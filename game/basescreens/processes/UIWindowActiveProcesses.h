@@ -50,7 +50,6 @@ public:
     Ref<UIRect> workerRect;
 
     void RefreshView();
-    void RefreshAfterVIP();
     void RefreshUIByConsumable(bool canUse);
     void OnPurchasePremium();
 
@@ -59,14 +58,14 @@ public:
     void OnCreated() override;
 };
 
-// One builder: at work, idle, or still locked behind VIP.
+// One builder: at work or idle.
 class UIListItemConstructinCompany : public Component {
 public:
-    enum class BuilderVis { none = 0, vip = 1, work = 2, chill = 3 };
+    enum class BuilderVis { none = 0, work = 2, chill = 3 };
 
     bool isGetMoreBuilders = false;  // the fixed entry that offers more
-    Ref<SceneObject> holderActive, holderVip, holderFree;
-    Ref<Label> textVip, title, timeLeftText;
+    Ref<SceneObject> holderActive, holderFree;
+    Ref<Label> title, timeLeftText;
     Ref<UIGameBarFill> progressBar;
     Ref<UIProgress> newProgressBar;
     Ref<UIGameButton> buttonSpeedUp, buttonUseConsumable;
@@ -80,12 +79,10 @@ public:
     void InitChill();
     void InitUIUseConsumable(bool isAvailable);
     void OnManageVisibility(BuilderVis value);
-    bool IsVipSlot() const { return holderVip->IsSelfActive(); }
     const Shared<EnvironmentProcessJson>& Process() const { return _process; }
     void OnFinishBuilderProcess();
     void OnUseInstantConsumables();
     void OnBuildMoreBuilders();
-    void OnIncreaseVip();
     void OnBuild();
 
     void OnFrame() override;

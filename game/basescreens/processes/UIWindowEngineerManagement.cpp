@@ -4,6 +4,7 @@
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowPrepareUpgrade.h"
+#include "game/basescreens/buttons/ButtonPrices.h"
 #include "game/basescreens/processes/BuilderWork.h"
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
@@ -28,8 +29,8 @@ FIELDS(UIEngineerManagementView, BASE(UIView), layout, original)
 FIELDS(TabBuilderManagement, BASE(BaseBehaviour), buildingRenderer, idle, progress, time, title, working, speedupBtn)
 OPERATIONS(TabBuilderManagement, OnBuildClick, OnSpeedUpClick)
 FIELDS(UIViewAll, busyAmount, idleAmount, itemTemplate, layout)
-FIELDS(UIUpgrades, busyAmount, idleAmount, original, otherAmount, otherCount, otherLayout, suggested, suggestedAmount,
-       suggestedLayout)
+FIELDS(UIUpgrades, busyAmount, idleAmount, original, otherAmount, otherCount, other, otherLayout, suggested,
+       suggestedAmount, suggestedLayout)
 FIELDS(UIUpgrade, buildingName, icon, newLayout, price)
 OPERATIONS(UIUpgrade, OnClick)
 FIELDS(MyEngineer, fadeGroup, fadeDuration)
@@ -208,6 +209,7 @@ void UIUpgrades::Refresh() {
     GameUtility::SafeText(suggestedAmount, Format("[{0}]", suggestions));
     GameUtility::SafeText(otherAmount, Format("[{0}]", others));
     GameUtility::SafeActive(suggested, suggestions > 0);
+    GameUtility::SafeActive(other, others > 0);
 }
 void UIUpgrades::OnEnabled() {
     if (original && Player::Current()) Refresh();
@@ -219,7 +221,7 @@ void UIUpgrade::SetBuilding(Ptr<Velmo::Building> value) {
     GameUtility::SafeText(buildingName, NameOf(*value));
     GameUtility::SafeSprite(icon, Database::Sprites()->GetResourceSprite(resource));
     GameUtility::SafeText(price, GameUtility::NumberToString(value->nextLevelData()->constructionCost));
-    GameUtility::SafeTextColor(price, GameUtility::GetColorByResourceType(resource));
+    GameUtility::SafeTextColor(price, ColorOfPrice(resource, true));
     GameUtility::SafeActive(newLayout, value->level() < 2);
 }
 void UIUpgrade::SetBuildings(const List<Ref<Velmo::Building>>& value) {
@@ -229,6 +231,7 @@ void UIUpgrade::SetBuildings(const List<Ref<Velmo::Building>>& value) {
 }
 void UIUpgrade::OnClick() {
     if (auto popup = HoveringPopups::EngineerInfo()) popup->Close();
+    GameUI::GetWindow<UIWindowEngineerManagement>()->Close();
     GameUI::GetWindow<UIWindowBuilding>()->Open(building->buildingData, building->level(), building, false);
 }
 

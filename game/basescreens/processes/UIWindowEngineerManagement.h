@@ -63,7 +63,7 @@ public:
     Ref<UIUpgrade> original;
     Ref<Label> otherAmount;
     int otherCount = 0;  // rows at most
-    Ref<SceneObject> otherLayout, suggested;
+    Ref<SceneObject> other, otherLayout, suggested;
     Ref<Label> suggestedAmount;
     Ref<SceneObject> suggestedLayout;
 
