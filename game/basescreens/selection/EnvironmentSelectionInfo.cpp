@@ -80,12 +80,17 @@ static void RebuildLayouts(Panel& panel) {
 static float ZoomFraction() {
     return SimpleCamera::Instance ? Clamp01(SimpleCamera::Instance->GetZoomPercentage()) : 0;
 }
+// Below the resources at the screen's upper edge, as long as that is near enough.
+static float BelowResources(float height, float screen) {
+    constexpr float Resources = 210, Nearby = 110;
+    return std::max(std::min(height, screen - Resources), height - Nearby);
+}
 // Over a point of the world, which the camera moves and scales.
 template <class Panel>
 static void PutOver(Panel& panel, const Vector3& point) {
     Vector3 seen = Velmo::Game::Instance->MainCamera()->WorldToViewport(point + panel.desiredOffsetPosition());
     Vector2 screen = panel._parentRect->Size();
-    panel._buttonRect->SetAnchoredPosition({seen.x * screen.x, seen.y * screen.y});
+    panel._buttonRect->SetAnchoredPosition({seen.x * screen.x, BelowResources(seen.y * screen.y, screen.y)});
     panel.buttonParent->SetLocalScale(Lerp(panel.lerpFromScale1, panel.lerpFromScale2, ZoomFraction()));
 }
 template <class Panel>

@@ -10,6 +10,7 @@
 #include "game/basescreens/selection/EnvironmentSelectionInfo.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/basescreens/selection/ResourceCollector.h"
+#include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
@@ -57,6 +58,18 @@ TEST(Selection, ShowsNameAndActionsAndStartsTheUpgrade) {
     EXPECT_EQ(ShownButtons(), "");
 }
 
+TEST(Selection, BeginsWithATapOnTheBubbleOverABuildingToo) {
+    TestHome home;
+    auto laboratory = home.Find(5500);
+    home.Wait(1);
+    auto wish = laboratory->Object()->GetBelow<WorldBuildingInfo>()->SinlgeTextPointDownText;
+    Vector2 at = home.hub->MainCamera()->WorldToScreen(wish->Object()->Position()).XY();
+    EXPECT_TRUE(engine::Pointers::HitsAt(at).Empty()) << "the camera follows a finger that begins there";
+    engine::Finger().Tap(at);
+    home.Wait(0.5f);
+    EXPECT_TRUE(laboratory->isSelected());
+}
+
 TEST(ResourceCollector, CollectsAllProducersOfItsResource) {
     TestHome home;
     auto mill = home.Find(5201)->GetProducer();
@@ -102,6 +115,7 @@ TEST(Processes, AreShortenedFinishedAndStopped) {
     EXPECT_FALSE(headquarters->builderProcessActive());
 
     UpgradeAndOpenSpeedup(home);
+    EXPECT_TRUE(home.Find<Label>("what")->Text().starts_with("Headquarters"));
     home.Tap(home.Find<UIGameButton>("buttonInstantFinish"));
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);

@@ -1,5 +1,6 @@
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 
+#include "engine/physics/Collider.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/HeroesManager.h"
@@ -18,6 +19,7 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
+#include "game/layout/WorldMoveHolder.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/hud/UIImageLoader.h"
@@ -415,7 +417,7 @@ void WorldBuildingInfo::OnFrame() {
     }
     if (!std::exchange(shouldRefresh, false) || !AlphaFader) return;
     Tweens::CancelTarget(AlphaFader);
-    Tweens::Fade(AlphaFader, shouldBeVisibleState, shouldBeVisibleState ? 0.5f : 0.33f);
+    Tweens::Alpha(AlphaFader, shouldBeVisibleState, shouldBeVisibleState ? 0.5f : 0.33f);
 }
 
 // ---- Its place and touches
@@ -423,6 +425,8 @@ void WorldBuildingInfo::OnFrame() {
 void WorldBuildingInfo::SetShouldBeVisibleState(bool visible) {
     shouldBeVisibleState = visible;
     shouldRefresh = true;
+    // Not the interface takes its taps: the camera follows a finger that begins on it.
+    for (auto* collider : Object()->GetAllBelow<engine::Collider>(true)) collider->SetEnabled(visible);
 }
 void WorldBuildingInfo::OnZoomChange(float value) {
     bool isSmall = _environment && _environment->isHeroAltar() && cInstance && cInstance->HasRecovered() &&
@@ -431,6 +435,6 @@ void WorldBuildingInfo::OnZoomChange(float value) {
     if (ScalePoint) ScalePoint->SetLocalScale(part * Lerp(minScale, maxScale, Clamp01(value)));
 }
 void WorldBuildingInfo::OnInteractButton() {
-    if (_environment) _environment->Select(true);
+    if (_environment && !WorldMoveHolder::IsBuilding()) _environment->Select(true);
 }
 void WorldBuildingInfo::OnInteractButtonHelpRequest() { OnInteractButton(); }
