@@ -17,7 +17,7 @@
 #include "game/world/objects/Building.h"
 
 FIELDS(UIWindowCancel, BASE(UIWindow))
-FIELDS(UICancelProcessView, BASE(UIView), _textDescription)
+FIELDS(UICancelProcessView, BASE(UIView), _textTitle, _textDescription)
 OPERATIONS(UICancelProcessView, CancelProcess)
 
 static Shared<EnvironmentProcessJson> FindProcess(const std::string& id) {
@@ -36,8 +36,11 @@ void UIWindowCancel::Open(const std::string& processID) {
         _building = Player::PrimaryWorld()->GetBuilding(process->target, true, true);
         if (_building) name = _building->buildingData->Name();
     }
-    if (auto view = ViewInstance<UICancelProcessView>(); view && !name.empty())
-        view->SetDescription(LocalizationManager::GetLocalizedValue("w_stopUpgradeInfo", name));
+    std::string work = process->isBuildingBuild() ? "w_stopBuilding" : "w_stopUpgrade";
+    if (auto view = ViewInstance<UICancelProcessView>(); view && !name.empty()) {
+        view->SetTitle(Words(work + "Title"));
+        view->SetDescription(Words(work + "Info", name));
+    }
 }
 void UIWindowCancel::CancelProcess() {
     auto answered = [id = _processID](HandledNetworkResponse& response) { OnCancelled(response, id); };

@@ -21,8 +21,9 @@ public:
 
 class UICancelProcessView : public UIView {
 public:
-    Ref<Label> _textDescription;
+    Ref<Label> _textTitle, _textDescription;
 
     void SetDescription(const std::string& desc) { _textDescription->SetText(desc); }
+    void SetTitle(const std::string& title) { _textTitle->SetText(title); }
     void CancelProcess();
 };
