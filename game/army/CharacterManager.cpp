@@ -10,6 +10,8 @@
 #include "game/army/upgrades/UIWindowCharacterUpgrade.h"
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
+#include "game/characters/scene/Hero.h"
+#include "game/core/events/DataObject.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/pools/GameElemetPool.h"
@@ -95,10 +97,18 @@ void CharacterManager::FinishUpgradeLogic() {
     OnDoStuffAfter(laboratory, As<HeroesManager>(this));
 }
 
+// The one on its altar may get a new look.
+static void TellOfLevel(const HeroServerDataItem& hero) {
+    for (auto* altar : Player::PrimaryWorld()->GetAllHeroesAltars())
+        if (altar->placedHero && altar->hashId() == hero.assignedAltar)
+            altar->placedHero->onEvent.FireEvent("HERO_LEVEL_CHANGED",
+                                                 New<DataObject>("heroId", hero.id, "newLevel", hero.Level));
+}
 static void RaiseHero(CharacterData& hero) {
     auto record = hero.ServerItem();
     record->SetIsAvailable(true);
     record->Level++;
+    TellOfLevel(*record);
     auto pedestals = Database::Buildings()->pedestalMapping;
     Ptr<const int> pedestal = pedestals ? pedestals->PedestalIds.Find(hero.id()) : nullptr;
     if (!pedestal) return;

@@ -1,10 +1,14 @@
+#include "game/army/HeroesManager.h"
 #include "game/army/heroes/HeroGear.h"
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/army/heroes/UIWindowCollection.h"
 #include "game/characters/models/CapoLevelRenderer.h"
+#include "game/characters/scene/Hero.h"
+#include "game/core/hub/Game.h"
 #include "game/core/runtime/SceneLoader.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/ui/DressingRoom.h"
@@ -12,6 +16,8 @@
 #include "game/hud/HoveringHeroAbility.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/buildings/HeroPedestal.h"
+#include "game/world/grid/World.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 #include "server/subjects/Gear.h"
@@ -81,4 +87,15 @@ TEST(DressingRoom, ShowsEachHeroInTheGearOfItsClass) {
     scene.Wait();
     EXPECT_EQ(room->_loadedCharacter->Get<CapoLevelRenderer>()->_attachmentObjects[CapoAttachmentType::TORSO].Count(),
               1);
+}
+
+TEST(HeroesManager, GivesTheHeroOnItsAltarTheLookOfItsNewLevel) {
+    InterfaceScene scene;
+    auto hero = scene.hub->PrimaryWorld()->GetAllHeroesAltars().First()->placedHero;
+    hero->charData->ServerItem()->Level = 9;
+    Ref<SceneObject> before = hero->LevelRenderer->Object();
+    Managers::Heroes()->OnAddUnitUpgrade(Mira, 1, "r1");
+    scene.Wait(2);
+    EXPECT_EQ(hero->charData->Level(), 10);
+    EXPECT_TRUE(!before && hero->LevelRenderer);
 }
