@@ -81,7 +81,7 @@ void UIWindowBuilding::Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo
     }
     UIWindow::Open();
     if (!isOpen()) return;
-    instantUpgrade = false;
+    instantUpgrade = instantUpgradeCallback = false;
     if (this->building) this->building->onEvent.RemoveListener(this, &UIWindowBuilding::OnEvent);
     this->building = building;
     building->onEvent.AddListener(this, &UIWindowBuilding::OnEvent);

@@ -40,7 +40,7 @@ void UIButtonArtilleryUpgradeItem::Refresh() {
     capoSprite->SetMaterial(isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr);
     auto button = Object()->GetBelow<UIGameButton>(true);
     if (button) button->SetInteractionState(!isLocked, 0.5f, isLocked ? Words("error_upgrade10") : "");
-    if (isLocked) return ShowLocked(unit->Name());
+    if (isLocked) return ShowLocked(*unit);
 
     (canRise ? upgradeCapoName : normalCapoName)->SetText(unit->Name());
     (canRise ? upgradeCapoLevel : normalCapoLevel)->SetText(Words("level_model", assignedData->level));
@@ -49,9 +49,9 @@ void UIButtonArtilleryUpgradeItem::Refresh() {
     UpgradeAvailableIcon->SetAnchoredPosition({});
     Tweens::MoveAnchoredY(UpgradeAvailableIcon, 25, 2).ThereAndBack(-1);
 }
-void UIButtonArtilleryUpgradeItem::ShowLocked(const std::string& name) {
-    lockedCapoName->SetText(name);
-    auto factory = Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoVehicleFactory);
+void UIButtonArtilleryUpgradeItem::ShowLocked(const CharacterData& unit) {
+    lockedCapoName->SetText(unit.Name());
+    auto factory = Database::Buildings()->GetBuildingDataByType(unit.FactoryType());
     if (factory)
         lockedDescription->SetText(LocalizationManager::GetLocalizedValue("upgrade_to_unlock", factory->Name()));
 }

@@ -2,6 +2,7 @@
 #include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/UIGameButton.h"
 
+class CharacterData;
 enum class OpenType;
 struct UnitServerData;
 
@@ -25,7 +26,7 @@ public:
     void OnShowUpgrade();
 
 private:
-    void ShowLocked(const std::string& name);
+    void ShowLocked(const CharacterData& unit);
     void OpenInfo(OpenType type);
 };
 
