@@ -207,9 +207,11 @@ void UIHeroAssignItem::UpdateState(const std::string& selectedAltar) {
     GameUtility::SafeActive(_isAssignedToSelected ? _buttonUnassign : _buttonAssign, true);
     auto standing = Managers::Heroes()->HeroOn(selectedAltar);
     bool isBlocked = !_isAssignedToSelected && standing && standing->IsRecovering();
-    if (_buttonAssign)
-        _buttonAssign->SetInteractionState(!isBlocked, isBlocked ? 0.5f : 1,
-                                           isBlocked ? Words("w_someone_recovering") : "");
+    std::string reason = AssignWindow()->IsAltarLocked() ? Words("w_altar_at_work")
+                         : isBlocked                     ? Words("w_someone_recovering")
+                                                         : "";
+    for (auto& button : {_buttonAssign, _buttonUnassign})
+        if (button) button->SetInteractionState(reason.empty(), reason.empty() ? 1 : 0.5f, reason);
 }
 static int PriceOfRecovery(const UIHeroAssignItem& row) {
     auto record = RecordOf(row);

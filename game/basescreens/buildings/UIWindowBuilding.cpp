@@ -272,7 +272,7 @@ bool UIBuildingUpgradeView::canUpgrade() {
     if (Player::Current()->HasWorkersAvailable()) return true;
     auto builders = GameUI::GetWindow<UIWindowActiveProcesses>();
     builders->SetResponseEvent(Bound(this, [this](bool isFree) { isFree ? OnButtonUpgrade() : void(); }));
-    controller->GoTo(builders);
+    controller->GoTo(builders, controller);
     return false;
 }
 // The headquarters goes up last: before it the player sees what else could.

@@ -125,6 +125,7 @@ void UIUseSpeedupView::OnOpen() {
     GameUtility::SafeActive(_unitInfo, !IsBuilding(*this));
     IsBuilding(*this) ? ShowBuilding(*this) : ShowUnit(*this);
     GameUtility::SafeActive(_buttonCancel, true);
+    GameUtility::SafeActive(_notInFamilyContainer, !Player::hasFamily());
     RefreshProgress();
     if (!IsCurrent()) return;
     InitializeSpeedUpOptions();
@@ -172,9 +173,9 @@ void UIUseSpeedupView::RefreshProgress() {
     bool isRunning = IsBuilding(*this) ? Construction(*this) && Construction(*this)->percentage() > 0
                                        : _currentUpgradeData && _currentUpgradeData->IsUpgradeActive();
     if (!isRunning) {
-        bool wasUnit = !IsBuilding(*this);
+        if (IsBuilding(*this)) return void(controller->GoBack());
         controller->Close();
-        if (wasUnit) GameUI::OpenWindow<UIWindowUnitResearch>();
+        GameUI::OpenWindow<UIWindowUnitResearch>();
         return;
     }
     int left = CurrentProcessTimeLeft();
@@ -199,7 +200,7 @@ static void OnFinished(const Ref<UIUseSpeedupView>& view, const std::string& pro
     if (auto manager = Managers::GetManagerByActiveUpgradeProcessId(process))
         manager->OnInstantFinishUpgrade(manager->currentUpgradeData->unitID);
     BuilderWork::FinishPaid(building, answer);
-    if (isShown) view->controller->Close();
+    if (isShown) view->controller->GoBack();
 }
 void UIUseSpeedupView::OnButtonInstantSpeedup() {
     if (PendingSpeedupRequests > 0) return SystemMessages::AddMessage(Words("info_speedupPending"));

@@ -181,6 +181,24 @@ TEST(Processes, AreListedAtTheBuildersCounter) {
     EXPECT_EQ(popup->items[1]->idleText->Text(), "Waiting for work");
 }
 
+TEST(Processes, LeadBackToTheUpgradeThatFoundNoBuilder) {
+    TestHome home;
+    for (int id : {5300, 5500}) {
+        auto building = home.Find(id);
+        building->StartProcess(400, 500, building, ToText(id), "UPGRADE");
+        home.hub->ProcessesManager->AddProcess(400, building->hashId(), ToText(id), "UPGRADE");
+    }
+    auto headquarters = home.Find(5000);
+    home.Window<UIWindowBuilding>()->Open(headquarters->buildingData, 1, headquarters, false);
+    home.Answers("FinishProcess", Json::Parse(R"({"rubies": 2, "rubiesLeft": 98})"));
+    for (auto button : {"UpgradeButton", "buttonSpeedUp", "buttonInstantFinish", "close"}) {
+        home.Wait(0.5f);
+        home.Tap(home.Find<UIGameButton>(button));
+    }
+    home.Wait(0.5f);
+    EXPECT_TRUE(home.Window<UIWindowBuilding>()->isOpen());
+}
+
 TEST(Selection, FinishesALevelAtOnceAndOffersTheNext) {
     TestHome home;
     auto headquarters = home.Find(5000);
