@@ -85,8 +85,10 @@ void UIStatsProducerRate::OnBuilding(Ptr<BuildingData> building, int level, Ptr<
     float next = upgradeOpenType() ? float(building->GetLevelData(level + 1)->productionRate) : 0;
     SetCurrentProgress(Words("rate"), rate, next, most, false, false, Words("per_hour"));
     float bonus = upgradeOpenType() ? 0 : ProductionBonus(type);
-    if (bonusGroup) bonusGroup->SetActive(bonus > 0);
-    if (bonusText) bonusText->SetText(Format("+{0}%", ToInt(std::floor(bonus * 100))));
+    if (!upgradeOpenType()) {  // the increase stands in its place
+        GameUtility::SafeActive(bonusGroup, bonus > 0);
+        GameUtility::SafeText(bonusText, Format("+{0}%", ToInt(std::floor(bonus * 100))));
+    }
     if (_fillBar && _fillBar->Boost) {
         _fillBar->Boost->Object()->SetActive(bonus > 0);
         if (bonus > 0) _fillBar->SetBar(_fillBar->Boost, (1 + bonus) * rate / most);
