@@ -96,11 +96,12 @@ static void OnInstantAnswer(Building& building, HandledNetworkResponse& answer) 
     PlayUpgradeSound();
     UpgradeAtOnce(building);
 }
-// The wall has grown already. After a refusal the next home data put it right.
+// The wall has grown already; a refusal takes that back.
 static void OnWallAnswer(Building& building, HandledNetworkResponse& answer) {
     building.isWaitingServerAnswer = false;
-    if (!answer.IsSuccessfull) SystemMessages::AddWarningMessage(answer.errorMessage());
-    OnApproved(building, "", 0);
+    if (answer.IsSuccessfull) return OnApproved(building, "", 0);
+    SystemMessages::AddWarningMessage(answer.errorMessage());
+    building.SetLevel(building.level() - 1, true);
 }
 bool Building::Upgrade(bool instantUpgrade, ResourceType _overrideResource) {
     auto resource = _overrideResource == ResourceType::None ? buildingData->constructionResource() : _overrideResource;
