@@ -3,6 +3,7 @@
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
+#include "game/basescreens/buildings/UIWindowInfoMini.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -20,7 +21,7 @@
 #include "game/world/objects/ConstructionProcess.h"
 
 FIELDS(UIBuildingRequirementItem, _name, _renderer, _preRenderer)
-OPERATIONS(UIBuildingRequirementItem, OnGoTo)
+OPERATIONS(UIBuildingRequirementItem, OnGoTo, OnShowInfo)
 FIELDS(UIBuildingRequirements, prefabItem, itemParent)
 FIELDS(UiGameUnlocksBuildingTempalte, _buildingName, _name, newContainer, _amount, imageLoader)
 FIELDS(UIGamePopupBase, BASE(UIGameBase))
@@ -93,6 +94,11 @@ void UIBuildingRequirementItem::OnGoTo() {
     } else if (!eLevel) {
         if (auto building = HighestBelow(reqLevel, existing)) WayTo::Object(building);
     }
+}
+
+void UIBuildingRequirementItem::OnShowInfo() {
+    auto existing = Home().GetBuildingsById(data->id());
+    if (!existing.Empty()) GameUI::GetWindow<UIWindowInfoMini>()->Open(existing.First());
 }
 
 // ---- All that is missing

@@ -29,6 +29,7 @@ public:
 
     void Initialize(Ptr<BuildingData> b, int level, int amount, bool enoughAmount, bool enoughLevel, bool finishBuild);
     void OnGoTo();
+    void OnShowInfo();
 };
 
 // The list of them for the next level of a building or unit.

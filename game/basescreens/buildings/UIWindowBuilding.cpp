@@ -138,7 +138,7 @@ static void ShowCost(UIBuildingUpgradeView& view, const std::string& row, int am
     for (auto& list : {view.requirementContainer, view.resourcesRequirementContainer}) {
         if (!list) continue;
         list->ClearAll();
-        list->Object()->SetActive(true);
+        list->Object()->SetActive(amount > 0);
         list->ShowRequirement(row, amount, true, nullptr, false);
     }
     if (view.requirementContainer) view.requirementContainer->SetOriginalTitle();
