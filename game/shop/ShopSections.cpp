@@ -153,7 +153,7 @@ static void ShowPicture(ShopBuildingItem& item) {
         item.imageLoader->Load(Format("{0}-1", data.id()));
     }
     if (auto model = item.Object()->GetBelow<UIBuildingRender>())
-        model->SetRenderType(data.buildingType, ToText(data.id()), data.GetLevelData(1)->visualLevel - 1);
+        model->SetRenderType(data.buildingType, ToText(data.id()), data.GetLevelData(1)->visualLevel);
 }
 
 void ShopBuildingItem::Refresh() {

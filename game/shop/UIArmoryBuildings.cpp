@@ -39,11 +39,20 @@ static ResourceType Other(ResourceType resource) {
 
 // ---- One kind ------------------------------------------------------------------------------------------------------
 
-int UIArmoryBuildings_BuildingDetails::Built() const { return Data->CurrentBuildingCount(); }
-int UIArmoryBuildings_BuildingDetails::LevelBuildLimit() const {
-    return Data->GetAvailableCount(std::max(1, Player::HeadquarterLevel()));
+// Decorations that were won: as many as the player was given.
+static int Given(const BuildingData& data) { return Player::Current()->MaximumAvailableBuildings(ToText(data.id())); }
+
+int UIArmoryBuildings_BuildingDetails::Built() const {
+    return Given(*Data) ? Player::Current()->MaximumBuiltBuildings(ToText(Data->id())) : Data->CurrentBuildingCount();
 }
-int UIArmoryBuildings_BuildingDetails::TotalBuildLimit() const { return Data->maxAvailable(); }
+int UIArmoryBuildings_BuildingDetails::LevelBuildLimit() const {
+    int given = Given(*Data);
+    return given ? given : Data->GetAvailableCount(std::max(1, Player::HeadquarterLevel()));
+}
+int UIArmoryBuildings_BuildingDetails::TotalBuildLimit() const {
+    int given = Given(*Data);
+    return given ? given : Data->maxAvailable();
+}
 
 void UIArmoryBuildings_BuildingDetails::ToggleBuildButton() {
     int built = Built();
@@ -53,8 +62,9 @@ void UIArmoryBuildings_BuildingDetails::ToggleBuildButton() {
     buildButton1->SetActive(either);
     orText->SetActive(either);
     limitation->SetActive(!canBuild);
-    limitationInfo->SetText(isComplete ? Words("w_buildError1")
-                                       : Words("w_buildError2", Data->GetMainBaseLevelAtLargerAvaiable(built)));
+    if (!canBuild)
+        limitationInfo->SetText(isComplete ? Words("w_buildError1")
+                                           : Words("w_buildError2", Data->GetMainBaseLevelAtLargerAvaiable(built)));
     buildingUIGrayScale->SetGrayscale(!canBuild);
 }
 void UIArmoryBuildings_BuildingDetails::Build(bool isSwitchResource) {
@@ -124,7 +134,7 @@ void UIArmoryBuildings::InitBuildingDetails(Ptr<BuildingData> data) {
     std::string price = GameUtility::InsertSpaces(3, ToText(data->ShopPrice()));
     auto resource = data->constructionResource();
     int built = details.Built(), limit = details.LevelBuildLimit();
-    details.model->SetRenderType({}, ToText(data->id()), level->visualLevel - 1);
+    details.model->SetRenderType({}, ToText(data->id()), level->visualLevel);
     details.title->SetText(data->Name());
     details.type->SetText(data->Type());
     details.description->SetText(data->Description());

@@ -121,7 +121,7 @@ void BoardBaseInfo::Show(const AllianceWarManager_TournamentTeamData& member, co
     BoardBase::ShowFirst(_stars, member.stars);
     _progress->SetText(Format("{0}%", member.percent));
     int look = BoardBase::LookOf(member.hqLevel);
-    _building->SetRenderType(BuildingType::VelmoHeadquarters, ToText(HeadquartersId), look > 0 ? look - 1 : 1);
+    _building->SetRenderType(BuildingType::VelmoHeadquarters, ToText(HeadquartersId), std::max(look, 1));
     _attacksContainer->SetActive(isOwnSide);
     _lootContainer->SetActive(!isOwnSide);
 }

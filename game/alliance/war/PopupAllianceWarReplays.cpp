@@ -45,7 +45,7 @@ void PopupAllianceWarReplays::GetReports(const std::string& matchId) {
                                        Bound(this, &PopupAllianceWarReplays::GetReportsReponse), false);
 }
 void PopupAllianceWarReplays::GetReportsReponse(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddNetworkWarning(answer.errorMessage());
+    if (!answer.IsSuccessfull) return SystemMessages::AddNetworkWarning(answer.errorCode);
     _lastData = New<AllianceWarBattleReportData>(answer.GetData<AllianceWarBattleReportData>());
     if (auto view = ViewInstance<UIFamilyWarReplaysView>()) view->RefreshData(_lastData);
 }
