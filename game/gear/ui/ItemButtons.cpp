@@ -165,6 +165,14 @@ void ButtonInventoryItem::UseChest() { Inventory()->OpenChest(assignedData); }
 
 // ---- Elsewhere
 
+// What is given or sold: its card tells how long a booster lasts, but not how many there are.
+Ptr<ButtonItemBase> UIItemInfo::Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow,
+                                           bool forceInventoryIcon, bool hide1Amount) {
+    ButtonItemBase::Initialize(data, amountOfItems, levelToShow, forceInventoryIcon, hide1Amount);
+    if (data && _itemVisual && data->category() == CollectionItemType::boosters)
+        _itemVisual->OnSetBottomText(Format("x{0}", amountOfItems));
+    return this;
+}
 void UIItemInfo::OnButtonPress() {
     ButtonItemBase::OnButtonPress();
     if (!_origin) _origin = Object();

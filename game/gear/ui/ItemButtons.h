@@ -51,6 +51,8 @@ class UIItemInfo : public ButtonItemBase {
 public:
     Ref<SceneObject> _origin;
 
+    Ptr<ButtonItemBase> Initialize(const Shared<CollectionItem>& data, int amountOfItems, int levelToShow = 0,
+                                   bool forceInventoryIcon = false, bool hide1Amount = false) override;
     void OnButtonPress() override;
     void OnButtonPress(Ptr<SceneObject> origin) {
         _origin = origin;
