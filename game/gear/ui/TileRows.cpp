@@ -59,9 +59,9 @@ void TileRows::Refresh(bool clearPosition) {
 void TileRows::OnLateFrame() {
     if (rows_.Empty()) return;
     if (room_ != Room()) return Refresh(false);  // the device was turned
-    auto scroll = Get<ScrollView>();
+    isPulled_ |= Get<ScrollView>()->IsDragged();
     int category = CategoryInView();
-    if (category == category_ || (!scroll->IsDragged() && scroll->Velocity() == Vector2())) return;
+    if (category == category_ || !isPulled_) return;
     category_ = category;
     if (OnCategoryReached) OnCategoryReached(category);
 }
@@ -76,6 +76,7 @@ int TileRows::CategoryInView() {
 }
 void TileRows::ScrollToCategory(int category) {
     category_ = category;
+    isPulled_ = false;
     for (int i = 0; i < rows_.Count(); i++)
         if (rows_[i].kind == RowKind::Category && category-- == 0) return Scroll()->ScrollTo(i);
 }

@@ -54,4 +54,5 @@ private:
     std::array<Shared<SimpleComponentPool<UIRect>>, 3> pools_;  // by kind
     int tiles_ = 0, columns_ = 0, category_ = 0;
     float room_ = 0, tileSize_ = 0;  // the width, and what each tile gets of it
+    bool isPulled_ = false;          // by a finger, since a category was chosen
 };
