@@ -162,7 +162,7 @@ static const Map<std::string, void (*)(HomeUI&)>& Buttons() {
         {"Home/Reports", [](HomeUI&) { OpenAndTell<UIWindowMessages>("Reports"); }},
         {"Home/Player", [](HomeUI&) { OpenAndTell<UIWindowOverview>("Overview"); }},
         {"Home/Attack", [](HomeUI&) { Attack(); }},
-        {"Home/Upgrade", [](HomeUI&) { HomeUI::ShowHeroes([] { GameUI::OpenWindow<UIWindowCollection>(); }); }},
+        {"Home/Upgrade", [](HomeUI& home) { home.OpenRodoVadavezuri(); }},
         {"Home/Recruit", [](HomeUI&) { OpenAndTell<UIWindowTrainUnits>("Recruit"); }},
         {"Home/Shop", [](HomeUI&) { OpenShop(); }},
         {"Home/Settings", [](HomeUI&) { OpenAndTell<UIWindowProfile>("Settings"); }},

@@ -57,6 +57,7 @@ void AttachmentManager::OnHomeDataReceived(const Pieces& items) {
         _data.Add(piece->id, piece);
         AddToInventory(*piece, false);
     }
+    UIBetterGearNotification::UpdateHomeNotificationState();
 }
 Shared<AttachmentServerData> AttachmentManager::AddAttachment(
     const std::string& id, int level, int attachmentId, const std::string& type,
