@@ -94,7 +94,7 @@ std::string WModuleTable::GetDescription(const List<std::string>& args) const {
     return StringExtensions::Translate(description, args);
 }
 std::string WModuleTable::GetDescription(CapoAttachmentType bodyPart, int tier) const {
-    return Replace(description, "&&", ToText(GetAmount(ToText(bodyPart), tier)));
+    return Replace(Words(description), "&&", ToText(GetAmount(ToText(bodyPart), tier)));
 }
 BuildingGroup WModuleTable::GetBuildingGroup() const {
     static const Map<std::string, BuildingGroup> groups = {{"walls", BuildingGroup::Walls},

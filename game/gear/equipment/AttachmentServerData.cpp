@@ -117,6 +117,15 @@ void AttachmentServerData::ShowModInfo() const {
     Vector2 finger = Input::PointerPosition();
     HoveringPopups::BasicInfo()->Init("", ModuleDescription(), 20)->Open({finger.x, finger.y});
 }
+void AttachmentServerData::ShowPerkInfo() const {
+    auto definition = attachmentData();
+    auto perk = definition && definition->HasModules() ? Database::Gear()->GetModule(definition->modules[0]) : nullptr;
+    if (!perk) return;
+    Vector2 finger = Input::PointerPosition();
+    HoveringPopups::BasicInfo()
+        ->Init(perk->Name(), perk->GetDescription(Type(), tiers.Empty() ? 0 : tiers[0]), 20)
+        ->Open({finger.x, finger.y});
+}
 
 // ---- Sub-stats
 

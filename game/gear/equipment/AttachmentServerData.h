@@ -72,6 +72,7 @@ struct AttachmentServerData {
     List<Shared<BaseModuleData>> GenerateModules() const;
     std::string ModuleDescription() const;
     void ShowModInfo() const;
+    void ShowPerkInfo() const;
     bool AllSubstatsMaxedOut() const;
     bool NeedsRecalibration() const { return needsRecalibration && !AllSubstatsMaxedOut(); }
     void SetNeedsRecalibration(bool value);

@@ -1,6 +1,8 @@
 #include "game/army/HeroesManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/GearDatabase.h"
 #include "game/data/definitions/GearModules.h"
 #include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentData.h"
@@ -41,15 +43,15 @@ TEST(Gear, RatesWeaponsByDamageAndArmourByHitPoints) {
 }
 
 TEST(Gear, PerksSayWhatTheyDo) {
-    TestGround ground;
     WModuleTable table;
     table.type = "Armor";
-    table.description = "Takes && % off each hit.";
     table.types = {{1, {{0, 12}, {0, 30}}}};
-    EXPECT_EQ(table.GetDescription(CapoAttachmentType::TORSO, 0), "Takes 12 % off each hit.");
     auto module = table.CreateModule(CapoAttachmentType::TORSO, 1);
     EXPECT_EQ(module->amount, 70) << "what is left of a hit";
     EXPECT_EQ(module->Chance, 100);
+
+    InterfaceScene scene;
+    EXPECT_EQ(Database::Gear()->GetModule(1)->GetDescription(CapoAttachmentType::WEAPON, 1), "+10 % damage");
 }
 
 TEST(Gear, ComesIntoTheInventoryAndTellsWhenItIsBetter) {
@@ -70,6 +72,9 @@ TEST(Gear, ComesIntoTheInventoryAndTellsWhenItIsBetter) {
     EXPECT_TRUE(UIBetterGearNotification::HasHomeNotification());
     EXPECT_TRUE(UIBetterGearNotification::GetHomeNotificationPrefsState(hero->ClassType(), slot));
     EXPECT_TRUE(UIBetterGearNotification::HasBetterGear(hero, slot));
+    UIBetterGearNotification::SetHasHomeNotification(false);
+    gear->OnHomeDataReceived({});
+    EXPECT_TRUE(UIBetterGearNotification::HasHomeNotification()) << "after a restart, too";
     EXPECT_EQ(Player::Inventory()->GetItemCount(ToText(legendary), CollectionItemType::torso), 1);
     EXPECT_FALSE(UIBetterGearNotification::IsBetter(gear->AddAttachment("plain", 1, common, "torso", {})));
     EXPECT_EQ(gear->SortedData().Last()->id, "good");

@@ -249,12 +249,7 @@ void Global_Item::OnButtonPress() {
         ->Open(Finger());
 }
 void Global_Item::ShowPerkInfo() {
-    auto definition = _data ? _data->attachmentData() : nullptr;
-    if (!definition || definition->modules.Empty()) return;
-    auto module = Database::Gear()->GetModule(definition->modules[0]);
-    HoveringPopups::BasicInfo()
-        ->Init(module->Name(), module->GetDescription(definition->AttachmentType(), 0))
-        ->Open(Finger());
+    if (_data) _data->ShowPerkInfo();
 }
 
 // ---- A card that stands in a screen from the beginning -------------------------------------------------------------

@@ -46,7 +46,7 @@ FIELDS(UIAttachmentInfo, _content, _stats, _archetypeStats, _archetypeBar, _main
        _anotherStatHolder, _anotherStatTitle, _anotherStat, _anotherStatSeconds, _anotherStatIcon, _modIcon, _modName,
        _modValue, _attachmentRendererHolder, _statType, _holderMod, _holderNoMod, _holderHasMod, _buttonDismantel,
        _buttonEquip, _buttonUpgrade, _buttonUpgradeRecalibrate, _holderSubstatHeader, _holderSubstatFields, _gearRender)
-OPERATIONS(UIAttachmentInfo, ToggleContent, ShowRenderer, HideRenderer)
+OPERATIONS(UIAttachmentInfo, ToggleContent, ShowRenderer, HideRenderer, ShowPerkInfo)
 FIELDS(UIGearBonus, _icon, _value, _name)
 FIELDS(UIGearPimping, anim, listSubStats, itemHolder, matForEffect, _offset)
 OPERATIONS(UIGearPimping, OnCompletedAnim, ResetOffset, ResetOffsetAndRemoveGear)
@@ -163,7 +163,7 @@ void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, boo
     }
 }
 void UIAttachmentStats::OpenOverview() { GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(_serverData); }
-void UIAttachmentStats::ShowPerkInfo() { _serverData->ShowModInfo(); }
+void UIAttachmentStats::ShowPerkInfo() { _serverData->ShowPerkInfo(); }
 // ---- Everything about a piece
 
 // Damage a second, and for weapons how fast they hit.

@@ -94,6 +94,7 @@ public:
     void ToggleContent(bool state);
     void ShowRenderer();
     void HideRenderer();
+    void ShowPerkInfo() { _stats->ShowPerkInfo(); }
     bool canEquip() const;
 };
 
