@@ -151,7 +151,8 @@ TEST_F(LateAnswers, BringWhatWasWonAtHome) {
     TapAndLeave("claimButton", "ClaimMessageReward");
     GameUI::OpenWindow<UIWindowNewShop>();
     scene.Wait(1);
-    TapAndLeave("buttonBuy", "BuyShopItem", true);
+    Tap("buttonBuy", true);
+    TapAndLeave("buttonYellow", "BuyShopItem");
 }
 
 TEST_F(LateAnswers, BringWhatFamiliesGive) {

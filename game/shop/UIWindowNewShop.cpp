@@ -3,6 +3,7 @@
 #include "engine/content/AssetStore.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/Database.h"
@@ -16,7 +17,9 @@
 #include "game/economy/vip/VipInfo.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/MarketItem.h"
@@ -25,6 +28,7 @@
 #include "game/shop/ShopItemButtons.h"
 #include "game/shop/UIPackIcon.h"
 #include "game/shop/UIWindowShop.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -47,10 +51,43 @@ FIELDS(UIWindowNewShop, BASE(UIWindow))
 
 // ---- Deals ---------------------------------------------------------------------------------------------------------
 
-ResourceType NewShopDealItem::Resource() const {
-    return currency == "honey"     ? ResourceType::Cash
-           : currency == "flowers" ? ResourceType::Flowers
-                                   : ResourceType::Gold;
+struct DealCurrency {
+    ResourceType resource = ResourceType::None;
+    std::string token;  // the item that it is, if it isn't a resource of the base
+};
+static DealCurrency CurrencyOf(const NewShopDealItem& deal) {
+    static const Map<std::string, DealCurrency> currencies{
+        {"honey", {ResourceType::Cash, ""}},
+        {"flowers", {ResourceType::Flowers, ""}},
+        {"gold", {ResourceType::Gold, ""}},
+        {"rubies", {ResourceType::Gold, ""}},
+        {"battle_key", {ResourceType::Star, "1"}},
+        {"capo_upgrade_tokens", {ResourceType::CapoTags, "2"}},
+        {"artillery_upgrade_tokens", {ResourceType::ArtileryTags, "3"}},
+        {"family_tokens", {ResourceType::FamilyToken, "4"}}};
+    return currencies.Get(deal.currency, {});
+}
+ResourceType NewShopDealItem::Resource() const { return CurrencyOf(*this).resource; }
+
+static bool CanPay(const NewShopDealItem& deal) {
+    auto [resource, token] = CurrencyOf(deal);
+    if (deal.price == 0) return true;
+    if (resource == ResourceType::None) {
+        SystemMessages::AddWarningMessage(Words("currency_not_supported"));
+        return false;
+    }
+    bool isEnough = token.empty() ? CashManager::EnoughResources(deal.price, resource)
+                                  : Player::Inventory()->GetItemCount(token) >= deal.price;
+    if (!isEnough)
+        SystemMessages::AddWarningMessage(Words("warning_resourcesNotEnough", CashManager::GetResourceName(resource)));
+    return isEnough;
+}
+static void Pay(const NewShopDealItem& deal) {
+    auto [resource, token] = CurrencyOf(deal);
+    if (token.empty())
+        CashManager::PayWithCash(deal.price, resource);
+    else
+        Player::Inventory()->UpdateItemAmountByID(token, -deal.price);
 }
 
 void NewShopItem::OnAssignData(const Shared<NewShopDealItem>& data) {
@@ -66,12 +103,19 @@ void NewShopItem::OnAssignData(const Shared<NewShopDealItem>& data) {
     holderBought->SetActive(data->isBought);
 }
 void NewShopItem::OnBuyItem() {
-    std::function<void()> buy = Bound(this, &NewShopItem::OnBuyItem);
-    if (_assignedData->isBought || !CashManager::PurchasePrecheck(_assignedData->price, buy, _assignedData->Resource()))
-        return;
+    auto& deal = *_assignedData;
+    if (deal.isBought || !CanPay(deal)) return;
+    if (deal.price == 0) return Buy();
+    auto answered = [this](bool yes) { yes ? Buy() : void(); };
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("buy", "cancel", textItemName->Text(),
+                                                   Words("confirm_purchase_desc"), Bound(this, answered),
+                                                   ValidationType::ValidationYellowButton, deal.price, true,
+                                                   ValidationFontStyle::RajdhaniBold, true, {}, {}, deal.Resource());
+}
+void NewShopItem::Buy() {
     auto bought = [card = Ref(this), deal = _assignedData](HandledNetworkResponse& response) {
         if (!response.IsSuccessfull) return response.ShowErrorMessage();
-        CashManager::PayWithCash(deal->price, deal->Resource());
+        Pay(*deal);
         RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
         deal->isBought = true;
         if (card) card->OnAssignData(card->_assignedData);

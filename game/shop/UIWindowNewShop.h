@@ -58,7 +58,10 @@ public:
     Shared<NewShopDealItem> _assignedData;
 
     void OnAssignData(const Shared<NewShopDealItem>& data);
-    void OnBuyItem();
+    void OnBuyItem();  // asks first
+
+private:
+    void Buy();
 };
 
 // The deals of a day, or of a week.
