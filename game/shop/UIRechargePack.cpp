@@ -30,7 +30,8 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIRechargePack_ClaimResponse, change, item)
-FIELDS(RechargeDealSlotItem, reward, collectButton, goalText, multiplier, claimed, bonusTopIcon, multiplierTimer)
+FIELDS(RechargeDealSlotItem, reward, collectButton, goalText, multiplier, claimed, bonusTopIcon, bonusPlate,
+       multiplierTimer)
 OPERATIONS(RechargeDealSlotItem, ClaimItem, OnExpire)
 FIELDS(UIRechargePack, BASE(ShopPackItem), SlotsProgress, TotalProgressParent, TotalProgressReset, SlotTemplate)
 OPERATIONS(UIRechargePack, OnMainTimerEnded, ShowInfo)
@@ -61,6 +62,13 @@ void RechargeDealSlotItem::OnExpire() { bonusTopIcon->SetActive(false); }
 
 int UIRechargePack::Max() const { return _cardData->items.Empty() ? 0 : _cardData->items.Last()->gems; }
 
+bool UIRechargePack::IsClaimed(int index) const {
+    return index < UserData->claimed.Count() && UserData->claimed[index] == 1;
+}
+bool UIRechargePack::IsBonusDue() const {
+    return _cardData->HasBonusItem() && UserData->progress >= Max() && !IsClaimed(_cardData->items.Count());
+}
+
 // What the configuration doesn't know is taken from the nearest that it knows.
 template <class T>
 static Shared<T> Entry(const List<Shared<T>>& list, int number) {
@@ -76,7 +84,7 @@ void UIRechargePack::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<Sh
     _dataLevel = Entry(Database::ShopPacks()->RechargeData()->data, UserData->level);
     _cardData = Entry(_dataLevel->cards, UserData->card);
     title->SetText(Words(_dataLevel->title));
-    textRealPrice->SetKey("recharge");
+    textRealPrice->SetKey(IsBonusDue() ? "collect" : "recharge");
     SetSlotsData();
     bool isTimed = UserData->bonus >= 1 && UserData->reset;
     TotalProgressParent->SetActive(isTimed);
@@ -89,30 +97,37 @@ void UIRechargePack::SetSlotsData() {
         int amount, goal;
     };
     List<Slot> slots;
-    int goal = Max();
+    int goal = Max(), before = 0;
+    float reached = 0;  // of the prizes, each of which has the same part of the bar
     for (auto& item : _cardData->items) {
         slots.Add({item->id, item->amount, item->gems});
         if (item->gems > UserData->progress) goal = std::min(goal, item->gems);
+        reached += Clamp(float(UserData->progress - before) / float(std::max(1, item->gems - before)), 0.f, 1.f);
+        before = item->gems;
     }
     int last = slots.Count() - 1;
     if (_cardData->HasBonusItem()) slots.Add({_cardData->BonusId(), _cardData->BonusAmount(), Max()});
     int index = 0;
     GameUtility::ShowCachedViews(SlotTemplate, slots, SlotsList, [&](Ptr<RechargeDealSlotItem> view, const Slot& slot) {
-        bool isClaimed = index < UserData->claimed.Count() && UserData->claimed[index] == 1;
+        bool isClaimed = IsClaimed(index), isBonus = index > last;
         view->Initialize(index, slot.item, slot.amount, slot.goal);
         view->ShowState(isClaimed, UserData->progress >= slot.goal);
         bool isMultiplied = index == last && _dataLevel->bonus_reward > 1 && !isClaimed &&
                             TimeUtility::SecondsUntil(UserData->bonus) > 0;
-        view->bonusTopIcon->SetActive(isMultiplied);
-        view->multiplier->SetText(Format("x{0}", _dataLevel->bonus_reward));
+        view->bonusPlate->SetActive(isBonus);
+        view->bonusTopIcon->SetActive(isMultiplied || isBonus);
+        view->multiplier->SetText(isBonus ? Words("recharge_bonus") : Format("x{0}", _dataLevel->bonus_reward));
+        view->multiplierTimer->Object()->SetActive(isMultiplied);
         if (isMultiplied) view->multiplierTimer->Initialize(UserData->bonus);
         index++;
     });
-    SlotsProgress->Set(std::min(UserData->progress, Max()), Max(), Format("{0}/{1}", UserData->progress, goal));
+    if (UserData->progress >= Max()) reached = float(slots.Count());
+    SlotsProgress->Set(reached, slots.Count(), Format("{0}/{1}", UserData->progress, goal));
 }
 
 // Sapphires come alone, or with the bundles.
 void UIRechargePack::OnBuyPack() {
+    if (IsBonusDue()) return ClaimRechargeItem(_cardData->items.Count());
     bool hasBundles = Player::HeadquarterLevel() >= Player::Unlocks()->bundle_hq_requirement;
     GameUI::GetWindow<UIWindowShop>()->OpenSection(hasBundles ? ShopPages::ValueBundles : ShopPages::Sapphires, "",
                                                    false, true);
@@ -129,6 +144,7 @@ void UIRechargePack::ClaimRechargeItem(int index) {
         NotificationRegistry::Instance->UpdateRechargeDeal();
         if (!view) return;
         view->SlotsList[index]->ShowState(true, true);
+        view->textRealPrice->SetKey(view->IsBonusDue() ? "collect" : "recharge");
         if (claimed.change)  // the next card was pushed meanwhile
             Tweens::After(1.5f, view, [view = view.Get()] { view->RefreshView(); });
     };

@@ -20,7 +20,7 @@ public:
     Ref<UIItemInfo> reward;
     Ref<UIGameButton> collectButton;
     Ref<Label> goalText, multiplier;
-    Ref<SceneObject> claimed, bonusTopIcon;
+    Ref<SceneObject> claimed, bonusTopIcon, bonusPlate;
     Ref<SimpleUITimer> multiplierTimer;
 
     int _index = -1;
@@ -45,6 +45,8 @@ public:
     Shared<RechargeDeal> UserData;
 
     int Max() const;  // sapphires for the whole card
+    bool IsClaimed(int index) const;
+    bool IsBonusDue() const;
     void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
     void OnBuyPack() override;
     void CreateItems() override {}
