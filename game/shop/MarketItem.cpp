@@ -3,10 +3,13 @@
 #include "game/core/hub/Game.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -15,9 +18,9 @@
 #include "game/shop/UIWindowNewShop.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(MarketItemData, id, itemId, itemLevel, quantity, purchaseQuantity, currency, cost, vipLevel, bought)
+FIELDS(MarketItemData, id, itemId, itemName, itemLevel, quantity, purchaseQuantity, currency, cost, vipLevel, bought)
 FIELDS(MarketItem, holderLocked, holderAvailable, holderSkidka, holderBought, holderButton, textLocked, textItemName,
-       textSkidka, textPrice, _itemIcon)
+       textSkidka, textPrice, currencyImage, _itemIcon)
 OPERATIONS(MarketItem, OnPurchaseVip)
 
 ResourceType MarketItemData::Resource() const {
@@ -32,14 +35,20 @@ void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) 
     itemData = data;
     _price = Rules::Discounted(data->cost, discount);
     auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(data->itemId);
+    _itemIcon->assignedData = nullptr;
+    _itemIcon->itemVisual()->SetAsUnknown();
+    _itemIcon->itemVisual()->OnSetBottomText(Format("x{0}", data->quantity));
     _itemIcon->Initialize(known, data->quantity, data->itemLevel);
-    textItemName->SetText(known->GetName());
+    textItemName->SetText(known ? known->GetName() : data->itemName);
+    currencyImage->SetSprite(Database::Sprites()->GetResourceSprite(data->Resource()));
     textPrice->SetText(GameUtility::NumberToString(_price));
     textSkidka->SetText(Format("-{0}%", ToInt(std::floor(discount * 100 + 0.001f))));
     holderSkidka->SetActive(discount > 0);
     holderLocked->SetActive(false);
     holderAvailable->SetActive(!data->bought);
     holderBought->SetActive(data->bought);
+    bool isThere = data->quantity > 0;
+    holderButton->SetInteractionState(isThere, isThere ? 1 : 0.5f);
 }
 void MarketItem::OnSetLocked(int levelReq) {
     holderAvailable->SetActive(false);

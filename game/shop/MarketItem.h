@@ -9,7 +9,7 @@ struct HandledNetworkResponse;
 
 // What the black market offers in one of its places.
 struct MarketItemData {
-    std::string id, itemId;
+    std::string id, itemId, itemName;  // the name is for items that the game doesn't know yet
     int itemLevel = 0;
     int quantity = 0, purchaseQuantity = 1;
     std::string currency;
@@ -25,6 +25,7 @@ public:
     Ref<SceneObject> holderLocked, holderAvailable, holderSkidka, holderBought;
     Ref<UIGameButton> holderButton;
     Ref<Label> textLocked, textItemName, textSkidka, textPrice;
+    Ref<Image> currencyImage;
     Ref<UIItemInfo> _itemIcon;
 
     Shared<MarketItemData> itemData;

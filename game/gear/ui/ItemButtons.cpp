@@ -174,6 +174,7 @@ Ptr<ButtonItemBase> UIItemInfo::Initialize(const Shared<CollectionItem>& data, i
     return this;
 }
 void UIItemInfo::OnButtonPress() {
+    if (!assignedData) return;
     ButtonItemBase::OnButtonPress();
     if (!_origin) _origin = Object();
     auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(assignedData->itemId);
