@@ -1,16 +1,20 @@
 #include "game/shop/ShopItems.h"
 
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/hud/UIGameTopBar.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/shop/ShopPackItem.h"
+#include "game/shop/UIWindowShop.h"
 
 FIELDS(ItemShopGoldNew, data, textPrice, textValue, textBonus, holderBonus, imageRef)
 OPERATIONS(ItemShopGoldNew, OnRefresh, Buy)
@@ -37,6 +41,9 @@ void ItemShopGoldNew::Buy() {
 void ItemShopGoldNew::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) {
     if (isSuccessfull && product)
         Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(
-            product->receipt, data->IdGoogle(), "GOLD",
-            [](const Json&) { SystemMessages::AddMessage(StringExtensions::Translate("purchase_success")); });
+            product->receipt, data->IdGoogle(), "GOLD", [index = _index](const Json&) {
+                SystemMessages::AddMessage(StringExtensions::Translate("purchase_success"));
+                if (Player::ShopDoubleGoldIndex == index) Player::ShopDoubleGoldIndex = index + 1;
+                if (auto packs = GameUI::GetWindow<UIWindowShop>()->GoldContent()) packs->Refresh();
+            });
 }

@@ -110,11 +110,10 @@ static List<ShownSection> Offers() {
     int next = ShopPages::FirstOffer;
     for (auto& pack : Player::ShopPacksData->offerPacks) {
         std::string id = pack->PackageId();
-        auto offer = OfferOf(id);
-        if (!pack->isAvailable || !ServerPackManager::IsOfferPack(id) || !offer || !offer->canShowInShop()) continue;
-        bool isStarter = id == "d_starter_spec_offer";
-        offers.Add({isStarter ? ShopPages::StarterOffer : next, id});
-        if (!isStarter && ++next == ShopPages::Headquarters) next = ShopPages::Recharge + 1;
+        if (!pack->isAvailable || !ServerPackManager::IsOfferPack(id)) continue;
+        int index = id == "d_starter_spec_offer" ? ShopPages::StarterOffer : next;
+        if (++next == ShopPages::Headquarters) next = ShopPages::Recharge + 1;
+        if (auto offer = OfferOf(id); offer && offer->canShowInShop()) offers.Add({index, id});
     }
     offers.Reverse();
     return offers;
@@ -129,13 +128,16 @@ void UIShopView::CreateTabs() {
         if (offerId.empty() || OfferOf(offerId)) shown.Add({index, offerId});
     };
     if (Player::RechargePackData()) add(ShopPages::Recharge, "d_recharge_pack_1");
-    if (auto pack = packs.GetHQPack()) add(ShopPages::Headquarters, pack->PackageId());
-    if (auto pack = packs.GetVipPack()) add(ShopPages::Vip, pack->PackageId());
     for (auto& offer : Offers()) shown.Add(offer);
     if (level >= unlocks->bundle_hq_requirement) add(ShopPages::ValueBundles);
     if (level >= unlocks->lootbox_hq_requirement && !Player::Current()->LootboxLocked()) add(ShopPages::Briefcases);
     add(ShopPages::Sapphires);
     add(ShopPages::GrowthFund, "d_growth_pack");
+    auto insert = [&](int place, int index, const Shared<ShopPacks_Pack>& pack) {
+        if (pack && OfferOf(pack->PackageId())) shown.Insert(place, {index, pack->PackageId()});
+    };
+    insert(1, ShopPages::Headquarters, packs.GetHQPack());
+    insert(std::min(2, shown.Count()), ShopPages::Vip, packs.GetVipPack());
 
     for (auto& old : std::exchange(IntantiatedTabs, {})) old->Object()->Destroy();
     for (auto& section : shown) {
