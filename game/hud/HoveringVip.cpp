@@ -132,6 +132,7 @@ Ptr<HoveringVipInfo> HoveringVipInfo::Init(const List<Shared<ProgressInfoData>>&
         row->Object()->SetActive(true);
         row->perkType = perk->vipostipos;
         row->Initialize(level, vipLevel);
+        row->perkValue->SetText(perk->stringons);
     }
     return this;
 }

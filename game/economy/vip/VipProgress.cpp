@@ -4,6 +4,7 @@
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipWidgets.h"
 #include "game/events/live/ProgressRewards.h"
 #include "game/hud/HoveringVip.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -42,8 +43,8 @@ List<Shared<ProgressInfoData>> ProgressBarVip::NewPerks(int level) {
     auto value = [&](VipPerkEnum perk, int at) { return Rules::PerkValue(perk, levels->GetVipDataByLevel(at)); };
     List<Shared<ProgressInfoData>> more;
     for (auto perk : shown)
-        if (value(perk, level) > (level > 0 ? value(perk, level - 1) : 0))
-            more.Add(New<ProgressInfoData>(BonusInfo::GetPerkImage(perk), "", perk));
+        if (float gain = value(perk, level) - (level > 0 ? value(perk, level - 1) : 0); gain > 0)
+            more.Add(New<ProgressInfoData>(BonusInfo::GetPerkImage(perk), VipPerkListItem::GainText(gain, perk), perk));
     return more;
 }
 void ProgressBarVip::ShowPoints(Ptr<UIProgress> bar) {

@@ -99,6 +99,12 @@ static std::string ValueText(float value, VipPerkEnum perk) {
     }
 }
 
+std::string VipPerkListItem::GainText(float gain, VipPerkEnum perk) {
+    if (perk == VipPerkEnum::BuildersAvailable) return "+" + ToText(gain);
+    std::string text = ValueText(gain, perk);
+    return text.starts_with('+') ? text : "+" + text;
+}
+
 Ptr<SceneObject> VipPerkListItem::NewSymbol() const { return Object()->FirstChild(); }
 void VipPerkListItem::Initialize(const ServerVipDataLevels& vipData, int vipLevel) {
     currentValue = Rules::PerkValue(perkType, vipData);
