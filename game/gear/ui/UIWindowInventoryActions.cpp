@@ -50,7 +50,10 @@ void UIWindowInventory::UseItem(int amount) {
     auto item = assignedData;
     if (!item || amount < 1) return;
     if (item->category() == Kind::chest) return OpenChest(item);
-    if (item->category() == Kind::keys) return CraftGearMaterials(item->rarity());
+    if (item->category() == Kind::keys) {
+        static const ::Set<std::string> materials{"9", "18", "19", "20"};
+        return materials.Contains(item->itemId) ? CraftGearMaterials(item->rarity()) : void();
+    }
     Network::HandledRequest()->RequestUseInventoryItem(
         item->itemId, amount, Bound(this, [this, item](HandledNetworkResponse& answer) { OnUsed(item, answer); }));
 }
