@@ -238,7 +238,8 @@ void AllianceDetails::Initialize(const Shared<FamilyInfo>& family) {
     _data = family;
     name->SetText(family->name);
     tag->SetText(isTagEnclosed ? "[" + family->tag + "]" : family->tag);
-    members->SetText(Format("{0}/{1}", family->members.Count(), family->MemberLimit()));
+    int count = family->members.Count(), limit = family->MemberLimit();
+    members->SetText(Format(count > limit ? "<color=#FF7A70>{0}</color>/{1}" : "{0}/{1}", count, limit));
     rankPoints->SetText(GameUtility::PowerToString(family->elo ? family->elo->current : 0));
     GameUtility::SafeText(minPower, ToText(family->min_power));
     GameUtility::SafeText(description, family->description);

@@ -2,6 +2,7 @@
 
 #include "game/account/Audio.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
+#include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -40,6 +41,7 @@ void UICarousell::Init(const List<Shared<ChestItem>>& rewards, std::function<voi
     Object()->SetActive(!rewards.Empty());
     spinning_.Stop();
     if (!rewards.Empty()) spinning_ = StartRoutine(Spin());
+    EventsManager::TellGame("VictoryScreenRewardsInit");
 }
 void UICarousell::Give() {
     auto shown = _rewards.First();

@@ -22,7 +22,7 @@ FIELDS(WindowBuyAlliancePack, BASE(UIWindow))
 
 void WindowBuyAlliancePack::Open(const Shared<ShopPacks_Pack>& pack) {
     UIWindow::Open();
-    EventsManager::TellSystem("WindowBuyAlliancePack/Open");
+    EventsManager::TellGame("WindowBuyAlliancePack/Open");
     ViewInstance<UIFamilyPackPurchaseView>()->Open(pack);
 }
 void WindowBuyAlliancePack::OpenWithSapphires() {
