@@ -5,6 +5,7 @@
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/InAppPurchaseData.h"
+#include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -36,7 +37,7 @@ FIELDS(ShopPackItem, BASE(ShopPackBase), title, textRealPrice, textPackDesc, _li
        _buttonBuy, _containerPurchased, _ValueBadge, FirstPackBanner, picture, _imageBackground, _timer, itemTemplate,
        holderHeroSet)
 OPERATIONS(ShopPackItem, OnBuyPack)
-FIELDS(ShopPackItemLeague, BASE(ShopPackItem), badge)
+FIELDS(ShopPackItemLeague, BASE(ShopPackItem), badge, promotedTo)
 FIELDS(ShopPackItemVIP, BASE(ShopPackItem), textDescLevel, textPremiumPrice, buttonVIP, perkTemplate)
 OPERATIONS(ShopPackItemVIP, OnPurchasePremium)
 
@@ -159,7 +160,10 @@ void ShopPackItem::OnProcessInappResponse(const Json& answer) {
 void ShopPackItemLeague::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                               bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
-    if (data) badge->InitByRank(data->Rank());
+    if (!data) return;
+    badge->InitByRank(data->Rank());
+    if (auto league = Database::LeagueDatabase()->GetLeagueDataByRank(data->Rank()))
+        promotedTo->SetText(Words("league_offer_promoted_to", league->Name()));
 }
 
 void ShopPackItemVIP::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,

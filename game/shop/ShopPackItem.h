@@ -82,6 +82,7 @@ private:
 class ShopPackItemLeague : public ShopPackItem {
 public:
     Ref<UILeagueBadge> badge;
+    Ref<Label> promotedTo;
 
     void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
 };
