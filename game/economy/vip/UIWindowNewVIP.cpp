@@ -81,6 +81,7 @@ void VIP_LeftSide::OnRefresh() {
     holderPremiumPurchase->SetActive(!vip->hasPremium);
     holderPremiumActive->SetActive(vip->hasPremium);
     if (vip->hasPremium) return timerPremium->Initialize(vip->premiumTimeLeft);
+    premiumButton->mainText->SetKey(vip->hadFreeTrial ? "subscribe" : "use_premium_free");
     if (LIB::SetIAPPrice(VipPremium::ProductId(), priceandtime))
         priceandtime->Object()->Need<IAPRefresher>()->SetMixedKey("vip_ars_length", true);
 }

@@ -91,15 +91,19 @@ void ItemContractVip::OnButtonDoJob() {
     if (!JobRunner::IsOnTheWayToBattle()) JobRunner::RunDailyJob(job);
 }
 // The player may be elsewhere when the answer comes: the row only serves as the place from which things fly.
-static void Receive(const DailyJobServerData& job, const Shared<DailyJobRewards>& rewards, int more,
+static void Receive(const DailyJobServerData& job, const Shared<DailyJobRewards>& rewards, const Json& answer,
                     Ptr<ItemContractVip> row) {
+    int more = answer["milestonePointsToAdd"].Int();
     auto place = [&](const std::string& reward) { return row ? row->PlaceOf(reward) : nullptr; };
     if (auto fly = GameUI::FloatingResources(); fly && row && more > 0)
         fly->RunFloatingResourceBunch(ResourceType::DailyJobPoints, more, place(points), JobTargetCamera::ui);
+    auto give = [&](const std::string& id, int amount) {
+        RewardItemUtility::AddToInventory(id, amount, "", true, true, place(id), JobTargetCamera::ui);
+    };
     if (rewards)
-        for (auto& reward : rewards->rewards)
-            RewardItemUtility::AddToInventory(reward->id, reward->amount, "", true, true, place(reward->id),
-                                              JobTargetCamera::ui);
+        for (auto& reward : rewards->rewards) give(reward->id, reward->amount);
+    Json extra = answer["rewards"];  // what the server adds to them
+    for (auto& reward : extra.Items()) give(reward["id"].Text(), reward["amount"].Int());
     Jobs()->SetDailyJobClaimedByID(job.id);
     if (auto& track = Jobs()->dailyJobsReward) track->SetProgress(track->points + more);
     Player::Vip()->AddVipPoints(more);
@@ -110,7 +114,7 @@ void ItemContractVip::OnButtonCollect() {
                       rewards = dailyJobRewards](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         if (row) row->FadeOut();
-        Receive(*job, rewards, answer.responseObject["milestonePointsToAdd"].Int(), row);
+        Receive(*job, rewards, answer.responseObject, row);
     };
     Network::HandledRequest()->RequestDailyJobReward(assignedDailyJob->id, Free(collected));
 }
