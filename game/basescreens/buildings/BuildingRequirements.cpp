@@ -46,7 +46,7 @@ void UIBuildingRequirementItem::Initialize(Ptr<BuildingData> b, int level, int a
     auto levelData = b->GetLevelData(level, true);
     int look = levelData ? levelData->VisualLevel() : 1;
     if (_preRenderer) _preRenderer->Load(Format("{0}-{1}", b->id(), look));
-    if (_renderer) _renderer->SetRenderType({}, ToText(b->id()), look - 1);
+    if (_renderer) _renderer->SetRenderType({}, ToText(b->id()), look);
     _name->SetText((amount > 1 ? Format("{0}x ", amount) : "") + b->Name() + "<br>" + Words("level_model", level));
 }
 

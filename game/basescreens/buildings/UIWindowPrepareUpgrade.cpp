@@ -100,7 +100,7 @@ void UIBeforeUpgradeItemView::InitData(const Shared<BeforeUpgradeItemData>& item
     GameUtility::SafeActive(model, building != nullptr);
     GameUtility::SafeActive(unit, !building);
     if (building)
-        model->SetRenderType({}, ToText(building->buildingData->id()), building->levelData()->visualLevel - 1);
+        model->SetRenderType({}, ToText(building->buildingData->id()), building->levelData()->visualLevel);
     else
         unit->Init(item->characterData, true);
 }

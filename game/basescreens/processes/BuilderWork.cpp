@@ -33,7 +33,7 @@ void BuilderWork::ShowModel(Ptr<UIBuildingRender> picture, const EnvironmentProc
     if (!picture) return;
     auto data = building.buildingData;
     auto level = data->GetLevelData(ShownLevel(process, building));
-    picture->SetRenderType(data->buildingType, ToText(data->id()), level->visualLevel - 1);
+    picture->SetRenderType(data->buildingType, ToText(data->id()), level->visualLevel);
 }
 Ptr<ConstructionProcess> BuilderWork::Countdown(Ptr<Velmo::Building> building) {
     return building->IsObstacle() ? building->removeProcess() : building->builderProcess();
