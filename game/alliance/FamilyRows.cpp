@@ -128,7 +128,7 @@ void FamilyLeaderboardItem::OnInit(const Shared<FamilyMember>& member, int posit
     textValue->SetText(filter == LeaderboardCategoryFilter::reputation ? GameUtility::PowerToString(value)
                                                                        : ToText(value));
     static const Map<LeaderboardCategoryFilter, const char*> icons{
-        {LeaderboardCategoryFilter::reputation, "models/trophy"},
+        {LeaderboardCategoryFilter::reputation, "models/power"},
         {LeaderboardCategoryFilter::family_cash, "models/coins"},
         {LeaderboardCategoryFilter::help_requests, "models/coin"}};
     if (auto icon = icons.Find(filter)) GameUtility::SafeSprite(iconValue, engine::AssetStore::Get<Sprite>(*icon));

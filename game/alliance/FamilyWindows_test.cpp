@@ -31,6 +31,7 @@
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/lists/FastScroll.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -316,6 +317,34 @@ TEST_F(FamilyWindows, HuntForBounties) {
     EXPECT_EQ(scene.Find<FamilyLeaderboardItem>("memberTemplate")->textValue->Text(), "0");
     Tap("bestFamilies");
     EXPECT_GT(scene.Find<LeaderFastScrollFamily>("familyList")->_rows.Count(), 4);
+}
+
+TEST_F(FamilyWindows, KeepTheOwnOneInViewOnItsBoard) {
+    FoundFamily();
+    Json places = Json::List();
+    for (int i = 1; i <= 40; i++)
+        places.Add(Json::Object("id", i == 20 ? Family()->id : Format("other{0}", i), "name", "Owls", "position", i));
+    scene.Answers("TopSquads", Json::Object("success", true, "entries", places));
+    Tap("leaders");
+    Tap("bestFamilies");
+    auto scroll = scene.Find<FastScroll>("familyList");
+    auto own = scene.Find<LeaderboardFamilyListItem>("userItem");
+    auto place = [&] { return own->Object()->Parent()->Rect()->ScreenPosition().y; };
+    float below = place();
+    scroll->ScrollTo(18);
+    scene.Wait();
+    EXPECT_GT(place(), below);
+    EXPECT_NEAR(place(), scroll->GetObjectIfVisible(19)->ScreenPosition().y, 1);  // over its own row
+    float between = place();
+    scroll->ScrollTo(30);
+    scene.Wait();
+    EXPECT_GT(place(), between);
+    EXPECT_EQ(own->textRank->Text(), "20.");
+
+    Tap("bestPlayers");
+    Tap("social");
+    Tap("topFamilies");
+    EXPECT_TRUE(scene.Find<FastScroll>("familyList"));
 }
 
 TEST_F(FamilyWindows, OpenTheChestThatBountiesFill) {

@@ -43,6 +43,10 @@ void UIFamilyTop::Init(const Shared<FamilyTop>& data) {
     familyList->Refresh(false);
     CheckForUserEntry(data);
 }
+void UIFamilyTop::OnLateFrame() {
+    if (userItemHolder && userItemHolder->IsActive())
+        userItemHolder->Rect()->SetAnchoredY(-familyList->HomeFamilyPosition());
+}
 void UIFamilyTop::CheckForUserEntry(const Shared<FamilyTop>& board) {
     GameUtility::SafeActive(userItemHolder, Player::hasFamily());
     if (!Player::hasFamily()) return;

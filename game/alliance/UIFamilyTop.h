@@ -11,7 +11,7 @@ struct FamilyTop {
     int currentPosition = 0, currentScore = 0;  // of the player's family
 };
 
-// The best families, of the world or of the player's country. The player's own stands below them.
+// The best families, of the world or of the player's country. The player's own stays in view.
 class UIFamilyTop : public Component {
 public:
     Ref<LeaderboardFamilyListItem> userItem;
@@ -29,6 +29,7 @@ public:
     void Init(const Shared<FamilyTop>& data);
     void CheckForUserEntry(const Shared<FamilyTop>& board);
     void Refresh();
+    void OnLateFrame() override;
 
 private:
     void Show(int type);

@@ -10,9 +10,11 @@
 #include "game/events/live/LeaderboardLists.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/social/UIWindowLeaderboard.h"
 
 FIELDS(UIWindowBestFamilies, BASE(UIWindow))
 FIELDS(UIBestFamiliesView, BASE(UIView), families, familyInfoContainer)
+OPERATIONS(UIBestFamiliesView, OnButtonBestPlayers)
 
 bool UIWindowBestFamilies::GoBack() {
     if (fallbackWindow) return UIWindow::GoBack();
@@ -31,4 +33,9 @@ void UIBestFamiliesView::OnOpen() {
 void UIBestFamiliesView::OnSquadDataReceived(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     familyInfoContainer->Initialize(New<FamilyInfo>(answer.GetData<FamilyInfo>()), true);
+}
+void UIBestFamiliesView::OnButtonBestPlayers() {
+    auto board = GameUI::GetWindow<UIWindowLeaderboard>();
+    board->section = UIWindowLeaderboard::Players;
+    controller->GoTo(board, controller);
 }

@@ -8,7 +8,10 @@ struct HandledNetworkResponse;
 
 class UIWindowBestFamilies : public UIWindow {
 public:
-    UIWindowBestFamilies() { viewAssetPath = "ui/alliance/UIBestFamiliesView"; }
+    UIWindowBestFamilies() {
+        viewAssetPath = "ui/alliance/UIBestFamiliesView";
+        _showResouceBar = false;
+    }
     bool GoBack() override;
 };
 
@@ -19,6 +22,7 @@ public:
     Ref<FamilyInfoContainer> familyInfoContainer;
 
     void OnOpen() override;
+    void OnButtonBestPlayers();
 
 private:
     void OnSquadDataReceived(HandledNetworkResponse& answer);

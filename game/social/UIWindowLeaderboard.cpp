@@ -2,6 +2,8 @@
 
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIFamilyTop.h"
+#include "game/alliance/UIWindowSocialPanel.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
@@ -23,6 +25,7 @@ FIELDS(PlayerLeaderboard, data, currentPosition)
 FIELDS(UIWindowLeaderboard, BASE(UIWindow))
 OPERATIONS(UIWindowLeaderboard, RefreshPlayerContent, RefreshFamilyContent)
 FIELDS(UILeaderboardView, BASE(UIView), tabs, _loadingScreen, _familyContent, _playerContent, _leagues)
+OPERATIONS(UILeaderboardView, OnButtonSocial)
 FIELDS(UIPlayerTop, _userEntryHolder, _userEntry, _textLocal, holderGlobalActive, holderLocalActive, _rank1, _rank2,
        _rank3, _seasonRewards, leaderFastScroll)
 OPERATIONS(UIPlayerTop, OnShowGlobal, OnShowLocal)
@@ -51,6 +54,7 @@ void UILeaderboardView::OnOpen() {
     int section = controller->As<UIWindowLeaderboard>()->section;
     if (section != UIWindowLeaderboard::None) tabs->SetActiveTabByIndex(section);
 }
+void UILeaderboardView::OnButtonSocial() { controller->GoTo(GameUI::GetWindow<UIWindowSocialPanel>(), controller); }
 void UILeaderboardView::LoadAndToggleContent(int index) {
     using enum UIWindowLeaderboard::Section;
     controller->As<UIWindowLeaderboard>()->section = index;

@@ -41,7 +41,10 @@ public:
 
     int section = Families;  // the last one that was shown
 
-    UIWindowLeaderboard() { viewAssetPath = "ui/social/UILeaderboardView"; }
+    UIWindowLeaderboard() {
+        viewAssetPath = "ui/social/UILeaderboardView";
+        _showResouceBar = false;
+    }
     using UIWindow::Open;
     void Open(int wanted);
     void RefreshPlayerContent(const std::string& boardType);
@@ -58,6 +61,7 @@ public:
 
     void LoadAndToggleContent(int index);  // 0 leagues, 1 players, 2 families
     void RefreshPlayerContent(const std::string& boardType);
+    void OnButtonSocial();
     void OnOpen() override;
 
 private:

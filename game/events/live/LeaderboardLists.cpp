@@ -2,6 +2,7 @@
 
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/FamilyRows.h"
+#include "game/data/player/Player.h"
 #include "game/events/kinds/ShowdownLeaderboard.h"
 #include "game/events/kinds/UIWindowEventLeaderboard.h"
 #include "game/events/live/LeaderboardRows.h"
@@ -47,6 +48,16 @@ Ptr<UIRect> LeaderFastScrollAlternate::InitRow(int index) {
     auto row = TakeRow();
     row->Object()->GetBelow<UIGatherTopItem>(true)->Init(index + 1, _rows[index], _icon, _highlight, leaderboardId);
     return row;
+}
+void LeaderFastScrollFamily::AddData(const List<Shared<FamilyDataResponseData>>& rows) {
+    _rows = rows;
+    _home = _rows.FindIndex([](auto& family) { return Player::HasThisSquad(family->id); });
+    bool isBelow = _home < 0 && Player::hasFamily();
+    _scroll->_offset.bottom = isBelow ? _itemTemplate->Height() : 0;
+}
+float LeaderFastScrollFamily::HomeFamilyPosition() const {
+    float lowest = std::max(_scroll->ContentHeight() - _itemTemplate->Height(), 0.0f);
+    return _home < 0 ? lowest : Clamp(_scroll->_rects[_home].yMin - _scroll->CurrentContentOffset(), 0.0f, lowest);
 }
 Ptr<UIRect> LeaderFastScrollFamily::InitRow(int index) {
     auto row = TakeRow();

@@ -57,10 +57,15 @@ public:
     List<Shared<FamilyDataResponseData>> _rows;
     std::function<void(std::string)> OnSelected;  // instead of showing the family
 
-    void AddData(const List<Shared<FamilyDataResponseData>>& rows) { _rows = rows; }
+    void AddData(const List<Shared<FamilyDataResponseData>>& rows);
+    // How far below the upper edge the player's family stands: at an edge while its row is scrolled away.
+    float HomeFamilyPosition() const;
     Ptr<UIRect> InitRow(int index) override;
 
 protected:
     int RowCount() const override { return _rows.Count(); }
     float Spacing() const override { return 0; }
+
+private:
+    int _home = -1;  // the row of the player's family
 };
