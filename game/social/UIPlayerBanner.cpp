@@ -140,6 +140,7 @@ void UIPlayerBanner::SetHelpDetails(const std::string& savedTime, const std::str
 }
 
 void UIPlayerBanner::ShowUserInfo() {
+    if (UserId.empty() || Player::HasThisId(UserId)) return;
     HoveringPopups::User()
         ->Init(UserId, username ? username->Text() : "", false, false)
         ->Open(Vector3{Input::PointerPosition().x, Input::PointerPosition().y, 0}, PivotPosition::center);
