@@ -13,6 +13,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/economy/resources/CashManager.h"
@@ -31,9 +32,9 @@
 FIELDS(UIUnitReport, _unit, _amount)
 OPERATIONS(UIUnitReport, OnClick)
 FIELDS(BattleReportView, lilButton, buttonShareReplay, buttonRevenge, buttonScout, textUserName, textUserFamily,
-       textUserFamilyRole, imageUser, imageAvatarFrame, textBattleStatus, textBattlePercentage, textWhenDidHappen,
-       textRankPoints, textCashValue, textFlowerValue, colorTextCash, colorTextFlowers, colorTextRep, colorTextFail,
-       _banner, colorWin, colorFail, listOfStars, unitParent, _unitIcon)
+       textUserFamilyRole, imageUser, imageAvatarFrame, _vipMinIcon, _vipLevel, textBattleStatus, textBattlePercentage,
+       textWhenDidHappen, textRankPoints, textCashValue, textFlowerValue, colorTextCash, colorTextFlowers, colorTextRep,
+       colorTextFail, _banner, colorWin, colorFail, listOfStars, unitParent, _unitIcon)
 OPERATIONS(BattleReportView, OnButtonRevange, OnButtonReplay, OnButtonScout, OnButtonShareReplay, OnShowReplayVersion)
 FIELDS(UIBRItem, BASE(BattleReportView), textReportValue, Watch)
 FIELDS(ReportsScrollContainer, list)
@@ -115,6 +116,9 @@ void BattleReportView::OnSetUser() {
     textUserFamilyRole->SetText(GameUtility::PowerToString(int64_t(opponent->power)));
     AvatarManager::OnSetAvatar(imageUser, opponent->avatar);
     AvatarManager::OnSetAvatarFrame(imageAvatarFrame, opponent->avatarFrame, true);
+    int vip = opponent->vipLevel > 0 ? opponent->vipLevel : -1;
+    Database::Sprites()->SetVipIcon(_vipMinIcon, vip, !currentData->is_attack && opponent->isPremium);
+    _vipLevel->SetText(_vipMinIcon->Object()->IsSelfActive() ? ToText(vip) : "");
 }
 
 // Those that differ in nothing but their number stand together.

@@ -26,7 +26,8 @@ public:
     Ref<UIGameButton> buttonShareReplay, buttonRevenge;
     Ref<SceneObject> buttonScout;
     Ref<Label> textUserName, textUserFamily, textUserFamilyRole;
-    Ref<Image> imageUser, imageAvatarFrame;
+    Ref<Image> imageUser, imageAvatarFrame, _vipMinIcon;
+    Ref<Label> _vipLevel;
     Ref<Label> textBattleStatus, textBattlePercentage, textWhenDidHappen, textRankPoints, textCashValue,
         textFlowerValue;
     Color colorTextCash = Color::White, colorTextFlowers = Color::White, colorTextRep = Color::White,
