@@ -15,7 +15,7 @@
 
 FIELDS(UIContainerFamilyAccepts, BASE(UIContainerBase), approveFamilyScrollviewHandler, holderNobodyWantsToJoinMe,
        holderHeaderValues, _inpFilter, requests)
-FIELDS(UIContainerFamilyInvites, BASE(UIContainerBase), optionsFamilyScrollviewHandler, _inpFilter)
+FIELDS(UIContainerFamilyInvites, BASE(UIContainerBase), optionsFamilyScrollviewHandler, nobodyFound, _inpFilter)
 FIELDS(UIContainerFamilyOptions)
 
 Ref<UIContainerFamilyAccepts> UIContainerFamilyAccepts::Instance;
@@ -85,9 +85,11 @@ void UIContainerFamilyInvites::Search(const std::string& name) {
                                        Bound(this, &UIContainerFamilyInvites::OnUsersLoaded));
 }
 void UIContainerFamilyInvites::OnUsersLoaded(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull || !IsOpen) return;
+    if (!IsOpen) return;
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
     Set<std::string> found;
     auto users = response.GetData<InviteUserList>().users;
     users.RemoveAll([&](auto& user) { return Player::ThisMemberIsParOfMySquad(user->id) || !found.Add(user->id); });
+    GameUtility::SafeActive(nobodyFound, users.Empty());
     optionsFamilyScrollviewHandler->ShowScrollView(users, !AllianceRoles::canRespondToFamilyJoinRequests());
 }

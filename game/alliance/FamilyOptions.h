@@ -31,6 +31,7 @@ private:
 class UIContainerFamilyInvites : public UIContainerBase {
 public:
     Ref<InviteFamilyScrollviewHandler> optionsFamilyScrollviewHandler;
+    Ref<SceneObject> nobodyFound;
     Ref<TextInput> _inpFilter;
 
     void OnCreated() override;

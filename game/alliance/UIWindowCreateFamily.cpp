@@ -80,10 +80,16 @@ void UIFamilyCreateView::OnOpen() {
     descriptionLimit->SetText(Words("alliance_desciption_limit", Rules::FamilyTextMax));
     SquadName->SetLimit(Rules::FamilyNameMax);
     familyTag->SetLimit(Rules::FamilyTagMax);
-    SquadDescription->SetLimit(Rules::FamilyTextMax);
+    SquadDescription->changed.Add(this, &UIFamilyCreateView::OnValueChange);
     AvatarManager::AllianceAvatarChanged.Add(this, &UIFamilyCreateView::ShowFlag);
     ShowFlag(Player::hasFamily() ? Player::Family()->flag
                                  : FamilyFlagUtil::ToString(*Database::Family()->flagDatabase->GetDefaultFlag()));
+}
+// What is pasted may be longer.
+void UIFamilyCreateView::OnValueChange(const std::string& text) {
+    if (Length16(text) <= Rules::FamilyTextMax) return;
+    SystemMessages::AddWarningMessage(Words("info_familyLongDesc", Rules::FamilyTextMax));
+    SquadDescription->SetText(Cut16(std::string(text), 0, Rules::FamilyTextMax));
 }
 void UIFamilyCreateView::ShowFlag(const std::string& flag) {
     _flag = flag;

@@ -66,6 +66,7 @@ public:
     void ShowJoinStatusInfo();
 
 private:
+    void OnValueChange(const std::string& text);
     void ShowAs(bool isNew);
     void ClearFields();
     Json Settings() const;

@@ -6,7 +6,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(ChatContainer, roomType, list, loading, TabButton)
+FIELDS(ChatContainer, roomType, list, loading, nothingSaid, TabButton)
 
 std::string ChatContainer::Id() const {
     return roomType == RoomType::custom ? customRoomId : roomType == RoomType::alliance ? "alliance" : "global";
@@ -38,7 +38,7 @@ void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages
     _rows.SortBy([](auto& row) { return -row->time; });
     _isRequestingMessages = false;
     loading->SetActive(false);
-    list->SetCount(_rows.Count());
+    ShowCount();
     if (isAtEnd)
         ShowNewest();
     else
@@ -54,13 +54,17 @@ Shared<ServerChatResponse> ChatContainer::FindMessageData(
 bool ChatContainer::RemoveMessage(const std::string& id) {
     if (_rows.RemoveAll([&](auto& row) { return row->messageID() == id; }) == 0) return false;
     SetUnseenMessages(_unseenMessages - 1);
-    list->SetCount(_rows.Count());
+    ShowCount();
     list->RedrawShown();
     return true;
 }
 void ChatContainer::RemoveAllMessages() {
     _rows.Clear();
-    list->SetCount(0);
+    ShowCount();
+}
+void ChatContainer::ShowCount() {
+    list->SetCount(_rows.Count());
+    nothingSaid->SetActive(_rows.Empty());
 }
 void ChatContainer::RefreshVisible() { list->RedrawShown(); }
 

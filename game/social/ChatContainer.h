@@ -9,7 +9,8 @@ public:
     RoomType roomType = RoomType::global;
     std::string customRoomId;
     Ref<RecyclingList> list;
-    Ref<SceneObject> loading;                // while older lines are on their way
+    Ref<SceneObject> loading;  // while older lines are on their way
+    Ref<SceneObject> nothingSaid;
     Ref<UIGameButton> TabButton;             // in the chat panel
     List<Shared<ServerChatResponse>> _rows;  // newest first
     int _unseenMessages = 0;
@@ -33,6 +34,7 @@ public:
 private:
     void OnScroll(Vector2 position);
     Ptr<SceneObject> MakeRow(int index);
+    void ShowCount();
     void ShowNewest();
     Routine ShowNewestOncePlaced();
 };

@@ -54,7 +54,7 @@ void AllianceWarRegistration::GetInaptUsers() {
                                        Bound(this, &AllianceWarRegistration::OnGetInaptUsers), false);
 }
 void AllianceWarRegistration::OnGetInaptUsers(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return;
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     inaptUsers = answer.GetData<GetInaptUsersResponseWrapper>().list;
     RealInit();
 }
