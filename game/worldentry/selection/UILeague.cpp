@@ -17,7 +17,8 @@
 
 FIELDS(UILeagueBadge, league, division, text, type)
 ENUM(UILeagueBadge::Type, Name, RankPoints)
-FIELDS(UILeague, _badge, _name, _pointsRequired, background, _prizeHolder, _progressLinePointsReq, _prizeTemplate)
+FIELDS(UILeague, _badge, _name, _pointsRequired, background, effect, _prizeHolder, _progressLinePointsReq,
+       _prizeTemplate)
 OPERATIONS(UILeague, OnBannerClick, OnClickedOnDivison)
 
 void UILeagueBadge::Init(int number, std::optional<int> step) {
@@ -59,7 +60,6 @@ void UILeague::Init(int league, Ptr<UILeagues> parent) {
     _badge->Init(league);
     _data = Database::LeagueDatabase()->GetLeagueDataById(league);
     _name->SetText(_data->Name());
-    background->SetColor(Database::Colors()->GetLeagueColor(league));
     ShowWay(*this, league, own, own.GetNextLeague());
     _pointsRequired->SetText(GameUtility::NumberToString(_data->MinRankRequired()) + "+");
     CreateItems(0);
@@ -92,6 +92,8 @@ void UILeague::SetSelections() {
 void UILeague::OnManageLockState(bool isLocked) {
     Ptr<Material> look = isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr;
     for (auto& tile : _instatiatedItems) Database::Materials()->SetMaterial(tile->Object(), look);
+    background->SetColor(isLocked ? Color::Gray : Database::Colors()->GetLeagueColor(listIndex));
+    effect->SetActive(!isLocked);
 }
 void UILeague::OnBannerClick() { _parent->OnScrollToPoints(listIndex, true); }
 // In other leagues than the player's only the first division's prizes can be seen.

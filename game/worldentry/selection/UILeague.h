@@ -28,6 +28,7 @@ public:
     Ref<Label> _name;
     Ref<Label> _pointsRequired;
     Ref<Image> background;
+    Ref<SceneObject> effect;  // of the leagues that the player has reached
     Ref<SceneObject> _prizeHolder;
     List<Ref<UILeagueProgressItem>> _progressLinePointsReq;  // by division, the lowest first
     Ref<UIItemInfo> _prizeTemplate;
