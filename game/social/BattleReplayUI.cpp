@@ -1,5 +1,6 @@
 #include "game/social/BattleReplayUI.h"
 
+#include "game/alliance/FamilyFlag.h"
 #include "game/army/UIUnit.h"
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/combat/flow/CSimulationWorld.h"
@@ -83,7 +84,9 @@ static void ShowUser(BattleReplay::BattleReplayUser& widget, const MultiplayerUs
     widget.nickname->SetText(user.name);
     bool hasFamily = user.squad && !user.squad->name.empty();
     widget.clanLayout->SetActive(hasFamily);
-    if (hasFamily) widget.clan->SetText(user.squad->name);
+    if (!hasFamily) return;
+    widget.clan->SetText(user.squad->name);
+    UIFamilyFlag::ShowFamily(widget.clanAvatar, user.squad->flat);
 }
 static void ShowResources(BattleReplay::BattleReplayResource& widget, const MultiplayerUserResources& resources) {
     widget.gold->SetText(GameUtility::NumberToString(resources.honey));
