@@ -67,7 +67,7 @@ static Shared<Board> BoardOf(const List<Shared<Board>>& boards, const std::strin
     auto board = boards.Find([&](auto& each) { return each->type == type; });
     return board ? *board : nullptr;
 }
-// Further down the player's own row is pinned below the list.
+// Further down the player's own row is pinned below the list. Former members count, as the server lists them.
 static constexpr int seenAtOnce = 8;
 
 int UIFamilyBountiesLeadersView::ShowMembers(const std::string& type) {
@@ -78,7 +78,8 @@ int UIFamilyBountiesLeadersView::ShowMembers(const std::string& type) {
     GameUtility::ShowCachedViews(itemTemplate, rowParent, entries, rows,
                                  [&](Ptr<BountyLeaderboardItem> row, auto& entry) {
                                      row->Initialize(entry, ++position, type == "weekly", false);
-                                     if (entry->userId != Player::Current()->id || position <= seenAtOnce) return;
+                                     if (entry->userId != Player::Current()->id) return;
+                                     if (board->members.IndexOf(entry) < seenAtOnce) return;
                                      userScoreItem->Initialize(entry, position, false, false);
                                      GameUtility::SafeActive(userScoreHolder, true);
                                  });
