@@ -6,6 +6,7 @@
 #include "game/hud/HoveringPeople.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/render/ui/VoduveRenderer.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/BattleReportMessageView.h"
 #include "game/social/BattleReportRecords.h"
@@ -129,6 +130,17 @@ void UIMessagesView::OnOpen() {
     tabs->OnTabChange = Bound(this, &UIMessagesView::ShowTab);
     OpenTab("defence");
 }
+void UIMessagesView::OnClose() {
+    ShowGuide(false);
+    UIView::OnClose();
+}
+// Who tells that there is nothing.
+void UIMessagesView::ShowGuide(bool shown) {
+    bool wasShown = noDataHolder->IsSelfActive();
+    noDataHolder->SetActive(shown);
+    if (auto guide = VoduveRenderer::Instance; guide && shown != wasShown)
+        shown ? guide->PlayCharacter(0) : guide->StopVoduve();
+}
 void UIMessagesView::OpenTab(const std::string& name) {
     static const List<std::string> names{"attack", "defence", "messages", "directMessages"};
     if (int index = names.IndexOf(name); index >= 0) tabs->SetActiveTabByIndex(index);
@@ -149,7 +161,7 @@ void UIMessagesView::RefreshViews(bool scrollToStart) {
     bool waits = Waits(), isEmpty = ShowsReports() ? reports.Empty() : messages.Empty();
     bool showsReports = ShowsReports() && !waits && !isEmpty, showsMessages = !ShowsReports() && !waits && !isEmpty;
     loading->SetActive(waits);
-    noDataHolder->SetActive(!waits && isEmpty);
+    ShowGuide(!waits && isEmpty);
     noDataText->SetKey(ShowsReports() ? "w_messagesYourMultiplayer" : "w_messagesYourMessages");
     reportsScroll->Object()->SetActive(showsReports);
     messagesHolder->SetActive(showsMessages);

@@ -60,8 +60,10 @@ public:
     void OnMarkAllRead();
     void OnDeleteAll();
     void OnOpen() override;
+    void OnClose() override;
 
 private:
+    void ShowGuide(bool shown);
     Ptr<UIWindowMessages> Inbox() const;
     bool ShowsReports() const { return currentTab == ReportTab::Attack || currentTab == ReportTab::Defence; }
     bool IsSystem() const { return currentTab != ReportTab::Messages; }
