@@ -4,10 +4,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UIWindowFamilyPerk, BASE(UIWindow))
-OPERATIONS(UIWindowFamilyPerk, OnButtonDonateCash, OnButtonDonateGold)
+FIELDS(UIFamilyPerkView, BASE(UIView))
+OPERATIONS(UIFamilyPerkView, OnButtonDonateCash, OnButtonDonateGold)
 
-// Gifts for privileges go through `UIWindowFamilyDonations`.
-void UIWindowFamilyPerk::OnButtonDonateCash() {
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("w_coming_soon"));
-}
-void UIWindowFamilyPerk::OnButtonDonateGold() { OnButtonDonateCash(); }
+void UIFamilyPerkView::OnButtonDonateCash() { SystemMessages::AddWarningMessage(Words("w_coming_soon")); }
