@@ -69,7 +69,7 @@ TEST(ChatManagerTest, LinesNameTheBenefitsOfFamilies) {
     InterfaceScene here;
     for (std::string unchanged : {"{name_NONE1}", "{name}", "2 < {3", "{name_ADA1"})
         EXPECT_EQ(ServerChatResponse::WithTags(unchanged), unchanged);
-    std::string both = ServerChatResponse::WithTags("Took {name_ADA1}: {description_ADA1}!");
-    EXPECT_EQ(both.find('{'), both.npos) << both;
+    std::string both = ServerChatResponse::WithTags("Took {{name_ADA1}}: {description_ADA1}!");
+    EXPECT_EQ(both.find_first_of("{}"), both.npos) << both;
     EXPECT_TRUE(both.starts_with("Took \"")) << both;
 }

@@ -60,9 +60,10 @@ std::string ServerChatResponse::Message() const {
     bool isKnown = systemMessage && LocalizationManager::HasLocalizedValue(notice);
     return isKnown ? LocalizationManager::GetLocalizedValue(notice, engine::WithoutTags(msg)) : WithTags(msg);
 }
-// "{name_ADA1}" and "{description_ADA1}".
+// "{name_ADA1}" and "{description_ADA1}", in any number of braces.
 static std::string WithTag(const std::string& tag) {
-    auto parts = Split(std::string_view(tag).substr(1, tag.size() - 2), '_');
+    size_t from = tag.find_first_not_of('{');
+    auto parts = Split(std::string_view(tag).substr(from, tag.find('}') - from), '_');
     auto hub = Velmo::Game::Instance;
     auto benefits = hub && hub->BenefitManager ? hub->BenefitManager->database.Get() : nullptr;
     auto benefit = benefits && parts.Count() > 1 ? benefits->GetBenefit(parts[1]) : nullptr;
@@ -76,8 +77,9 @@ std::string ServerChatResponse::WithTags(const std::string& text) {
     while (true) {
         size_t start = text.find('{', at), end = start == text.npos ? start : text.find('}', start);
         if (end == text.npos) return result + text.substr(at);
-        result += text.substr(at, start - at) + WithTag(text.substr(start, end - start + 1));
-        at = end + 1;
+        size_t next = std::min(text.find_first_not_of('}', end), text.size());
+        result += text.substr(at, start - at) + WithTag(text.substr(start, next - start));
+        at = next;
     }
 }
 RoomType ChatHistory::Room() const {
