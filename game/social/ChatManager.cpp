@@ -207,7 +207,9 @@ void ChatManager::InitializeChatHistory(const std::string& text) {
         unseen += !isHere && message->time > Player::Current()->lastLogin && !message->IsThisUser();
     }
     simpleManager->AddHistory(page);
-    if (page->room == "alliance") family->SetUnseenMessages(unseen);
+    if (page->room != "alliance") return;
+    family->SetUnseenMessages(unseen);
+    if (page->messages.Empty()) ChatConnector::instance->OnRequestChatMessages(0, page->room);  // what is older
 }
 void ChatManager::OnAddExtraChatMessages(const Json& data) {
     simpleManager->AddOldMessages(New<ChatHistory>(FromJson<ChatHistory>(data)));
