@@ -43,6 +43,13 @@ void WorldLoader::SetKind(bool isRevenge, bool isDefense, bool isEvent, bool isA
     battle->isAllianceWarAttack = isAllianceWar;
     battle->isSoloTournamentAttack = isSoloTournament;
 }
+// Each side wears its own skins; who isn't a player has none.
+static void Wear(bool isDefending) {
+    auto& skins = GameLogic::Instance()->SkinLogic;
+    auto own = skins->GetMyEquippedItems();
+    skins->SetAttackEquippedItems(isDefending ? List<Shared<EquippedItemData>>() : own);
+    skins->SetDefenderEquippedItems(isDefending ? own : List<Shared<EquippedItemData>>());
+}
 void WorldLoader::LoadBattle(std::function<void()> request) {
     DoLoading(
         std::move(request), {}, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
@@ -55,6 +62,7 @@ void WorldLoader::LoadBattleAgainst(const std::string& userId, std::function<voi
     GameLogic::Instance()->SkinLogic->LoadOtherEquippedItems(userId, Bound(this, onSkins));
 }
 void WorldLoader::LoadDefense(std::function<void()> request) {
+    Wear(true);
     auto ask = [this, request] {
         WorldManager::Instance->SetActiveWorldById(WorldId::primary);
         BeginRequest();
@@ -64,6 +72,7 @@ void WorldLoader::LoadDefense(std::function<void()> request) {
         ask, [this] { OnHiddenAction(); }, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
 }
 void WorldLoader::LoadLocalBattle(std::function<void()> request) {
+    Wear(false);
     DoLoading(
         std::move(request), [this] { OnHiddenAction(); }, BuildBattle, {}, true, false, false);
 }
@@ -113,7 +122,7 @@ void WorldLoader::RequestAllianceWarAttack(const std::string& squadWarId, const 
     SetKind(false, false, false, true, false);
     Battle()->isMultiplayerAttack = false;
     Json attack = Json::Object("matchId", matchId, "userId", userId, "squadWarId", squadWarId);
-    LoadBattle([this, attack] {
+    LoadBattleAgainst(userId, [this, attack] {
         BeginRequest();
         Ask("AllianceWar/Battle", attack, &WorldLoader::OnMatchmakingDataReady);
     });
@@ -233,6 +242,7 @@ void WorldLoader::OnMissionLoad(const Shared<MissionVillageDataJson>& villageDat
     villageData->settings.missionIndex = ParseInt(villageData->ID).value_or(_totalId);
     Battle()->SetCommonJson<MissionVillageDataJson>(ToJson(*villageData));
     Battle()->currentIsEventMission = eventMission;
+    Wear(false);
     SetLoadingFinished(false);
     DoLoading(
         {}, [this] { OnHiddenAction(); }, BuildBattle, {}, false, false, false);
@@ -266,6 +276,7 @@ void WorldLoader::OnNewTutorialWorldReady() {
 void WorldLoader::RequestNewDefensiveTutorial(bool fromDistrictView) {
     specialId = WorldSettingsData::defenseTutorialId;
     CloseDistricts(fromDistrictView);
+    Wear(true);
     OnDefenseTutorialWorldReady();
     BuildBattle();
 }
