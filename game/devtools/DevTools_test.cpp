@@ -58,6 +58,11 @@ TEST(Developers, KeepMapsOfTheirOwn) {
     names.Sort();
     EXPECT_EQ(Join("|", names), "island|island copy|island copy copy");
     EXPECT_EQ(maps->map_combat_time->Text(), "90");
+    for (auto name : {"", "../island", "a/b"}) {  // the map would be gone
+        maps->map_name_editable->SetText(name);
+        maps->OnSaveMetadata();
+    }
+    EXPECT_EQ(FileSaveManager::LoadAllMaps().Count(), 3);
     maps->AddToClipBoard(false);
     EXPECT_EQ(engine::Clipboard::Text(), "[]");
     for (int i = 0; i < 3; i++) maps->OnDelete();

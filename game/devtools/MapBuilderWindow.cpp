@@ -153,8 +153,12 @@ void MapBuilderWindow::OnEditMetadata() {
     map_height_editable->SetText(ToText(raid->settings.sizeHeight));
     map_combat_time_editable->SetText(ToText(raid->settings.combatTime));
 }
+static bool IsMapName(const std::string& name) {  // the file is called so, and the list must show it
+    return !name.empty() && name.find_first_of("/\\") == std::string::npos && !Contains(name, "..");
+}
 void MapBuilderWindow::OnSaveMetadata() {
     std::string before = selectedMap, name = map_name_editable->Text();
+    if (!IsMapName(name)) return SystemMessages::AddWarningMessage("A map can't have this name");
     if (name != before && FileSaveManager::MapExists(name)) {
         Log::Error("Map name is already used");
         return SystemMessages::AddWarningMessage("Map name is already used");
@@ -163,9 +167,10 @@ void MapBuilderWindow::OnSaveMetadata() {
     settings.sizeWidth = ParseInt(map_width_editable->Text()).value_or(settings.sizeWidth);
     settings.sizeHeight = ParseInt(map_height_editable->Text()).value_or(settings.sizeHeight);
     settings.combatTime = ParseInt(map_combat_time_editable->Text()).value_or(settings.combatTime);
-    Json map = Prepare(*raid, name);
+    FileSaveManager::SaveWorldJson(name, Prepare(*raid, name).Write());
     if (name != before) FileSaveManager::DeleteMap(before);
-    Write(name, map);
+    RefreshList();
+    OnSelectMap(name);
 }
 
 // ---- Its text -------------------------------------------------------------------------------------------------------
