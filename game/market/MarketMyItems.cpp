@@ -85,7 +85,12 @@ void UIActivityItem::SetViewData(const ItemActivityGame& event) {
 }
 void UIMarketMyItems::RequestActivity(int offset) {
     auto take = [this, offset](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
+        if (!answer.IsSuccessfull) {
+            answer.ShowRawErrorMessage();
+            prevTimeRequestActivity = 0;  // whoever comes back asks again
+            totalActivityData = activityItemDatas.Count();
+            return ShowActivity(false);
+        }
         auto page = answer.GetData<ItemActivityGameResponse>();
         totalActivityData = page.total;
         if (offset == 0) activityItemDatas.Clear();

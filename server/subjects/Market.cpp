@@ -333,9 +333,10 @@ static Json Wear(Request& request) {
 
 // The lists of what is sold begin with the newest, with what many buy now, or with what has brought in most.
 static void Arrange(List<Json>& kinds, const std::string& type, const std::string& sort) {
-    if (type == "NEW") kinds.SortByDescending([](auto& kind) { return kind["createdAt"].Text(); });
     if (type == "TRENDING") kinds.SortByDescending([](auto& kind) { return kind["soldLately"].Long(); });
     if (type == "TOP_PERFORMING") kinds.SortByDescending([](auto& kind) { return kind["totalVolume"].Long(); });
+    if (type == "NEW" || sort == "LASTEST")
+        kinds.SortByDescending([](auto& kind) { return kind["createdAt"].Text(); });
     if (sort == "LOWEST_PRICE") kinds.SortBy([](auto& kind) { return kind["floorPrice"].Long(); });
     if (sort == "HIGHEST_PRICE") kinds.SortByDescending([](auto& kind) { return kind["floorPrice"].Long(); });
 }
