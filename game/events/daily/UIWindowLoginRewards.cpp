@@ -1,11 +1,18 @@
 #include "game/events/daily/UIWindowLoginRewards.h"
 
+#include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/data/config/NetworkFiles.h"
+#include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/rewards/DailyRewards.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/UIWindowAttachmentOverview.h"
 
 FIELDS(UILoginRewardsView, BASE(UIView), _bigReward, _smallRewardParent, _smallReward)
+OPERATIONS(UILoginRewardsView, OpenWaponInfo)
 FIELDS(UIWindowLoginRewards, BASE(UIWindow))
 
 static constexpr int roundLength = 29;
@@ -23,4 +30,9 @@ void UILoginRewardsView::OnOpen() {
         _instantiatedItems.Add(card);
     }
     _bigReward->Init(last);
+}
+void UILoginRewardsView::OpenWaponInfo() {
+    const auto& reward = _bigReward->_data;
+    auto item = reward ? Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->itemId) : nullptr;
+    if (item && item->IsAttachment()) GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(item, reward->level);
 }

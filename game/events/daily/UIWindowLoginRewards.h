@@ -13,6 +13,8 @@ public:
     List<Ref<UILoginRewardItem>> _instantiatedItems;
     int _week = 0;
 
+    void OpenWaponInfo();  // of the last day's gear
+
     void OnOpen() override;
 };
 
