@@ -8,11 +8,13 @@
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/events/live/LeaderboardRows.h"
 #include "game/hud/HoveringPeople.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/worldentry/selection/UILeague.h"
 
 FIELDS(BountyCounts, seasy, smedium, shard, feasy, fmedium, fhard)
 FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardMemberData, BASE(BountyCounts), userId)
@@ -23,8 +25,8 @@ FIELDS(UIWindowBountyLeaderboard_BountyLeaderboardJson, data, data_global)
 FIELDS(UIWindowBountyLeaderboard, BASE(UIWindow))
 FIELDS(UIFamilyBountiesLeadersView, BASE(UIView), tabs, weeklyLabel, rowParent, itemTemplate, userScoreHolder,
        userScoreItem, emptyPanel, contentHolder)
-FIELDS(BountyLeaderboardItem, textPosition, textUserName, textUserRankName, avatarContainer, iconAvatar, rankBackground,
-       familyFlag, easyText, mediumText, hardText)
+FIELDS(BountyLeaderboardItem, textPosition, textUserName, textUserRankName, avatarContainer, iconAvatar,
+       iconAvatarFrame, holderBadge, rankBackground, rankBadge, familyFlag, easyText, mediumText, hardText)
 OPERATIONS(BountyLeaderboardItem, OnClickUser)
 
 using MemberEntry = UIWindowBountyLeaderboard_BountyLeaderboardMemberData;
@@ -123,7 +125,10 @@ void BountyLeaderboardItem::Initialize(const Shared<MemberEntry>& d, int positio
     member = Player::Family()->GetMemberById(d->userId);
     GameUtility::SafeActive(avatarContainer, true);
     GameUtility::SafeActive(familyFlag, false);
+    GameUtility::SafeActive(holderBadge, true);
     AvatarManager::OnSetAvatar(iconAvatar, member->avatar);
+    AvatarManager::OnSetAvatarFrame(iconAvatarFrame, member->avatarFrame);
+    holderBadge->InitByRank(int(member->rank));
     auto& role = Database::Family()->GetRoleAttributes(member->status);
     textUserName->SetText(member->name);
     textUserRankName->SetText(role.Name());
@@ -132,6 +137,8 @@ void BountyLeaderboardItem::Initialize(const Shared<MemberEntry>& d, int positio
 }
 void BountyLeaderboardItem::InitializeTwo(const Shared<FamilyEntry>& f, int position, bool usePlus) {
     member = nullptr;
+    _f = f;
+    GameUtility::SafeActive(holderBadge, false);
     GameUtility::SafeActive(avatarContainer, false);
     GameUtility::SafeActive(familyFlag, true);
     familyFlag->Show(f->flag);
@@ -142,6 +149,7 @@ void BountyLeaderboardItem::InitializeTwo(const Shared<FamilyEntry>& f, int posi
 void BountyLeaderboardItem::ShowCounts(const BountyCounts& counts, int position, bool showStarted, bool usePlus) {
     textPosition->SetText(Format("{0}.{1}", position, usePlus ? "+" : ""));
     GameUtility::SafeActive(rankBackground, position <= 3);
+    ShowRankBadge(rankBadge, position);
     GameUtility::SafeImgColor(rankBackground, Database::Colors()->GetRankColor(position).WithAlpha(0.5f));
     auto show = [&](Ptr<Label> label, int finished, int started) {
         label->SetText(showStarted ? Format("{0}<color=#ffffff50>/{1}</color>", finished, started) : ToText(finished));
@@ -151,5 +159,7 @@ void BountyLeaderboardItem::ShowCounts(const BountyCounts& counts, int position,
     show(hardText, counts.fhard, counts.shard);
 }
 void BountyLeaderboardItem::OnClickUser() {
-    if (member) HoveringPopups::User()->Init(member->id, member->name, true, true)->Open(HoveringPopups::Touch());
+    auto popup = HoveringPopups::User();
+    member ? popup->Init(member->id, member->name, true, true) : popup->Init("", _f->squadId, _f->name, true);
+    popup->Open(HoveringPopups::Touch());
 }

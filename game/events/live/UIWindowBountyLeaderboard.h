@@ -4,6 +4,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class BountyLeaderboardItem;
+class UILeagueBadge;
 class UIFamilyFlag;
 class UITabs;
 struct HandledNetworkResponse;
@@ -71,12 +72,14 @@ class BountyLeaderboardItem : public Component {
 public:
     Ref<Label> textPosition, textUserName, textUserRankName;
     Ref<SceneObject> avatarContainer;
-    Ref<Image> iconAvatar;
-    Ref<Image> rankBackground;
+    Ref<Image> iconAvatar, iconAvatarFrame;
+    Ref<UILeagueBadge> holderBadge;
+    Ref<Image> rankBackground, rankBadge;
     Ref<UIFamilyFlag> familyFlag;
     Ref<Label> easyText, mediumText, hardText;
 
     Shared<FamilyMember> member;  // none on a family's row
+    Shared<UIWindowBountyLeaderboard_BountyLeaderboardFamilyData> _f;
 
     void Initialize(const Shared<UIWindowBountyLeaderboard_BountyLeaderboardMemberData>& d, int position,
                     bool showStarted, bool usePlus);
