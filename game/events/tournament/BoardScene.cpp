@@ -112,7 +112,7 @@ void Board::Init(int players) {
     auto tilesToNext = [this] { return _nodes.Count() == 1 ? 3 : _nodes.Count() == 3 ? 4 : 5; };
     addTile({});
     AddNode(playerNode, {});
-    int wait = tilesToNext(), lastRing = 0;  // not known yet
+    int wait = tilesToNext(), lastRing = players > 1 ? 0 : 1 + emptyRings;  // 0: not known yet
     for (int ring = 1; !lastRing || ring <= lastRing; ring++) {
         List<Ref<SceneObject>> tiles;
         for (int side = 0; side < 6; side++)
