@@ -86,7 +86,8 @@ static void Advance(HolidayEventReward& level, const BigEventStructureUpdateStru
 }
 void UIWindowBigEvent::OnUpdateReceived(const Json& json) {
     auto update = FromJson<BigEventStructureUpdateStructure>(json);
-    if (!_metadata || (!update.key.empty() && update.key != _eventData->key)) return;
+    if (!_metadata) return;
+    if (update.key != _eventData->key && GameEvents::FindEvent(update.key)) return;  // of another that runs, too
     int sum = 0;
     for (auto& level : _metadata->rewards) {
         Advance(*level, update);
