@@ -7,6 +7,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/render/renderers/HiddenLaserRenderer.h"
 #include "game/render/renderers/VatAnimator.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -175,6 +176,10 @@ Routine TakePhotoCtrl::Run() {
             Ref<SceneObject> model =
                 building->GetLevelPrefab(building->GetLevelData(level)->visualLevel)->Copy(Object());
             model->SetLocalPosition({});
+            if (Ref<HiddenLaserRenderer> laser = model->Get<HiddenLaserRenderer>()) {
+                laser->SetForRenderer();
+                co_await Seconds(1);  // it comes out of its hatch
+            }
             co_await EndOfFrame();
             _camera->Render();
             picture->Read().Save(pathnew + Format("{0}_level_{1}.png", building->id(), level));
