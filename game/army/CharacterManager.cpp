@@ -127,6 +127,7 @@ void CharacterManager::AddPowerAndStuff(Ptr<CharacterData> data, Ptr<Velmo::Buil
     data->IsHero() ? RaiseHero(*data) : RaiseUnit(*data);
     if (!Velmo::Game::Instance->isHomeWorld) return;
     for (auto* camp : Player::PrimaryWorld()->GetRallyPointBuildings()) camp->OnRefreshUnitRenderes();
+    if (data->IsHero()) Managers::Heroes()->RefreshPlacedCapos();
     if (GameElemetPool::Instance) GameElemetPool::Instance->ClearCLRByLevel(data->id(), level);
 }
 void CharacterManager::OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager) {

@@ -154,11 +154,9 @@ void HPBarMesh::Init(Ptr<CsObject> obj, bool isEnergy) {
         _hpBarCanvas->SetTargetLevel(level);
     else if (_txtLevel)
         _txtLevel->SetText(ToText(level));
-    if (obj->AsHero() && _maxLevelHolder) {
-        auto data = Database::Characters()->GetCharacterData(obj->baseStats.id);
-        maxLevelReached = data && data->IsMaxLevelReached(level);
-        _maxLevelHolder->SetActive(maxLevelReached);
-    }
+    auto hero = obj->AsHero() ? Database::Characters()->GetCharacterData(obj->baseStats.id) : nullptr;
+    maxLevelReached = hero && hero->IsMaxLevelReached(level);
+    if (_maxLevelHolder) _maxLevelHolder->SetActive(maxLevelReached);
     Object()->SetActive(true);
     SetStyle(TeamType(obj->team), obj->AsHero(), isEnergy);
     SetAmount(1);

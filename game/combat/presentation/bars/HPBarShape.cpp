@@ -1,8 +1,11 @@
 #include "game/combat/presentation/bars/HPBarShape.h"
 
+#include "engine/draw/Camera.h"
 #include "engine/draw/Gpu.h"
+#include "game/core/hub/Game.h"
 
 FIELDS(HPBarShape, BASE(engine::Renderer), size)
+FIELDS(HPBarFront)
 
 using Shapes = HPBarMesh::BShapes;
 
@@ -10,6 +13,8 @@ static constexpr float Border = 0.035f;
 static constexpr int OverEffects = 10;
 static constexpr float InFront = 5;  // of the roofs and trees beside it
 static const Color BorderColor{0.1f, 0.09f, 0.12f, 0.85f};
+
+static Vector3 TowardEye(const Vector3& eye, const Vector3& place) { return (eye - place).Normalized() * InFront; }
 
 static engine::DrawItem Picture(const Matrix4& place, const Color& color) {
     static const Ref<Material> material = Material::Make("Sprite", "bars");
@@ -28,8 +33,7 @@ Bounds HPBarShape::WorldBounds() const { return {Object()->Position(), {size.x, 
 
 void HPBarShape::Collect(std::vector<engine::DrawItem>& items, const Vector3& eye) {
     if (Part(Shapes::IsDead) > 0) return;
-    Vector3 forward = (eye - Object()->Position()).Normalized() * InFront;
-    Matrix4 world = Matrix4::Placement(forward, {}, Vector3::One) * Object()->World();
+    Matrix4 world = Matrix4::Placement(TowardEye(eye, Object()->Position()), {}, Vector3::One) * Object()->World();
     float height = size.y * (1 + 0.4f * Part(Shapes::Height)), filled = size.x * Part(Shapes::Amount);
     auto add = [&](Vector3 middle, Vector2 wide, const Color& color, const Quaternion& turn = {}) {
         items.push_back(Picture(world * Matrix4::Placement(middle, turn, {wide.x, wide.y, 1}), color));
@@ -43,4 +47,12 @@ void HPBarShape::Collect(std::vector<engine::DrawItem>& items, const Vector3& ey
     add(left, Vector2{2, 2} * height, BorderColor, diamond);
     left.z -= 0.01f;
     add(left, Vector2{1.6f, 1.6f} * height, Current(int(HPBarMesh::Part::Shield))->GetColor(), diamond);
+}
+
+void HPBarFront::OnLateFrame() {
+    Component::OnLateFrame();
+    Ptr<engine::Camera> camera = Velmo::Game::Instance ? Velmo::Game::Instance->MainCamera() : nullptr;
+    if (!camera) return;
+    Vector3 place = Object()->Parent()->Position();
+    Object()->SetPosition(place + TowardEye(camera->Object()->Position(), place));
 }

@@ -13,3 +13,9 @@ public:
 private:
     float Part(HPBarMesh::BShapes shape) const { return BlendShape(int(shape)) / 100; }
 };
+
+// Holds what stands beside a bar, as near to the eye as the bar itself.
+class HPBarFront : public Component {
+public:
+    void OnLateFrame() override;
+};

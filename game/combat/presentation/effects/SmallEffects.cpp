@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
 #include "game/render/ui/RenderComponents.h"
 #include "game/world/buildings/Producer.h"
 
@@ -52,6 +53,17 @@ void ParticleGroup::SetDuration(float dur) {
     for (auto& system : particleSystems) system->duration = dur;
 }
 
+// The ring runs from the middle to where the explosion ends.
+void ExplosionCtrl::Init(const Settings& settings) {
+    _settings = settings;
+    if (smokes) smokes->SetActive(settings.hasSmoke);
+    if (other) other->SetActive(settings.hasOther);
+    if (systemSmokeUp) systemSmokeUp->Object()->SetActive(settings.hasSmokeUp);
+    if (!systemRadius) return;
+    systemRadius->Object()->SetActive(settings.hasRadius);
+    systemRadius->SetStartSpeed(settings.radius / systemRadius->lifetime.y);
+    systemRadius->SetStartColor(Database::Colors()->GetColorByType(settings.color));
+}
 void ExplosionCtrl::TestSetScheme() {
     testScheme = New<ExplosionColorScheme>();
     testScheme->radius = FindThings<ParticleSystem>("gradientCircle")->colorOverLife;

@@ -39,7 +39,7 @@ public:
     Settings _settings;
     Shared<ExplosionColorScheme> testScheme;
 
-    void Init(const Settings& settings) { _settings = settings; }
+    void Init(const Settings& settings);
     void TestSetScheme();
     // The first one on an object of that name, this one included.
     template <class T>

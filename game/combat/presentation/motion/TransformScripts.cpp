@@ -153,6 +153,8 @@ void TransformTweener::TweenHelper::Randomize(const Vector3& minDirection, const
     this->delay = random.Range(delay.x, delay.y);
 }
 
+static bool IsOnce(const TransformTweener::TweenHelper& tween) { return tween.loopType == engine::CycleKind::Restart; }
+
 void TransformTweener::OnEnabled() {
     Component::OnEnabled();
     if (!std::exchange(_defaultsSet, true)) {
@@ -163,7 +165,7 @@ void TransformTweener::OnEnabled() {
     Object()->SetLocalEuler(_defaultRotation);
     if (position.direction != Vector3())
         Tweens::MoveLocal(Object(), _defaultPosition + position.direction, position.duration)
-            .Cycles(-1, position.loopType)
+            .Cycles(IsOnce(position) ? 1 : -1, position.loopType)
             .Easing(position.easeType)
             .Delay(position.delay);
     if (rotation.direction != Vector3()) Tweens::After(rotation.delay, Object(), [this] { Rotate(); });
@@ -181,6 +183,7 @@ void TransformTweener::Rotate() {
         .Owner(Object())
         .Easing(rotation.easeType)
         .OnComplete([this] {
+            if (IsOnce(rotation)) return;
             if (rotation.loopType == engine::CycleKind::BackAndForth) rotation.direction = rotation.direction * -1;
             Rotate();
         });

@@ -340,9 +340,9 @@ void CsCharacterVisuals::SetRimState(VisualUnitEffectType type, bool state) {
         return;
     }
     auto count = rimCounter.Find(type);
-    if (!count || --*count > 0 || type != currentRim) return;
+    if (!count || --*count > 0) return;
     rimCounter.Remove(type);
-    UseRimFromCounter();
+    if (type == currentRim) UseRimFromCounter();
 }
 void CsCharacterVisuals::UseRimFromCounter() {
     SetCurrentRim(rimCounter.Empty() ? VisualUnitEffectType::None : (*rimCounter.begin()).key);

@@ -52,6 +52,8 @@ TEST_F(UnitInBattle, TheFirstLightStaysUntilItsLastEffectEnds) {
     EXPECT_EQ(unit->currentRim, Rim::Healing);
     unit->SetRimState(Rim::Healing, false);
     EXPECT_EQ(unit->currentRim, Rim::Rage);
+    unit->SetRimState(Rim::Shocked, true);
+    unit->SetRimState(Rim::Shocked, false);
     unit->SetRimState(Rim::Rage, false);
     EXPECT_EQ(unit->currentRim, Rim::None);
 }
