@@ -74,6 +74,7 @@ struct MainRoadBattles : ::testing::Test {
             player.EditFace().hqLevel = 3;
             Purse::Take(player, ResourceType::Cash, 2000);
         });
+        Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeadquarters)->SetLevel(3, false);
     }
 
     void Picture(const char* step) {

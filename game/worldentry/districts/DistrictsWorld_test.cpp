@@ -105,6 +105,16 @@ TEST_F(CampaignMap, ShowsAsMuchAsIsWon) {
     EXPECT_EQ(Map()->lastSelectedNode, Node(4));
 }
 
+// The campaign is downloaded, the map isn't.
+TEST_F(CampaignMap, LeavesOutWhatItHasNoPlaceFor) {
+    auto added = New<DistrictAttackData>();
+    added->id = "99";
+    Player::DistrictData()->allDistrictData.Last()->attackData.Add(added);
+    Open();
+    EXPECT_TRUE(display.IsClickable());
+    Close();
+}
+
 TEST_F(CampaignMap, AFingerMovesIt) {
     Win(3);
     Open();

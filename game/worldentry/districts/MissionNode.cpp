@@ -138,12 +138,16 @@ void MissionNodesHelper::InitMissionNodes() {
         auto& missions = district->attackData;
         for (int i = 0; i < missions.Count(); i++, attacks++) {
             auto node = GetAttackNodeObjectByTotalIndex(attacks);
+            if (!node) {  // the campaign is longer than the map
+                Log::Warning(Format("The map has no place for mission {0}", missions[i]->id));
+                continue;
+            }
             node->Initialize(district->id, i, missions[i], attacks, i == missions.Count() - 1);
             node->ToggleSelection(false);
         }
         for (int i = 0; i < district->defenseData.Count(); i++, defenses++)
-            GetDefenseNodeObjectByTotalIndex(defenses)->Initialize(district->id, i, district->defenseData[i], defenses,
-                                                                   false);
+            if (auto node = GetDefenseNodeObjectByTotalIndex(defenses))
+                node->Initialize(district->id, i, district->defenseData[i], defenses, false);
     }
 }
 

@@ -7,6 +7,8 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/districts/MissionHelper.h"
@@ -67,8 +69,12 @@ TEST_F(BattleSelection, LeadsIntoTheFirstMission) {
 
 TEST_F(BattleSelection, FindsARival) {
     Open("opponents");
+    EXPECT_FALSE(home.Find<UIGameButton>("findButton"));  // the headquarters are too small
+    Tap("close");
+    Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeadquarters)->SetLevel(3, false);
+    Open("opponents");
     Tap("findButton", 2);
-    EXPECT_TRUE(home.Find<UIGameButton>("findButton"));  // the server refused: the headquarters are too small
+    EXPECT_TRUE(home.Find<UIGameButton>("findButton"));  // the server knows better
 
     home.Server().Run([&] {
         ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);

@@ -231,7 +231,7 @@ void UIBattleMission::StartMission() {
     loader->currentDistrictID = mission->districtID;
     loader->currentMissionID = mission->id;
     loader->OnDoDistrictAttack(mission->districtID, place, mission->id);
-    loader->OnMissionLoad(DataStorageInterface::GetMissionFile(mission->id), true);
+    loader->OnMissionLoad(DataStorageInterface::GetMissionFile(mission->id), false);
 }
 void UIBattleMission::OnBtnCancelMissionClicked() {
     Tweens::Cancel(this);

@@ -1,6 +1,7 @@
 #include "game/worldentry/selection/UIBattleRanked.h"
 
 #include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeUtility.h"
@@ -18,7 +19,8 @@
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
 
-FIELDS(UIBattleRanked, infoAttackCostIcon, attackCost, findButton, cancelButton, shieldCost, trophies, leagueNotice)
+FIELDS(UIBattleRanked, infoAttackCostIcon, attackCost, findButton, cancelButton, shieldCost, trophies, locked,
+       lockedInfo, leagueNotice)
 OPERATIONS(UIBattleRanked, FindMatch, CancelMatchmaking, ShowHolderAttackCost, ShowLeagueInfo)
 
 void UIBattleRanked::FindMatch() {
@@ -63,6 +65,10 @@ void UIBattleRanked::ShowLeagueInfo() {
 }
 
 void UIBattleRanked::OnEnabled() {
+    const bool isOpen = Player::MultiplayerUnlocked();
+    findButton->SetActive(isOpen && !cancelButton->IsSelfActive());
+    locked->SetActive(!isOpen);
+    lockedInfo->SetText(Words("error_hq_lvl_req", Player::Unlocks()->multiplayer_unlock_level + 1));
     WorldLoader::MatchmakingLoopStarted.Add(this, &UIBattleRanked::OnMatchmakingLoopStarted);
     WorldLoader::OnBackHomeCallback.Add(this, &UIBattleRanked::OnBackHome);
 }

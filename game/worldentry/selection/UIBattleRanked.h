@@ -9,6 +9,8 @@ public:
     Ref<SceneObject> findButton, cancelButton;
     Ref<Label> shieldCost;
     Ref<Label> trophies;
+    Ref<SceneObject> locked;  // instead of the button, while the headquarters are too small
+    Ref<Label> lockedInfo;
     Ref<SceneObject> leagueNotice;  // until the player has read about the top leagues
 
     void FindMatch();
