@@ -2,6 +2,7 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/ui/ScreenPicture.h"
+#include "game/combat/flow/CombatReplies.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/PlayedBattle.h"
 #include "game/combat/flow/deploy/UIAutoDeploy.h"
@@ -10,6 +11,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
+#include "game/economy/rewards/ChestItem.h"
 #include "game/world/grid/World.h"
 
 using engine::Graphics;
@@ -78,12 +80,18 @@ struct Ending {
     int64_t gold, oil;
     int rank;
     bool isMission, isDefence;
+    int64_t sapphires = 0;
+    int rubies = 0, items = 0;
 };
-static const Ending endings[] = {
-    {"won", 3, 100, 8420, 6150, 28, false, false}, {"one-star", 1, 53, 1210, 0, 9, false, false},
-    {"lost", 0, 31, 320, 95, -14, false, false},   {"rich", 3, 100, 12'840'500, 9'771'300, 31, false, false},
-    {"mission", 2, 84, 900, 900, 5, true, false},  {"defended", 3, 0, 0, 0, 0, true, true},
-    {"overrun", 0, 0, 0, 0, 0, true, true}};
+static const Ending endings[] = {{"won", 3, 100, 8420, 6150, 28, false, false},
+                                 {"one-star", 1, 53, 1210, 0, 9, false, false},
+                                 {"lost", 0, 31, 320, 95, -14, false, false},
+                                 {"rich", 3, 100, 12'840'500, 9'771'300, 31, false, false},
+                                 {"mission", 2, 84, 900, 900, 5, true, false},
+                                 {"first", 3, 100, 540'000, 540'000, 25, true, false, 540'000, 0, 1},
+                                 {"prizes", 3, 100, 540'000, 540'000, 28, false, false, 0, 25, 2},
+                                 {"defended", 3, 0, 0, 0, 0, true, true},
+                                 {"overrun", 0, 0, 0, 0, 0, true, true}};
 
 List<std::string> SaveBattleResults(const List<std::string>& sizes, const std::string& language) {
     List<std::string> files;
@@ -111,8 +119,16 @@ List<std::string> SaveBattleResults(const List<std::string>& sizes, const std::s
             }
             battle.Wait(14);
             auto window = battle.Window<UIWindowCombatResult>();
-            window->Open(result.stars, result.percent, result.gold, result.oil, result.rank, result.isMission, {}, {},
-                         0, 0);
+            List<Shared<ChestItem>> items;
+            for (int i = 0; i < result.items; i++) {
+                items.Add(New<ChestItem>());
+                items.Last()->item = "1";
+                items.Last()->itemType = "keys";
+                items.Last()->amount = 2;
+            }
+            auto limit = result.rubies ? New<RewardLimitData>(RewardLimitData{true, 3, 5, 0}) : nullptr;
+            window->Open(result.stars, result.percent, result.gold, result.oil, result.rank, result.isMission, items,
+                         limit, result.sapphires, result.rubies);
             battle.Wait(3.3f);
             for (auto& fault : engine::ScreenPicture::Faults(window->view->Object())) Log::Warning(size + ": " + fault);
             files.Add(Format("out/result-{0}-{1}-{2}.png", result.name, size, language));

@@ -131,6 +131,7 @@ void CombatHelper::OnPlayerAttackResponse(HandledNetworkResponse& answer) {
 void CombatHelper::OnMissionCompleteResponse(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) {
         SystemMessages::AddWarningMessage(answer.errorMessage(), true);
+        newDefenseEventSeconds = 0;
         return DoResultWindow(0, 0, {}, 0, 0, {}, 0, true);
     }
     const Json fields = answer.responseObject;

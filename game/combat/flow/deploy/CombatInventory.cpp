@@ -231,7 +231,7 @@ void CombatInventory::OnControlsEvent(const std::string& eventType, const Shared
     auto battle = Velmo::Game::Instance->Combat();
     if (!battle->IsCombat() && (!battle->IsCombatWarmUp() || IsCovered())) return;
     const Vector3 position = eventData->Get<Vector3>("position");
-    if (autoDeploy && autoDeploy->IsEnabled())
+    if (autoDeploy && autoDeploy->IsEnabled() && autoDeploy->HasAnyToSend())
         autoDeploy->DeployTroops(position);
     else if (IsSelected())
         battle->PublicTouch(position);

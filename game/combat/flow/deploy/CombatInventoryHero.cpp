@@ -29,7 +29,8 @@
 FIELDS(CownDownUIBase, cdImg, cdObj, txtCoundown)
 FIELDS(CownDownPsSkillUIBase, HeroSkill, imgIcon)
 FIELDS(CombatInventoryHero, BASE(CombatInventoryItem), CurrentTheme, BackgroundColor, fillbar, HealthBarParent,
-       animationPivotPulseCoins, ActivateAbilityTextContainer, goesActiveReady, cdUIActiveSkill, cdUIPassiveSkill)
+       animationPivotPulseCoins, ActivateAbilityTextContainer, goesActiveReady, abilityCostHolder, abilityCost,
+       cdUIActiveSkill, cdUIPassiveSkill)
 
 static void Tell(const char* what, const CombatInventoryHero& card) {
     EventsManager::TellGame(Format("Combat/{0}/Hero/{1}", what, card.iData->id));
@@ -53,6 +54,8 @@ void CombatInventoryHero::SetHero(const Shared<HeroInstanceInfo>& info, bool dis
     _unitIcon->InitHero(Database::Characters()->GetCharacterData(info->id), info);
     if (std::string theme = ThemeOf(info->id); !theme.empty()) CurrentTheme = Database::UI()->GetCombatHeroTheme(theme);
     LoadTheme();
+    abilityCostHolder->SetActive(actability && actability->cost > 0 && Tutorial::IsDone());
+    abilityCost->SetText(ToText(actability ? actability->cost : 0));
     HealthBarParent->SetActive(false);
     cdUIActiveSkill.cdObj->SetActive(false);
     ShowGlow(false);

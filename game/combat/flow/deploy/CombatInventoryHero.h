@@ -31,6 +31,8 @@ public:
     Ref<SceneObject> animationPivotPulseCoins;      // pulses while the ability is ready
     Ref<SceneObject> ActivateAbilityTextContainer;  // shown then, as the next
     List<Ref<SceneObject>> goesActiveReady;
+    Ref<SceneObject> abilityCostHolder;
+    Ref<Label> abilityCost;  // in combat points
     CownDownUIBase cdUIActiveSkill;
     List<CownDownPsSkillUIBase> cdUIPassiveSkill;
     Ref<CsHero> commander;  // once it has landed, as the next

@@ -140,3 +140,17 @@ TEST_F(Deploying, TheFamilysTroopsComeAllAtOnceAndOnlyOntoTheMap) {
     EXPECT_EQ(Left(Marine), 1);
     EXPECT_FALSE(family->CanSelect());
 }
+
+TEST_F(Deploying, TheSwitchLeavesTheFamilysTroopsToThePlayer) {
+    Json army = Json::Parse(R"({"heroes": [], "units": [{"id": 9000, "level": 2, "amount": 2, "type": "recruited"},
+        {"id": 9000, "level": 2, "amount": 9, "type": "donated"}]})");
+    battle.Enter("outpost", army, WorldSettingsData::DefaultMultiplayer());
+    battle.Tap(battle.Find<UIGameButton>("auto"));
+    battle.TapField(field);
+    battle.Wait(2);
+    EXPECT_EQ(Fighting(), 2);
+    battle.Tap(battle.bar->Items.Last()->Object()->GetBelow<UIGameButton>());
+    battle.TapField(field);
+    battle.Wait(2);
+    EXPECT_EQ(Fighting(), 11);
+}

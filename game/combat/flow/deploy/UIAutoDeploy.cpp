@@ -42,6 +42,10 @@ static List<Ref<CombatInventoryItem>> InOrder(const List<Ref<CombatInventoryItem
     return order;
 }
 
+bool UIAutoDeploy::HasAnyToSend() const {
+    return InOrder(inventory->Items).Any([](auto& item) { return item->AnyLeft(); });
+}
+
 Routine UIAutoDeploy::Deploy(List<Vector3> cells) {
     for (Ref<CombatInventoryItem> item : InOrder(inventory->Items)) {
         if (!item || !item->AnyLeft()) continue;

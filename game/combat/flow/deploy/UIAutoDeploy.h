@@ -21,6 +21,7 @@ public:
     void SetIsEnabled(bool value);
     void ToggleState() { SetIsEnabled(!_isEnabled); }
     AutoDeployState State() const { return _isEnabled ? _state : AutoDeployState::Disabled; }
+    bool HasAnyToSend() const;  // it leaves the family's troops to the player
     void DeployTroops(const Vector3& position);
     void OnCombatEnded() { _deployRoutine.Stop(); }
 

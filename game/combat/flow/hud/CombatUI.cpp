@@ -117,6 +117,7 @@ void CombatUI::LayOut() {
     Include(_opponentContainer, isFree);
     Include(timerBase, isFree && !isScripted && !_data.IsAttackMission());
     Include(Inventory, isAttack || !isFree);
+    ShowHint(isAttack || !isFree ? Words("combat_selectUnit") : "");
     Include(Inventory->autoDeploy, isFree && isAttack);
     Include(CombatPointsParent, isFree && isAttack && Managers::Heroes()->AbilityPointsAreAvailable());
     Include(combatRating, isFree && isAttack && !nextIsEnabled);
@@ -459,7 +460,6 @@ void CombatUI::OnEnabled() {
     CSimulationResults::OnScoreUpdated.Add(this, &CombatUI::OnRatingUpdated);
     CSimulationResults::OnWavesCompletedUpdated.Add(this, &CombatUI::OnWaveAmountChanged);
     Inventory->OnSelectedItem.Add(this, &CombatUI::OnSelectedUnit);
-    ShowHint(Words("combat_selectUnit"));
     if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent("battle_start");
 }
 void CombatUI::OnDisabled() {

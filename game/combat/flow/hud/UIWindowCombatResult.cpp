@@ -134,12 +134,14 @@ static int WaveCount() {
     return defense ? defense->waves.Count() : 0;
 }
 
-// A defence event is won by who holds out as long as before, or to the end.
+// A defence event is won by who holds out as long as before, or to the end, and whose time counted.
 static bool IsWon(int stars, const WorldSettingsData& settings) {
     if (CSimulationHacks::IsTutorialDefense()) return true;
     if (!settings.isDefense) return stars > 0;
     if (!settings.IsDefenseTournament()) return stars > 2;
-    return Helper()->newDefenseEventSeconds >= Helper()->lastDefenseEventSeconds ||
+    const int seconds = Helper()->newDefenseEventSeconds;
+    if (seconds == 0) return false;
+    return seconds >= Helper()->lastDefenseEventSeconds ||
            (Battle() && Battle()->Results->WavesCompleted() >= WaveCount());
 }
 
@@ -378,13 +380,20 @@ void UICombatResultView::CountLoot() {
     Tweens::After(1, this, [] { MiddlewareAudio::Instance->StopUI_BE_Stats(); });
 }
 
+// All of it stands in one row, which gets smaller the more was won.
+void UICombatResultView::OnFrame() {
+    UIView::OnFrame();
+    auto row = itemTemplate->Object()->Parent();
+    row->SetLocalScale(std::min(1.0f, loot->Rect()->Width() / std::max(row->Rect()->Width(), 1.0f)));
+}
+
 void UICombatResultView::ShowItems() {
     auto items = std::exchange(_listOfItems, {});
     carousell->Init(items, [this](const Shared<ChestItem>& won) { ShowItem(won); });
     if (isMission || !Tutorial::IsDone()) carousell->ShowRewards();
 }
 void UICombatResultView::ShowItem(const Shared<ChestItem>& won) {
-    auto card = SceneObject::CopyOf(Ptr<UIItemBattleReward>(itemTemplate), loot);
+    auto card = SceneObject::CopyOf(Ptr<UIItemBattleReward>(itemTemplate), itemTemplate->Object()->Parent());
     card->Object()->SetActive(true);
     card->chestData = won;
     auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item);

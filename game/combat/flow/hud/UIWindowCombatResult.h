@@ -100,6 +100,8 @@ public:
     void ShowRewards() {}
     void TestRankChange() {}
 
+    void OnFrame() override;
+
 private:
     void ShowOutcome();
     void ShowStars(int amount);

@@ -20,8 +20,8 @@
 
 FIELDS(UIWindowFightMenu, BASE(UIWindow))
 FIELDS(UIFightMenuView, BASE(UIView), fightCards, heroCards, armySizeText, unitSlotHolder, unitSlotGrid,
-       unitSlotTemplate, _slotSizeMin, _slotSizeMax, recruitMore, slidingPanel, infoPanel, closeIcon, unitIcon,
-       infoOnlyPanels, cardGrid, damageBonuses, hitpointBonuses, gearBonusTemplate)
+       unitSlotTemplate, _slotSizeMin, _slotSizeMax, _cardSizeMin, _cardSizeMax, recruitMore, slidingPanel, infoPanel,
+       closeIcon, unitIcon, infoOnlyPanels, cardGrid, damageBonuses, hitpointBonuses, gearBonusTemplate)
 OPERATIONS(UIFightMenuView, ToggleInfoPanel, ShowRecruitInfo)
 
 static constexpr float SlideTime = 0.25f;
@@ -109,11 +109,18 @@ void UIFightMenuView::ShowUnits(const CharacterSnapshot& army) {
 
 // ---- The panel beside the cards ------------------------------------------------------------------------------------
 
+// The cards get narrower there, or make way for the army where not even that is enough.
 void UIFightMenuView::ShowInfo(bool visible) {
     infoVisible = visible;
     closeIcon->SetActive(visible);
     unitIcon->SetActive(!visible);
-    cardGrid->SetPadding({.right = visible ? std::trunc(infoPanel->Width()) : 0});
+    const float taken = visible ? std::trunc(infoPanel->Width()) : 0;
+    cardGrid->SetPadding({.right = taken});
+    const auto cards = float(fightCards.Count());
+    const float room = (cardGrid->Object()->Rect()->Width() - taken - cardGrid->Spacing().x * (cards - 1)) / cards;
+    cardGrid->SetCellSize(visible ? Vector2{Clamp(room, _cardSizeMin.x, _cardSizeMax.x), _cardSizeMax.y}
+                                  : _cardSizeMax);
+    cardGrid->Object()->SetActive(!visible || room >= _cardSizeMin.x);
 }
 void UIFightMenuView::ToggleInfoPanel() {
     Tweens::Cancel(slidingPanel->Object());

@@ -21,7 +21,7 @@ public:
     Ref<SceneObject> unitSlotHolder;
     Ref<GridLayout> unitSlotGrid;
     Ref<UIUnitSlot> unitSlotTemplate;
-    Vector2 _slotSizeMin, _slotSizeMax;
+    Vector2 _slotSizeMin, _slotSizeMax, _cardSizeMin, _cardSizeMax;
     Ref<SceneObject> recruitMore;
     Ref<UIRect> slidingPanel, infoPanel;
     Ref<SceneObject> closeIcon, unitIcon;
