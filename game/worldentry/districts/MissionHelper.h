@@ -24,9 +24,6 @@ struct MissionHelper {
     static int TotalMissionStars(const List<Shared<DistrictAttackData>>& datas) {
         return TOTAL_STAR_PER_NODE * datas.Count();
     }
-    static int TotalMissionStars(const List<Ref<UIBattleLevelOfMission>>& datas) {
-        return TOTAL_STAR_PER_NODE * datas.Count();
-    }
     static int TotalMissionStarsCompleted(const List<Shared<DistrictAttackData>>& datas);
     static void SnapTo(Ptr<ScrollView> scroller, Ptr<UIRect> child, bool forceSnap);
 };

@@ -115,7 +115,7 @@ void UIBattleMission::FillMissionData() {
         }
     }
     txtTotalStars->SetText(Format("{0} / {1}", MissionHelper::TotalMissionStarsCompleted(missionDatas),
-                                  MissionHelper::TotalMissionStars(nodeLevelOfMissions)));
+                                  MissionHelper::TotalMissionStars(missionDatas)));
     if (shown == 0) return;
     Ref<UIBattleLevelOfMission> next = nodeLevelOfMissions[FindNext(missionDatas, shown)];
     next->SetState(State::Available);
