@@ -62,8 +62,10 @@ const plain = (row, level) => ({ hitpoints: round(500 * 1.17 ** (level - 1)), da
 
 function makeBuilding(row) {
   const file = `config/buildings/${row.id}.json`;
-  const old = read(file) || (row.group === 'Defence' ? { attackSpeed: 1, rangeMax: 8 } : {});
-  const names = { id: row.id, name: `building_${row.id}name`, desc: `building_${row.id}desc`, size: row.size };
+  // The oldest buildings have their kind in CombatTables.cpp, all others in their file.
+  const old = read(file) || { kind: row.type, ...(row.group === 'Defence' ? { attackSpeed: 1, rangeMax: 8 } : {}) };
+  const names = { id: row.id, name: `building_${row.id}name`, desc: `building_${row.id}desc`, size: row.size,
+    ...(old.kind ? { kind: row.type, attacks: row.attacks } : {}) };
   if (!row.levels)
     return write(file, { ...names, removeCost: row.removeCost, removeResource: 'Cash', removeTime: row.removeTime });
   const levels = Array.from({ length: row.levels }, (_, i) => {
@@ -74,7 +76,7 @@ function makeBuilding(row) {
     return { ...battle, ...effects(row.id, i + 1), reArmCost: row.group === 'Traps' ? round(paid.buildCost / 4) : undefined, ...paid };
   });
   write(file, { ...names, available: allowed(row), repairCost: row.repairCost,
-    ...without(old, 'id', 'name', 'desc', 'size', 'available', 'repairCost', 'levels', 'produceSpeed'), levels });
+    ...without(old, 'id', 'name', 'desc', 'size', 'kind', 'attacks', 'available', 'repairCost', 'levels', 'produceSpeed'), levels });
 }
 
 function makeUnit(row) {

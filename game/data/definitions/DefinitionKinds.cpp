@@ -2,7 +2,6 @@
 
 #include "game/Game.h"
 
-ENUM(AttackType, Ground, Air, GroundAndAir)
 ENUM(MovementType, Ground, Air)
 ENUM(VisualUnitEffectType, None, Healing, Rage, Enemy, Shocked, Taunted)
 ENUM(ColorType, Blue, Orange, LightPurple, None, Red, Green)

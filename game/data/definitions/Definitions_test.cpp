@@ -30,7 +30,9 @@ TEST(Definitions, EverythingThatIsPlacedHasItsClassAndItsLooks) {
 TEST(Definitions, PromiseWhatTheBattleDoes) {
     for (auto& data : engine::AssetStore::Get<BuildingDatabase>("Buildings")->AllBuildings)
         if (data->IsDefenseData()) {
-            EXPECT_EQ(data->defenseType(), ExtraBuildingData::Of(data->id()).targetType) << data->id();
+            auto battle = ExtraBuildingData::Of(data->id());
+            EXPECT_EQ(data->defenseType(), battle.targetType) << data->id();
+            EXPECT_TRUE(data->buildingType == battle.type) << data->id() << " fights as " << ToText(battle.type);
         }
     for (auto& data : engine::AssetStore::Get<CharacterDatabase>("Characters")->GetAllCharacterDatas()) {
         auto& battle = *ExtraUnitData::Of(data->id());

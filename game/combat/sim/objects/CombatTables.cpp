@@ -4,11 +4,13 @@
 
 using namespace CombatTables;
 
-FIELDS(CombatTables::Building, BASE(BasicData))
+FIELDS(CombatTables::Building, BASE(BasicData), kind, attacks)
+ENUM(AttackType, Ground, Air, GroundAndAir)
 FIELDS(CombatTables::Unit, BASE(BasicCharacterData))
 FIELDS(CombatPointRewards, headquarters, defense, barrier, traps, other, headquartersMultiplier)
 
-ExtraBuildingData ExtraBuildingData::Of(int id) {
+// The buildings that there have always been: recorded battles rely on them. None for others.
+static ExtraBuildingData Fixed(int id) {
     using enum BuildingType;
     constexpr AttackType Ground = AttackType::Ground, Air = AttackType::Air, Both = AttackType::GroundAndAir;
     constexpr auto NoGroup = CsObjectType::None, Resource = CsObjectType::Resource, Defense = CsObjectType::Defense,
@@ -87,6 +89,8 @@ ExtraBuildingData ExtraBuildingData::Of(int id) {
             return {Air, DroneTrap, Untargetable};
         case 5500:
             return {Ground, VelmoLaboratory, Army};
+        case 5501:  // nobody minds the gunsmith
+            return {Ground, Decor, Untargetable};
         case 5502:
             return {Ground, BlackMarket, Army};
         case 5555:
@@ -95,8 +99,22 @@ ExtraBuildingData ExtraBuildingData::Of(int id) {
         case 7014:
             return {Ground, Flag, Untargetable};
         default:
-            return {Ground, Decor, Untargetable};
+            return {Ground, None, Untargetable};
     }
+}
+
+static CsObjectType GroupOf(BuildingType kind) {
+    for (int id = 5000; id <= 6200; id++)
+        if (auto known = Fixed(id); known.type == kind) return known.group;
+    return CsObjectType::Untargetable;
+}
+
+ExtraBuildingData ExtraBuildingData::Of(int id) {
+    if (auto known = Fixed(id); known.type != BuildingType::None) return known;
+    auto building = CombatTableManager::GetBuildingData(id);
+    if (!building || building->kind == BuildingType::None)
+        return {AttackType::Ground, BuildingType::Decor, CsObjectType::Untargetable};
+    return {building->attacks, building->kind, GroupOf(building->kind)};
 }
 
 float ExtraBuildingData::GetAttackAnimationDelay(BuildingType type) {

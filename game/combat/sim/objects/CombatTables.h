@@ -3,7 +3,7 @@
 #include "game/combat/sim/objects/CsEnums.h"
 #include "game/combat/sim/records/ConfigurationRecords.h"
 
-// What one building or unit type is, told by its id and not by the configuration.
+// What one building or unit type is, told by its id; only buildings that came later tell it in the configuration.
 struct ExtraBuildingData {
     AttackType targetType;
     BuildingType type;
@@ -36,6 +36,9 @@ namespace CombatTables {
 using BuildingLevelInfo = LevelInfo;
 
 struct Building : BasicData {
+    BuildingType kind{};  // what it is to battle and server, and whom it shoots at: see ExtraBuildingData
+    AttackType attacks{};
+
     float Range() const { return rangeMax > 0 ? rangeMax : range; }
     const BuildingLevelInfo* GetLevel(int level) const;
 };
