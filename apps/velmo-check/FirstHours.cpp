@@ -29,7 +29,8 @@ public:
         for (auto& start : Rules::StartBuildings())
             if (!start.broken) buildings_.Add({start.id});
         Json jobs = ReadConfig("achievements/jobs")["mainJobs"];
-        for (int i = 0; i < jobs["list"].Count(); i++) jobs_.Add({jobs["list"][i], jobs["rewards"][i]});
+        for (int i = 0; i < jobs["list"].Count(); i++)
+            jobs_.Add({jobs["list"][i], jobs["rewards"][i], jobs["requirements"][i]["hq"].Int()});
         Json districts = ReadConfig("districts/game");
         for (const Json& district : districts.Items())
             for (const Json& node : district["attackData"].Items()) missions_.Add(node["id"].Int());
@@ -69,6 +70,7 @@ private:
     };
     struct Job {
         Json about, reward;
+        int headquarters;  // its level from which on the job is given
         int done = 0;
     };
 
@@ -252,7 +254,7 @@ private:
     void Did(const std::string& hook, const std::string& value, int amount) {
         for (auto& job : jobs_) {
             const char* wanted = hook == "CAMPAIGN_MISSION" ? "filter2Value" : "filterValue";
-            if (job.about["hook"].Text() == hook && std::atoi(job.about["id"].Text().c_str() + 1) <= Headquarters() &&
+            if (job.about["hook"].Text() == hook && job.headquarters <= Headquarters() &&
                 (job.about[wanted].Text().empty() || job.about[wanted].Text() == value))
                 job.done += amount;
         }

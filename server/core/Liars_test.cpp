@@ -142,7 +142,8 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
             return all;
         };
         std::string before = documents();
-        std::string text = Replace(Replace(Replace(honest, "WORK", work), "GEAR", "g1"), "JOB", "j1_1#1");
+        std::string text =
+            Replace(Replace(Replace(honest, "WORK", work), "GEAR", "g1"), "JOB", "build_building_5300_1#1");
         Json requests = Json::Parse(text);
         for (auto& [name, body] : requests.Members()) {
             auto battles = anna.Get<BattleState>();

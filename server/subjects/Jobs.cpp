@@ -6,16 +6,16 @@
 
 // The main jobs: three at a time, in the order of achievements/jobs.json, and the next one with every claim.
 struct MainJob {
-    std::string id;  // with its goal: "j1_4#15"
+    std::string id;  // with its goal: "recruit_soldier_1#15"
     int progress = 0;
     int goal = 1;
 };
 struct JobState {
     List<MainJob> active;
-    int next = 0;  // the place in the list where it goes on
+    Set<std::string> given;  // those and all before them, without their goals
 };
 FIELDS(MainJob, id, progress, goal)
-FIELDS(JobState, active, next)
+FIELDS(JobState, active, given)
 
 static constexpr int atOnce = 3;
 
@@ -34,6 +34,7 @@ static bool Allows(ServerPlayer& player, const Json& requirements, const std::st
         if (each["id"].Text() == job) return each["hq"].Int() <= Home::HeadquartersLevel(player);
     return true;
 }
+static std::string Name(const MainJob& job) { return job.id.substr(0, job.id.find('#')); }
 // A job's whole id, which tells its goal, stands with its reward.
 static std::string WholeId(const Json& rewards, const std::string& job) {
     for (auto& each : rewards.Items())
@@ -41,14 +42,15 @@ static std::string WholeId(const Json& rewards, const std::string& job) {
     return "";
 }
 
-// Takes further jobs that the headquarters allows, and tells the client of the new ones only.
+// Takes further jobs that the headquarters allows, and tells the client of the new ones only. What a newer list doesn't
+// ask any more makes room.
 static void Refill(ServerPlayer& player, JobState& state, bool tell) {
     Json jobs = player.realm.content.Read("achievements/jobs.json")["mainJobs"], added = Json::List();
-    for (; state.active.Count() < atOnce && state.next < jobs["list"].Count(); state.next++) {
-        Json job = jobs["list"][state.next];
-        if (!Allows(player, jobs["requirements"], job["id"].Text())) break;
+    state.active.RemoveAll([&](auto& job) { return WholeId(jobs["rewards"], Name(job)) != job.id; });
+    for (auto& job : jobs["list"].Items()) {
+        if (state.active.Count() >= atOnce || !Allows(player, jobs["requirements"], job["id"].Text())) break;
         std::string id = WholeId(jobs["rewards"], job["id"].Text());
-        if (id.empty()) continue;
+        if (id.empty() || !state.given.Add(job["id"].Text())) continue;
         MainJob next{id, DoneBefore(player, job), ParseInt(id.substr(id.find('#') + 1)).value_or(1)};
         state.active.Add(next);
         added.Add(Told(next));
@@ -59,8 +61,7 @@ static void Refill(ServerPlayer& player, JobState& state, bool tell) {
 static void Count(ServerPlayer& player, const Deed& deed) {
     for (int i = 0; i < player.Get<JobState>().active.Count(); i++) {
         MainJob job = player.Get<JobState>().active[i];
-        Json definition =
-            player.realm.content.Row("achievements/jobs.json", "mainJobs/list", job.id.substr(0, job.id.find('#')));
+        Json definition = player.realm.content.Row("achievements/jobs.json", "mainJobs/list", Name(job));
         int after = Goals::After(deed, definition, job.progress, job.goal);
         if (after == job.progress) continue;
         job.progress = after;
@@ -95,6 +96,7 @@ static Subject jobs("jobs", [](Subject& on) {
     on.OnDeed(Count);
     on.Request("HomeDataPartJobs", [](Request& request) {
         Json list = Json::List();
+        Refill(request.player, request.player.Edit<JobState>(), false);
         for (auto& job : request.player.Get<JobState>().active) list.Add(Told(job));
         return Json::Object("jobs", Json::Object("mainJobs", list));
     });

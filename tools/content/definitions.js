@@ -36,6 +36,9 @@ const turning = ['VelmoTurret', 'VelmoSniperTower', 'VelmoMortar', 'VelmoFlameTo
 const modelOf = (row) => row.model || row.name.toLowerCase().replace(/ /g, '-');
 const looksOf = (file) => Math.max(1, ...((read(file) || {}).levels || []).map((level) => level.visualLevel || 1));
 
+// Where somebody stands and works beside a scaffold, by its size.
+const builders = { 3: [-0.7, 0, -1.8], 4: [-1, 0, -2.25], 5: [-1.3, 0, -2.7] };
+
 // A look is made once and refined by hand from then on.
 function makeLook(model, type) {
   const file = `looks/${model}.json`;
@@ -135,7 +138,7 @@ const wall = (model, turn) => [1, 2, 3, 4, 5].map((level) => ({ template: 'looks
 module.exports = function () {
   write('data/Buildings.json', { type: 'BuildingDatabase', AllBuildings: cast.buildings.map(building), wallConnection: wall('barrier'),
     wallConnectionHorizontal: wall('barrier-side', [0, 90, 0]), wallConnectionVertical: wall('barrier-side'),
-    ...Object.fromEntries([1, 3, 4, 5].map((size) => [`Scafolding${size}x${size}`, { template: 'looks/Scaffold', model: `scaffold-${size}` }])) });
+    ...Object.fromEntries([1, 3, 4, 5].map((size) => [`Scafolding${size}x${size}`, { template: 'looks/Scaffold', model: `scaffold-${size}`, worker: builders[size] }])) });
   write('data/Characters.json', { type: 'CharacterDatabase', HeroListData: cast.heroes.map(character),
     FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),
     MachineryListData: cast.units.filter((row) => row.factory !== 5106).map(character),

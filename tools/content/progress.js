@@ -79,7 +79,8 @@ function mainJobs() {
       job('REMOVE_BUILDING', 1),
     ];
     jobs.forEach(({ value, ...rest }, i) => {
-      const id = `j${level}_${i + 1}`;
+      // Players keep it: it says what is asked, not where it stands.
+      const id = [rest.hook, rest.filterValue || rest.filter2Value, level].filter(Boolean).join('_').toLowerCase();
       const title = ['job', rest.hook, rest.filterValue].filter(Boolean).join('_');
       list.push({ id, title, description: `${title}_desc`, ...rest });
       const items = ['90', '91'].map((item) => ({ id: item, amount: round(room[level - 1] / 10), isPremium: false }));
