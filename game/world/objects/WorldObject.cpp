@@ -56,12 +56,12 @@ void WorldObject::ToggleRedIndicator(TeamType team) {
 
 // ---- Hit points
 
-// At home a building shows its health only while it rises from what was destroyed.
+// At home only buildings show their health, and only while they rise from what was destroyed.
 static bool NeedsHealthBar(Ptr<const WorldObject> object) {
     auto building = As<const Velmo::Building>(object);
-    auto world = object->world();
-    bool isRaid = world && world->settings().combatType == CombatType::Raid;
-    return !building || building->offlineDamage > 0 || (isRaid && !building->isTrap());
+    if (building && building->offlineDamage > 0) return true;
+    auto combat = object->world() ? object->world()->settings().combatType : CombatType::None;
+    return building ? combat == CombatType::Raid && !building->isTrap() : combat != CombatType::None;
 }
 void WorldObject::OnFirstTimeAppear() {
     if (!Velmo::Game::Instance || As<Obstacle>(this) || As<Decor>(this)) return;
