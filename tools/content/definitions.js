@@ -28,6 +28,8 @@ const kinds = {
 };
 // What their templates set besides.
 const settings = { VelmoGoldStorage: { isMoneyStorage: true }, VelmoGoldCollector: { isMoneyProducer: true } };
+// Those with more than their looks.
+const placed = { Generator: 'looks/Generator', VelmoHeroPedestal: 'looks/Altar' };
 const guns = { VelmoMortar: 'Cannon', ShiftCanon: 'Cannon', VelmoRocketTower: 'Cannon', BombTower: 'Cannon', VelmoFlameTower: 'Flame', VelmoIceTower: 'Beam',
   HiddenCannon: 'Beam', InfernalTower: 'Beam' };
 // Which defences turn toward their targets.
@@ -59,7 +61,7 @@ function building(row) {
     _size: row.size, _length: row.length, _name: `building_${row.id}name`, _description: `building_${row.id}desc`,
     _defenseType: row.attacks, _damageType: row.damage, _resourceType: row.holds, _renderLevel: row.levels > 1 ? undefined : false,
     IncludeInBuilder: row.allowed || row.id === 5000 ? undefined : false, switchGroup: row.group === 'Defence' ? `Building/${guns[row.type] || 'Gun'}` : undefined,
-    _prefab: row.type === 'Generator' ? { template: 'looks/Generator' } : { template: 'looks/Placed', kind: { type: kinds[row.type][0], ...settings[row.type] } },
+    _prefab: { template: placed[row.type] || 'looks/Placed', kind: placed[row.type] ? undefined : { type: kinds[row.type][0], ...settings[row.type] } },
     useAddressablesForLevels: true,
     LevelPrefabRefs: Array.from({ length: levels }, (_, i) => `looks/${model}_${i + 1}`),
   };

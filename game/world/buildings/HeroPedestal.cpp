@@ -32,12 +32,13 @@ using Booster = CollectionItem_BoosterType;
 static void HideHealth(Hero& hero) {
     if (hero.healthbar()) hero.healthbar()->Object()->SetActive(false);
 }
+static void HideWhoWaits(HeroPedestal& altar) {
+    if (altar._charRenderer) altar._charRenderer->Destroy();
+    if (altar.lockIcon) altar.lockIcon->SetActive(false);
+}
 void HeroPedestal::PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase) {
     bool isFirst = _charRenderer != nullptr;
-    if (isFirst) {
-        _charRenderer->Destroy();
-        if (lockIcon) lockIcon->SetActive(false);
-    }
+    if (isFirst) HideWhoWaits(*this);
     if (placedHero) Pooling::Universal()->ReturnSingleton(placedHero);
     placedHero = Pooling::GetHero(id);
     if (!placedHero) return;
@@ -129,6 +130,7 @@ void HeroPedestal::OnDie(ObjectDeathReason reason) {
 
 void HeroPedestal::OnFirstFrame() {
     DefenseBuilding::OnFirstFrame();
+    if (world() && !world()->settings().isHomeWorld) HideWhoWaits(*this);  // others don't tell whom they lack
     UserBoosters::BoostUpdate.Add(this, &HeroPedestal::OnChangedBoosterState);
 }
 void HeroPedestal::OnDestroyed() {
