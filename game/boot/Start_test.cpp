@@ -81,6 +81,10 @@ TEST_F(StartTest, EveryFailureIsToldAndLeadsOn) {
         EXPECT_EQ(Contains(Words(), ToText(answer.status)), answer.status != 200) << Words();
         App::Reset();
     }
+    loop.RunNow([&] { lie = {200, R"({"token": "t", "servers": {"game": "http://127.0.0.1:1"}})"}; });
+    Begin(address);
+    EXPECT_TRUE(Await([] { return Shows("holderDisconnect"); })) << "the login leads to a server that is down";
+    App::Reset();
     Begin("127.0.0.1:1");  // nobody is there
     EXPECT_TRUE(Await([] { return Shows("confirmationPopup"); }));
     Serve();

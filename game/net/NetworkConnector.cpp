@@ -141,6 +141,7 @@ void NetworkConnector::OnConnected() {
 void NetworkConnector::OnTrouble(const engine::SocketMessage& message) {
     Log::Error("Websocket id = " + _socket->Id() + " disconnected by: " + message.error);
     Warn(message.fault);
+    if (isDisconnected() && !reconnectCoroutine) OnDisconnected.Raise();  // nobody is at that address
 }
 void NetworkConnector::Warn(engine::SocketFault fault) {
     Log::Warning(fault == engine::SocketFault::Internal  ? "Internal error!"
