@@ -147,14 +147,15 @@ void HoveringUserInfo::ShowFamilyInfo() {
 void HoveringUserInfo::Invite() {
     Leave();
     auto invite = [id = _userId, name = _userName](bool sent, const std::string& text) {
-        if (!sent) return;
+        if (!sent) return SystemMessages::AddMessage(Words("info_inviteCancel"));
         Network::HandledRequest()->RequestInviteToSquad(
             id, text, Free([name](HandledNetworkResponse& answer) {
                 if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
                 SystemMessages::AddMessage(Words("info_inviteSend", engine::WithoutTags(name)));
             }));
     };
-    GameUI::GetWindow<UIWindowTextInput>()->Open("", "invite", "ok", invite);
+    std::string letter = Words("w_textInputAskToJoin", engine::WithoutTags(Player::GetFamilyName()));
+    GameUI::GetWindow<UIWindowTextInput>()->Open(letter, "message", "ok", invite);
 }
 
 void HoveringUserInfo::Report() {

@@ -42,7 +42,8 @@ void UITextInputView::Init(const std::string& inputPlaceholder, const std::strin
                            const std::string& buttonText) {
     _headerText->SetText(LocalizationManager::GetLocalizedValue(headerText));
     _buttonText->SetText(LocalizationManager::GetLocalizedValue(buttonText));
-    _input->SetText(inputPlaceholder.empty() ? "" : LocalizationManager::GetLocalizedValue(inputPlaceholder));
+    bool isKey = LocalizationManager::HasLocalizedValue(inputPlaceholder);  // else a text that is already written
+    _input->SetText(isKey ? LocalizationManager::GetLocalizedValue(inputPlaceholder) : inputPlaceholder);
 }
 
 void UITextInputView::Send() { controller->As<UIWindowTextInput>()->Send(_input->Text()); }
