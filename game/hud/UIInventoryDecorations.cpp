@@ -51,7 +51,9 @@ void UIInventoryDecorations::RequestGetDecorationList(int decorationType,
         "GetDecorationList", Json::Object("decorationType", decorationType).Write(),
         Free([callback](HandledNetworkResponse& answer) {
             if (answer.IsSuccessfull)
-                callback(New<GetDecorationListResponse>(answer.GetData<GetDecorationListResponse>()));
+                return callback(New<GetDecorationListResponse>(answer.GetData<GetDecorationListResponse>()));
+            SystemMessages::AddWarningMessage(answer.errorMessage());
+            callback(nullptr);
         }));
 }
 Shared<DecorationItem> UIInventoryDecorations::GetDecorationItem(const std::string& id) {
@@ -64,7 +66,7 @@ void UIInventoryDecorations::GetDataAndRefresh() {
     emptyContentGroup->SetActive(false);
     loadingContentGroup->SetActive(true);
     RequestGetDecorationList(0, Bound(this, [this](const Shared<GetDecorationListResponse>& answer) {
-                                 decorationItems = answer->decorationItems;
+                                 if (answer) decorationItems = answer->decorationItems;
                                  RefreshDecorationItems();
                              }));
 }

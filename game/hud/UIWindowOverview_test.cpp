@@ -101,6 +101,12 @@ TEST_F(Overview, PlacesADecorationAndComesBackWithoutAskingAgain) {
     home.Wait(1);
     ASSERT_TRUE(View());
     EXPECT_EQ(list()->selectedItem->decorationType, 20002);
+
+    GameUI::CloseAllWindows();
+    home.Window<UIWindowOverview>()->OpenTabAtStart(2, 1);  // asks again, and is refused
+    home.Wait(1);
+    EXPECT_FALSE(list()->loadingContentGroup->IsSelfActive());
+    EXPECT_TRUE(list()->contentGroup->IsSelfActive()) << "what was known before";
 }
 
 static Shared<MarketPlaceItemData> Consumable(int type, int level, int held) {
