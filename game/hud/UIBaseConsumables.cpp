@@ -17,7 +17,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIBaseConsumables, mainContent, emptyContent, txtName, rarity, bigIconLoader, uiStatConsumable, btnUse,
-       txtCooldown, txtBtnUse, unitTemplate, listCacheUnit, selectedItem)
+       txtCooldown, txtBtnUse, unitTemplate, listCacheUnit, emptySlot, selectedItem)
 OPERATIONS(UIBaseConsumables, UpdateSelectedUnit, OnBtnUse, OnBtnDetail)
 
 using Item = Shared<MarketPlaceItemData>;
@@ -40,7 +40,18 @@ void UIBaseConsumables::InitData(const List<Item>& listData) {
                                      cell->Init(item);
                                      cell->button->OnClicked.AddOnce(this, &UIBaseConsumables::SelectUnit);
                                  });
+    FillUpRows();
     if (!listMyConsumable.Empty()) SelectUnit(listCacheUnit[0]->button);
+}
+// Empty cells show that there is room for more.
+void UIBaseConsumables::FillUpRows() {
+    constexpr int Row = 10;
+    for (auto& cell : std::exchange(listCacheEmptySlot, {})) cell->Destroy();
+    if (listMyConsumable.Empty()) return;
+    for (int i = listMyConsumable.Count() % Row; i < Row; i++) {
+        listCacheEmptySlot.Add(emptySlot->Copy(emptySlot->Parent()));
+        listCacheEmptySlot.Last()->SetActive(true);
+    }
 }
 void UIBaseConsumables::SelectUnit(Ptr<UIGameButton> button) {
     using State = UIGameButton::ButtonState;

@@ -22,6 +22,8 @@ public:
     Ref<Label> txtBtnUse;
     Ref<ConsumableUnitItem> unitTemplate;
     List<Ref<ConsumableUnitItem>> listCacheUnit;
+    Ref<SceneObject> emptySlot;
+    List<Ref<SceneObject>> listCacheEmptySlot;
     List<Shared<MarketPlaceItemData>> listMyConsumable;
     Ref<ConsumableUnitItem> selectedItem;
 
@@ -30,4 +32,7 @@ public:
     void UpdateSelectedUnit();
     void OnBtnUse();
     void OnBtnDetail();
+
+private:
+    void FillUpRows();
 };

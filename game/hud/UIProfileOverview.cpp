@@ -32,7 +32,7 @@
 ENUM(UIProfileOverview_SocialType, Discord, Facebook, Youtube, Twitter)
 FIELDS(UIProfileOverview, avatar, avatarFrame, username, currentRank, bestRank, totalWarStars, troopsDonated,
        troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel, btnFace, btcDiscord, btnTwitter, btnYoutube,
-       allianceName, allianceTag, allianceRole, allianceActive, alliancePassive, linkToSocialObj, loginType,
+       allianceName, allianceTag, allianceRole, allianceRoleIcon, allianceActive, alliancePassive, linkToSocialObj, loginType,
        loginTypeBg, loggedInColor, loggedInColorBg, guestColor, guestColorBg, landOwner)
 OPERATIONS(UIProfileOverview, JoinAlliance, AllianceInfo, Edit, ChangeAvatar, OpenLinkToSocial, OpenSocials,
            ChangeLanguage, GiveFeedback, OnBtnLandOwnerClicked)
@@ -65,11 +65,13 @@ void UIProfileOverview::ShowFamily() {
     allianceActive->SetActive(bool(family));
     alliancePassive->SetActive(!family);
     if (!family) return;
-    int role = Player::getMyStatusInFamily();
+    auto& role = Database::Family()->GetRoleAttributes(Player::getMyStatusInFamily());
     allianceName->SetText(family->name);
     allianceTag->SetText(family->tag);
-    allianceRole->SetText(FamilyDatabase::GetRoleName(role));
-    allianceRole->SetColor(Database::Colors()->GetFamilyRoleColor(role));
+    allianceRole->SetText(role.Name());
+    allianceRole->SetColor(role.color);
+    allianceRoleIcon->SetSprite(role.icon);
+    allianceRoleIcon->SetColor(role.color);
 }
 void UIProfileOverview::SlideIn() {
     constexpr float Time = 0.35f;

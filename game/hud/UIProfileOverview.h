@@ -18,6 +18,7 @@ public:
     Ref<Label> totalWarStars, troopsDonated, troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel;
     Ref<UIGameButton> btnFace, btcDiscord, btnTwitter, btnYoutube;
     Ref<Label> allianceName, allianceTag, allianceRole;
+    Ref<Image> allianceRoleIcon;
     Ref<SceneObject> allianceActive, alliancePassive;
     Ref<SceneObject> linkToSocialObj;
     Ref<Label> loginType;
