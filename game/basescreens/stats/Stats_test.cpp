@@ -2,8 +2,10 @@
 
 #include "game/army/StatsManager.h"
 #include "game/army/SubStatsManager.h"
+#include "game/basescreens/buildings/UIWindowInfo.h"
 #include "game/basescreens/stats/GeneralStats.h"
 #include "game/combat/presentation/ActiveCombatStats.h"
+#include "game/economy/boosters/UserConsumableManager.h"
 #include "game/world/TestHome.h"
 
 // What a row shows of a building at a level: "title: value increase", or nothing.
@@ -38,6 +40,18 @@ TEST(BuildingStats, EachRowKnowsItsBuildings) {
     auto most = home.hub->StatsManager;
     EXPECT_GT(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Weapon, DisplayStatType::WeaponDamage), 0);
     EXPECT_THROW(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Armor, DisplayStatType::Range), Error);
+}
+
+TEST(BuildingStats, ShowWhatAConsumableAddsToACollector) {
+    TestHome home;
+    auto used = New<UserConsumableData>();
+    used->type = int(MarketPlaceDatabase::ConsumableType::GoldCollector);
+    used->valueEffect = 25;
+    home.hub->UserConsumableManager->UserConsumableDatas.Add(used);
+    auto mill = home.Find(5201);
+    home.Window<UIWindowInfo>()->Open(mill->buildingData, 1, mill);
+    home.Wait(0.1f);
+    EXPECT_EQ(home.root->GetBelow<UIStatsProducerRate>()->bonusText->Text(), "+25%");
 }
 
 TEST(SubStats, ServeWhomTheirNamesSay) {
