@@ -16,8 +16,10 @@
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/Achievements.h"
 #include "game/events/jobs/JobManager.h"
@@ -29,8 +31,10 @@
 #include "game/hud/UIFloatingResources.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
@@ -93,8 +97,14 @@ void UIJobsView::OnDisabled() {
     EventManager::StopListening(GameEvent::MainJobProgress, this, &UIJobsView::UpdateMainJob);
 }
 
+static void TeachDailyJobs() {
+    auto lesson = Tutorial::Instance() ? Tutorial::Instance()->GetAcademyItemById("Window/Quests") : nullptr;
+    if (lesson && !Player::Vip()->claimedFree && lesson->CouldRunAcademy()) lesson->RunAcademy();
+}
 void UIJobsView::OnActivateTab(int index) {
     bool hasDaily = Player::DailyQuestsUnlocked();
+    if (index == Daily && hasDaily) TeachDailyJobs();
+    if (index == Daily) Network::UnhandledRequest()->TrackSalesV2("quests_vip_premium", 0);
     GameUtility::SafeActive(holderDailyQuests, index == Daily && hasDaily);
     GameUtility::SafeActive(holderMainQuests, index == Main);
     GameUtility::SafeActive(holderAchievements, index == Done);
