@@ -103,7 +103,6 @@ void ResourceCollector::MultiCollect() {
     if (hasCollected) {
         int64_t amount = 0;
         Json request = Json::Object("producers", Producers::GetProducersJson(_producer->resourceType(), amount));
-        amountForTutorial = ToInt(amount);
         if (auto handler = Network::Handler())
             handler->StartRequest("CollectResources", request.Write(),
                                   Bound(this, &ResourceCollector::OnMultiCollectResponse));
@@ -123,7 +122,7 @@ void ResourceCollector::OnMultiCollectResponse(HandledNetworkResponse& response)
     if (!response.IsSuccessfull) return;
     for (auto& item : response.GetData<MultiCollectResponse>().producers) {
         auto producer = As<Velmo::Producer>(Player::PrimaryWorld()->GetBuilding(item.objectId, false, false));
-        if (producer) producer->DoCollectVisuals(Tutorial::IsDone() ? item.amount : amountForTutorial);
+        if (producer) producer->DoCollectVisuals(item.amount);  // less than asked for when the storage is full
     }
 }
 void ResourceCollector::RunCollectTween(int amount) {

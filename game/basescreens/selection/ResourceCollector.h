@@ -35,7 +35,6 @@ public:
     Ref<Velmo::Producer> _producer;
     List<Ref<MeshAnimation>> animData;
     Color tempColor;
-    int amountForTutorial = 0;
 
     void SetProducer(Ptr<Velmo::Producer> producer);
     void RefreshState() { RunAmountChangedLogic(); }
