@@ -62,9 +62,9 @@ static std::string DescribeDevice() {
     Vector2 screen = Input::ScreenSize();
     return Format(
         "<b>Model:</b> {0} {1}\n<b>CPU:</b> {2} x {3} MHz\n<b>Memory:</b> {4} MB\n<b>Resolution:</b> {5}x{6}\n"
-        "<b>OS:</b> {7}\n",
+        "<b>Type:</b> {7}\n<b>OS:</b> {8}\n<b>DUI:</b> {9}\n",
         Device::Maker(), Device::Model(), Device::Cores(), Device::Megahertz(), Device::Memory(), screen.x, screen.y,
-        Device::System());
+        Device::isHandheld ? "Handheld" : "Desktop", Device::System(), Device::Id());
 }
 void Stats::OnFrame() {
     _totalDeltaTIme += (Time::UnscaledDelta() - _totalDeltaTIme) * 0.1f;
