@@ -18,7 +18,7 @@ FIELDS(ColorSchemUnitItem, txtPrice, txtQuantity, iconUnit, equippedObj, button)
 FIELDS(ColorSchemeUI, txtBtnApply, info, rarity, btnApply, unitTemplate)
 OPERATIONS(ColorSchemeUI, OnApply, OnReturn)
 FIELDS(ViewAll_ColorSchemeWindow, BASE(UIWindow), collectionId)
-FIELDS(ViewAll_ColorSchemeUI, BASE(UIView), types, items, txtTotalSales)
+FIELDS(ViewAll_ColorSchemeUI, BASE(UIView), info, types, items, txtTotalSales)
 
 using Item = Shared<MarketPlaceItemData>;
 
@@ -112,9 +112,12 @@ void ViewAll_ColorSchemeUI::Show(TypeFilter type) {
     auto market = GameLogic::Instance()->UserMarketPlaceManager;
     auto shown = New<MarketPlaceViewData>();
     int sales = 0;
+    info->Object()->SetActive(false);
     for (auto& held : {market->MyItems(), market->MyListingItems()})
         for (auto& item : held->results) {
             if (item->collectionId != controller->As<ViewAll_ColorSchemeWindow>()->collectionId) continue;
+            info->Object()->SetActive(true);
+            info->Show(*item);
             sales += item->IsSelling;
             if (type == TypeFilter::All || item->IsSelling == (type == TypeFilter::SALE)) shown->results.Add(item);
         }

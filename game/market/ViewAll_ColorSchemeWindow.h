@@ -61,6 +61,7 @@ class ViewAll_ColorSchemeUI : public UIView {
 public:
     enum class TypeFilter { All = 0, AVAILABLE = 1, SALE = 2 };
 
+    Ref<MarketItemInfo> info;
     Ref<UITabs> types;
     Ref<UIMarketListItemView> items;
     Ref<Label> txtTotalSales;
