@@ -17,12 +17,12 @@ Graphics::Counts counts;
 namespace {
 
 const char* const UniformNames[] = {
-    "uViewProjection", "uShadow",   "uUv",       "uTime",     "uTexture",  "uShadowMap", "uSchemeR",
-    "uSchemeG",        "uSchemeB",  "uRim",      "uRimMore",  "uShown",    "uEye",       "uForward",
-    "uSunDirection",   "uSun",      "uSky",      "uEarth",    "uFog",      "uRange",     "uData",
-    "uVertices",       "uFirst",    "uToClip",   "uLetters",  "uCut",      "uVignette",  "uCorners",
-    "uReach",          "uTexture0", "uTexture1", "uTexture2", "uTexture3", "uTexture4",  "uTexture5",
-    "uTexture6"};
+    "uViewProjection", "uShadow",  "uUv",       "uTime",     "uTexture",  "uShadowMap", "uSchemeR",
+    "uSchemeG",        "uSchemeB", "uRim",      "uRimMore",  "uShown",    "uEye",       "uForward",
+    "uSunDirection",   "uSun",     "uSky",      "uEarth",    "uFog",      "uRange",     "uData",
+    "uVertices",       "uFirst",   "uToClip",   "uLetters",  "uCut",      "uVignette",  "uBloom",
+    "uCorners",        "uReach",   "uTexture0", "uTexture1", "uTexture2", "uTexture3",  "uTexture4",
+    "uTexture5",       "uTexture6"};
 static_assert(std::size(UniformNames) == size_t(Uniform::Count));
 
 GpuTarget screen, window;    // what the player sees: drawn to be read, or straight into the window
@@ -166,8 +166,8 @@ void Flatten(GpuTarget& t, bool isLast = false) {
     glBindFramebuffer(GL_FRAMEBUFFER, GLuint(before));
 }
 
-// The scene is complete: stretched to the screen's size where it has another one, darkened toward the corners if
-// wanted.
+// The scene is complete: stretched to the screen's size where it has another one, glowing and darkened toward the
+// corners if wanted.
 void FinishScene() {
     if (!std::exchange(sceneWaits, false)) return;
     bool stretched = scaled.width > 0;
@@ -184,6 +184,7 @@ void FinishScene() {
     }
     glUseProgram(gl.copy.id);
     gl.copy.Set(Uniform::Vignette, gl.quality.vignette ? 0.2f : 0.f);
+    gl.copy.Set(Uniform::Bloom, gl.quality.bloom ? 0.9f : 0.f);
     glActiveTexture(GL_TEXTURE0);
     if (stretched)
         glBindTexture(GL_TEXTURE_2D, scaled.picture);
@@ -263,7 +264,7 @@ void Gpu::BeginFrame(int width, int height, const Quality& quality, bool inWindo
         Make(screen, width, height, true, samples);
     float scale = std::clamp(quality.renderScale, 0.25f, 2.f);
     int sceneWidth = std::max(1, int(float(width) * scale)), sceneHeight = std::max(1, int(float(height) * scale));
-    if (scale == 1)
+    if (scale == 1 && !quality.bloom)  // which must be able to look at it
         Free(scaled);
     else if (scaled.width != sceneWidth || scaled.height != sceneHeight || samplesChanged)
         Make(scaled, sceneWidth, sceneHeight, true, samples);

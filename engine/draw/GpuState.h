@@ -42,6 +42,7 @@ enum class Uniform {
     Letters,
     Cut,
     Vignette,
+    Bloom,
     Corners,
     Reach,
     Picture0,  // and its followers

@@ -46,7 +46,7 @@ public:
 enum class AntiAliasing { None, FXAA, TAA };
 
 // What the settings screen can change. Everything is stored and readable; render scale, shadows,
-// shadow distance, texture limit, anti-aliasing and vignette change the picture.
+// shadow distance, texture limit, anti-aliasing, bloom and vignette change the picture.
 struct Quality {
     float renderScale = 1;     // 0.8, 0.9, 1, 1.5
     int shadowMapSize = 2048;  // 0 = no shadows; 1024, 2048, 4096

@@ -481,15 +481,29 @@ void main() {
 }
 )";
 
-// The scene on its way to the screen: stretched to size, with darker corners when wanted.
+// The scene on its way to the screen: stretched to size, with darker corners and a glow around what is bright when
+// wanted.
 inline const char* const CopyFragment = R"(
 in vec2 vUv;
 uniform sampler2D uTexture0;
 uniform float uVignette;
+uniform float uBloom;
 out vec4 oColor;
+vec3 Glow() {
+    vec2 size = vec2(textureSize(uTexture0, 0));
+    vec3 sum = vec3(0.0);
+    for (int i = 0; i < 24; i++) {
+        float angle = float(i) * 2.4, reach = 0.022 * sqrt((float(i) + 0.5) / 24.0);
+        vec3 near = texture(uTexture0, vUv + reach * vec2(cos(angle) * size.y / size.x, sin(angle))).rgb;
+        sum += near * smoothstep(0.72, 1.0, dot(near, vec3(0.3, 0.55, 0.15)));
+    }
+    return sum / 24.0;
+}
 void main() {
     vec2 c = vUv - 0.5;
-    oColor = vec4(texture(uTexture0, vUv).rgb * (1.0 - uVignette * smoothstep(0.25, 0.75, dot(c, c) * 1.6)), 1.0);
+    vec3 color = texture(uTexture0, vUv).rgb;
+    if (uBloom > 0.0) color += (1.0 - color) * Glow() * uBloom;
+    oColor = vec4(color * (1.0 - uVignette * smoothstep(0.25, 0.75, dot(c, c) * 1.6)), 1.0);
 }
 )";
 

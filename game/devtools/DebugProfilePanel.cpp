@@ -13,6 +13,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/devtools/DevLogs.h"
+#include "game/events/daily/DailyChallengeManager.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/render/quality/QualityLevelManager.h"
@@ -33,7 +34,7 @@ FIELDS(DevObjStateToggle, _showInProd, _objects)
 FIELDS(DevTools)
 OPERATIONS(DevTools, ToggleUICamera, SetShadowQuality, SetRenderScaleLevel, SetQualityLevelSetting,
            UpdateQualityLevelManager, SetCharacterScheme, SetBuildingScheme, ToggleGCOnWorldChanged,
-           OnBtnRemoveEngineerClicked)
+           OnBtnRemoveEngineerClicked, CheatGift, CheatJobs)
 FIELDS(DummyEvent, temp)
 FIELDS(DevSandbox)
 FIELDS(ConsoleParser)
@@ -205,3 +206,5 @@ void DevTools::ToggleGCOnWorldChanged(Ptr<Label> label) {
 void DevTools::OnBtnRemoveEngineerClicked() {
     Network::Connector()->Send("DevCommands", std::string("remove_engineer"));
 }
+void DevTools::CheatGift() { Velmo::Game::Instance->DailyChallengeManager->RequestDailyChallenge("CompleteNextGift"); }
+void DevTools::CheatJobs() { Velmo::Game::Instance->DailyChallengeManager->RequestDailyChallenge("CompleteNextJob"); }

@@ -87,6 +87,8 @@ public:
     void SetBuildingScheme();
     void ToggleGCOnWorldChanged(Ptr<Label> label);
     void OnBtnRemoveEngineerClicked();
+    void CheatGift();  // of the day
+    void CheatJobs();
 };
 
 class DevQuickCheats : public Component {};

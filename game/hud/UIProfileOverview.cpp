@@ -32,8 +32,8 @@
 ENUM(UIProfileOverview_SocialType, Discord, Facebook, Youtube, Twitter)
 FIELDS(UIProfileOverview, avatar, avatarFrame, username, currentRank, bestRank, totalWarStars, troopsDonated,
        troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel, btnFace, btcDiscord, btnTwitter, btnYoutube,
-       allianceName, allianceTag, allianceRole, allianceRoleIcon, allianceActive, alliancePassive, linkToSocialObj, loginType,
-       loginTypeBg, loggedInColor, loggedInColorBg, guestColor, guestColorBg, landOwner)
+       allianceName, allianceTag, allianceRole, allianceRoleIcon, allianceActive, alliancePassive, linkToSocialObj,
+       loginType, loginTypeBg, loggedInColor, loggedInColorBg, guestColor, guestColorBg, landOwner)
 OPERATIONS(UIProfileOverview, JoinAlliance, AllianceInfo, Edit, ChangeAvatar, OpenLinkToSocial, OpenSocials,
            ChangeLanguage, GiveFeedback, OnBtnLandOwnerClicked)
 

@@ -335,8 +335,7 @@ static Json Wear(Request& request) {
 static void Arrange(List<Json>& kinds, const std::string& type, const std::string& sort) {
     if (type == "TRENDING") kinds.SortByDescending([](auto& kind) { return kind["soldLately"].Long(); });
     if (type == "TOP_PERFORMING") kinds.SortByDescending([](auto& kind) { return kind["totalVolume"].Long(); });
-    if (type == "NEW" || sort == "LASTEST")
-        kinds.SortByDescending([](auto& kind) { return kind["createdAt"].Text(); });
+    if (type == "NEW" || sort == "LASTEST") kinds.SortByDescending([](auto& kind) { return kind["createdAt"].Text(); });
     if (sort == "LOWEST_PRICE") kinds.SortBy([](auto& kind) { return kind["floorPrice"].Long(); });
     if (sort == "HIGHEST_PRICE") kinds.SortByDescending([](auto& kind) { return kind["floorPrice"].Long(); });
 }

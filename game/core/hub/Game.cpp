@@ -1,6 +1,7 @@
 #include "game/core/hub/Game.h"
 
 #include "engine/draw/Camera.h"
+#include "engine/platform/SignIn.h"
 #include "game/account/Notifications.h"
 #include "game/account/UIWindowLinkToSocial.h"
 #include "game/account/UIWindowSocialSubscriptions.h"
@@ -154,7 +155,8 @@ void Game::RefreshDragThreshold() { Pointers::SetThreshold(ToInt(RoundHalfEven(I
 
 void Game::OnRequireLinkAccount() {
     Log::Debug("the account must be linked");
-    if (isHomeWorld) GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
+    if (isHomeWorld && engine::SignIn::Available(engine::SignInProvider::Google))
+        GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
 }
 
 void Game::OnHomeDataLoaded(const Shared<HomeDataJson>& homeData) {

@@ -189,6 +189,8 @@ void DailyChallengeNotificationAnim::CancelAnim() {
     Tweens::Cancel(uniqueId1);
     Tweens::Cancel(uniqueId2);
     uniqueId1 = uniqueId2 = -1;
+    Tweens::Cancel(Object());
+    Object()->SetLocalScale(1);
 }
 void DailyChallengeNotificationAnim::OnEnabled() { StartAnim(); }
 void DailyChallengeNotificationAnim::OnDisabled() { CancelAnim(); }

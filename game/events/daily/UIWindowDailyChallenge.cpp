@@ -21,7 +21,7 @@ FIELDS(UIDailyChallengeView, BASE(UIView), _tabs, _title, _titleDesc, _jobCoolDo
        _dailyJobsContent, _dailyGiftsContent, _unclaimedContent, _goNotificationJobs, _goNotificationGifts,
        _goNotificationUnclaimed, _goDescDailyChallenge, _goUnclaimedEmpty, _goUnclaimedContent, _gifts)
 OPERATIONS(UIDailyChallengeView, ShowDailyJobs, ShowDailyGifts, ShowUnclaimed, ReloadData, ClaimAllUnclaimedReward,
-           CheatGift, CheatJobs, SetTab, SetTitile, SetUnclaimedData)
+           SetTab, SetTitile, SetUnclaimedData)
 FIELDS(DailyChallengeScrollViewHandler, _list)
 FIELDS(UIItemDailyChallenge, _noNumber, _title, _desc, _sliderValue, _goButtonClaim, _goImgClaimed, _goImgCompleted,
        _goSliderGroup, _goTime, _slider, _time, _itemReward, _parrentReward)
@@ -128,7 +128,7 @@ void UIDailyChallengeView::SetJobData(const List<Shared<ItemDailyChallenge>>& da
     ShowOnly(*this, _dailyJobsContent);
     int64_t seconds = Manager().GetTimeCoolDown();
     _dailyJobsScroll->InitScrollView(dailyJobs, seconds, false);
-    if (_jobCoolDown) _jobCoolDown->SetCountdownTime(seconds);
+    _jobCoolDown->SetCountdownTime(seconds, Words("new_bounties_in") + " ");
 }
 void UIDailyChallengeView::SetGiftData(const List<Shared<ItemDailyChallenge>>& dailyGifts) {
     MarkSeen(Manager().dailyChallengeData->hasNewGift, &DailyChallengeManager::ResetGiftNotification);
@@ -155,8 +155,6 @@ void UIDailyChallengeView::ClaimAllUnclaimedReward() {
         data.unclaimedDailyGifts.Clear();
     }));
 }
-void UIDailyChallengeView::CheatGift() { Manager().RequestDailyChallenge("CompleteNextGift"); }
-void UIDailyChallengeView::CheatJobs() { Manager().RequestDailyChallenge("CompleteNextJob"); }
 
 // ---- Lists ---------------------------------------------------------------------------------------------------------
 
@@ -218,8 +216,9 @@ void UIItemDailyChallenge::Init(const Shared<ItemDailyChallenge>& itemData, int6
     localData = DefinitionOf(Database::DailyChallenge()->DailyJobs, *itemData);
     int goal = localData ? localData->goal : itemData->goal;
     GameUtility::SafeText(_noNumber, ToText(itemData->noNumber) + ".");
-    std::string progress = GameUtility::NumberToString(itemData->progress);
-    _slider->Set(itemData->progress, goal, progress + " / " + GameUtility::NumberToString(goal));
+    _slider->Set(itemData->progress, goal,
+                 Format("<color=#84FFBC>{0}</color> / {1}", GameUtility::NumberToString(itemData->progress),
+                        GameUtility::NumberToString(goal)));
     bool countsValue = localData && KindOf(localData->key) == "Speedrunner";
     ShowTexts(*this, itemData->key, countsValue ? localData->filterValue : GameUtility::NumberToString(itemData->goal));
     bool isCompleted = itemData->status == _completed, isClaimed = itemData->status == _claimed;

@@ -46,8 +46,6 @@ public:
     void ReloadData();
     void OnChanged(const Shared<DailyChallengeData>& data);
     void ClaimAllUnclaimedReward();
-    void CheatGift();
-    void CheatJobs();
     void SetTab(int tabId);
     void SetTitile(int tabId);
     void SetJobData(const List<Shared<ItemDailyChallenge>>& dailyJobs);
