@@ -316,7 +316,7 @@ TEST_F(FamilyWindows, HuntForBounties) {
     Tap("cash");
     EXPECT_EQ(scene.Find<FamilyLeaderboardItem>("memberTemplate")->textValue->Text(), "0");
     Tap("bestFamilies");
-    EXPECT_GT(scene.Find<LeaderFastScrollFamily>("familyList")->_rows.Count(), 3);
+    EXPECT_GT(scene.Find<LeaderFastScrollFamily>("familyList")->_rows.Count(), 4);
 }
 
 TEST_F(FamilyWindows, KeepTheOwnOneInViewOnItsBoard) {

@@ -39,7 +39,7 @@ void UIFamilyTop::OnAnswer(HandledNetworkResponse& answer) {
 void UIFamilyTop::Init(const Shared<FamilyTop>& data) {
     GameUtility::SafeText(textLocal, LocalBoardName());
     familyList->Init();
-    familyList->AddData(data->entries.Where([](auto& each) { return !Player::HasThisSquad(each->id); }));  // below it
+    familyList->AddData(data->entries);
     familyList->Refresh(false);
     CheckForUserEntry(data);
 }

@@ -62,7 +62,7 @@ float LeaderFastScrollFamily::HomeFamilyPosition() const {
 Ptr<UIRect> LeaderFastScrollFamily::InitRow(int index) {
     auto row = TakeRow();
     auto family = row->Object()->GetBelow<LeaderboardFamilyListItem>(true);
-    family->Init(_rows[index], true, _rows[index]->position > 0 ? _rows[index]->position : index + 1);
+    family->Init(_rows[index], true, index + 1);
     family->OnSelected = OnSelected;
     return row;
 }
