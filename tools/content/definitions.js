@@ -116,7 +116,8 @@ function character(row) {
     LevelPrefabs: pictures.map((picture) => figureOf(row, picture.slice(7))),
     _prefabHighPoly: hero ? `looks/${model}_${levels}` : undefined,
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
-    StatsSetup: hero ? 'HeroStats' : 'UnitStats', unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
+    StatsSetup: hero ? 'HeroStats' : 'UnitStats',
+    ...(hero && { _appearEffect: { template: 'looks/Arrival', color: base } }), unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
     abilityVideo: hero ? `ability-${row.id}` : undefined, hasBattleEndAnim: hero ? true : undefined, characterDeathVFXData: hero ? undefined : 'UnitDeath', _rendererScale: hero ? undefined : [0.75, 0.75, 0.75],
   };
 }
