@@ -58,7 +58,7 @@ TEST_F(BaseTest, BuildsUpgradesAndProducesWhileNobodyLooks) {
     EXPECT_EQ(anna.Refused("EnvironmentPurchase", Purchase(5310, 2, 8)), "PLACE_TAKEN");
 
     Json work = anna.Ask("UpgradeBuilding", Json::Object("object_id", IdOf(5000)));
-    EXPECT_EQ(anna.Refused("UpgradeBuilding", Json::Object("object_id", IdOf(5000))), "NOT_ALLOWED");
+    EXPECT_EQ(anna.Refused("UpgradeBuilding", Json::Object("object_id", IdOf(5000))), "warning_notAvailable");
     realm.clock.Advance(Level(5000, 2).buildTime + 1);
     EXPECT_EQ(LevelOf(5000), 2);
     EXPECT_EQ(anna.Get<ProcessState>().list.Count(), 1);  // until the player has seen it
