@@ -1,5 +1,6 @@
 #include "game/army/HeroesManager.h"
 #include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/TestHome.h"
@@ -55,6 +56,22 @@ struct SharedRules : testing::Test {
         }
         return reasons;
     }
+    Set<std::string> CompareBuilding() {
+        Set<std::string> reasons;
+        for (auto& kind : Database::Buildings()->AllBuildings) {
+            if (!kind->sheetData || kind->sheetData->levels.Empty()) continue;
+            int place = -1;
+            Change([&](ServerPlayer& player) {
+                place = Home::Cells(player).Nearest(Rules::Grid::Cell(20, 20), Home::Size(kind->id()));
+            });
+            std::string why = HomeFacts::WhyNotBuild(*kind);
+            EXPECT_EQ(ServerSays("EnvironmentPurchase", Json::Object("building_id", kind->id(), "position", place)),
+                      why)
+                << kind->id();
+            reasons.Add(why);
+        }
+        return reasons;
+    }
 };
 }  // namespace
 
@@ -75,4 +92,11 @@ TEST_F(SharedRules, Upgrades) {
         home.Wait(0.2f);
     }
     EXPECT_TRUE(CompareUpgrades().Contains(Rules::NoBuilder));
+}
+
+TEST_F(SharedRules, Building) {
+    EXPECT_TRUE(CompareBuilding().Contains(""));
+    Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 4; });
+    home.Find(5000)->SetLevel(4, false);
+    EXPECT_TRUE(CompareBuilding().Contains("warning_maxBuildings"));
 }

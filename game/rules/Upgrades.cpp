@@ -38,3 +38,11 @@ std::string Rules::WhyNotUpgrade(const BasicData& building, const BuildingFacts&
     if (facts.heroRecovers) return "warning_healCapo";
     return base.freeBuilders < 1 ? NoBuilder : "";
 }
+
+std::string Rules::WhyNotBuild(const BasicData& building, int standing, int owned, const BaseFacts& base) {
+    int most = owned ? owned : building.available.Empty() ? 0 : building.available.Last();
+    if (standing >= most) return "warning_maxBuildings";
+    bool isEnough = !owned && standing >= AllowedCount(building.available, base.headquarters);
+    if (isEnough || !Missing(building, 1, base).Empty()) return SomethingMissing;
+    return base.freeBuilders < 1 ? NoBuilder : "";
+}

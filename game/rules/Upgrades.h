@@ -1,15 +1,15 @@
 #pragma once
 #include "game/rules/Buildings.h"
 
-// Whether a building may go up. Button, window and server all ask here. The answer is the key of the
+// Whether a building may be built or go up. Button, window and server all ask here. The answer is the key of the
 // text that says why not, and empty when it may; whether it can be paid is asked apart.
 namespace Rules {
 
-constexpr const char *NoBuilder = "NO_BUILDER", *SomethingMissing = "REQUIREMENT_MISSING";
+constexpr const char *NoBuilder = "need_builders", *SomethingMissing = "REQUIREMENT_MISSING";
 
 // What the player's base has.
 struct BaseFacts {
-    int levelCap = 0;  // of the headquarters, for now
+    int headquarters = 0, levelCap = 0;  // its level, and the highest one for now
     int64_t power = 0;
     int freeBuilders = 0;
     std::function<int(int id, int level)> standing;  // finished buildings of a kind that have that level
@@ -29,5 +29,7 @@ List<BuildingRequirement> Missing(const BasicData& building, int level, const Ba
 // Whether it is worth showing: what is still missing can be had.
 std::string WhyNoNextLevel(const BasicData& building, const BuildingFacts& facts, int levelCap);
 std::string WhyNotUpgrade(const BasicData& building, const BuildingFacts& facts, const BaseFacts& base);
+// `standing` are there already, finished or not. Of a decoration that was won as many may stand as are `owned`.
+std::string WhyNotBuild(const BasicData& building, int standing, int owned, const BaseFacts& base);
 
 }  // namespace Rules

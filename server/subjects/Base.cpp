@@ -27,6 +27,7 @@ static BuildingType TypeOf(int id) { return ExtraBuildingData::Of(id).type; }
 
 static Rules::BaseFacts FactsOf(ServerPlayer& player) {
     Rules::BaseFacts facts;
+    facts.headquarters = Home::HeadquartersLevel(player);
     facts.levelCap = player.realm.content.Read("settings/game_settings.json")["core_max_level_cap"].Int();
     facts.power = Purse::Amount(player, ResourceType::Power);
     facts.freeBuilders = Home::FreeBuilders(player);
@@ -52,19 +53,13 @@ static const CombatTables::BuildingLevelInfo& NextLevel(ServerPlayer& player, co
     return data.levels[building.level];
 }
 
-// What a first level asks for, whoever pays and works.
-static const CombatTables::BuildingLevelInfo& Require(ServerPlayer& player, const CombatTables::Building& data) {
-    if (!Rules::Missing(data, 1, FactsOf(player)).Empty()) throw Refusal(Rules::SomethingMissing);
-    return data.levels[0];
-}
-
 static int TimeOf(ServerPlayer& player, const CombatTables::BuildingLevelInfo& level) {
     return Rules::ReducedTime(level.buildTime, Perks::Of(player, VipPerkEnum::BuildSpeed),
                               Perks::Family(player, "BUILD_TIME"));
 }
 
 static void NeedBuilder(ServerPlayer& player) {
-    if (Home::FreeBuilders(player) < 1) throw Refusal("NO_BUILDER");
+    if (Home::FreeBuilders(player) < 1) throw Refusal(Rules::NoBuilder);
 }
 
 static HomeProcess& Work(ServerPlayer& player, const std::string& type, const std::string& target, int seconds,
@@ -150,10 +145,9 @@ static Json Build(Request& request) {
     int id = request["building_id"].Int(), position = request["position"].Int(-1);
     auto data = DataOf(id);
     bool given = Home::HasStoredDecoration(player, id);  // paid already
-    auto& level = Require(player, *data);
     int standing = player.Get<HomeState>().buildings.CountOf([&](auto& each) { return each.id == id; });
-    if (!given && standing >= Rules::AllowedCount(data->available, Home::HeadquartersLevel(player)))
-        throw Refusal("LIMIT_REACHED");
+    Allow(Rules::WhyNotBuild(*data, standing, given ? standing + 1 : 0, FactsOf(player)));
+    auto& level = data->levels[0];
     if (!Home::Cells(player).Fits(position, Home::Size(id))) throw Refusal("PLACE_TAKEN");
 
     HomeBuilding building;
@@ -172,7 +166,6 @@ static Json Build(Request& request) {
         Home::PlaceDecoration(player, id, building.uniqueId, request.Text("decorationId"));
     else
         Purse::Take(player, resource, level.buildCost);
-    if (seconds > 0) NeedBuilder(player);
     player.Edit<HomeState>().buildings.Add(building);
 
     // The client wants a number also for what is done at once, such as a wall.

@@ -21,6 +21,7 @@ static bool IsFinished(const Building& building) {
 }
 Rules::BaseFacts HomeFacts::Base() {
     Rules::BaseFacts facts;
+    facts.headquarters = std::max(1, Player::HeadquarterLevel());
     facts.levelCap = Player::Unlocks()->core_max_level_cap;
     facts.power = Player::Power()->TotalPower;
     facts.freeBuilders = Player::Current()->WorkersAvailable();
@@ -51,8 +52,26 @@ std::string HomeFacts::WhyNoNextLevel(const Building& building) {
 std::string HomeFacts::WhyNotUpgrade(const Building& building) {
     return Rules::WhyNotUpgrade(*building.buildingData->sheetData, Of(building), Base());
 }
+
+// How many of a kind stand, and how many the player has won.
+static std::pair<int, int> CountOf(const BuildingData& kind) {
+    auto player = Player::Current();
+    int owned = player->MaximumAvailableBuildings(ToText(kind.id()));
+    return {owned ? player->MaximumBuiltBuildings(ToText(kind.id())) : kind.CurrentBuildingCount(), owned};
+}
+std::string HomeFacts::WhyNotBuild(const BuildingData& kind) {
+    auto [standing, owned] = CountOf(kind);
+    return Rules::WhyNotBuild(*kind.sheetData, standing, owned, Base());
+}
+
 std::string HomeFacts::Explain(const std::string& why, const Building& building) {
     int headquarters = building.upgradeMainBaseRequired();
     if (why != Rules::SomethingMissing || Player::HeadquarterLevel() >= headquarters) return Words(why);
     return Words("warning_hqNeeded", Database::Buildings()->mainBaseData()->Name(), headquarters);
+}
+std::string HomeFacts::Explain(const std::string& why, const BuildingData& kind) {
+    int standing = CountOf(kind).first;
+    if (why != Rules::SomethingMissing || standing < kind.GetAvailableCount(Player::HeadquarterLevel()))
+        return Words(why);
+    return Words("w_buildError2", kind.GetMainBaseLevelAtLargerAvaiable(standing));
 }

@@ -2,6 +2,7 @@
 #include "game/Game.h"
 #include "game/rules/Upgrades.h"
 
+class BuildingData;
 namespace Velmo {
 class Building;
 }
@@ -12,5 +13,8 @@ struct HomeFacts {
     static Rules::BuildingFacts Of(const Velmo::Building& building);
     static std::string WhyNoNextLevel(const Velmo::Building& building);
     static std::string WhyNotUpgrade(const Velmo::Building& building);
-    static std::string Explain(const std::string& why, const Velmo::Building& building);  // to the player
+    static std::string WhyNotBuild(const BuildingData& kind);
+    // To the player.
+    static std::string Explain(const std::string& why, const Velmo::Building& building);
+    static std::string Explain(const std::string& why, const BuildingData& kind);
 };
