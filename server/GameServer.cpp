@@ -53,6 +53,7 @@ GameServer::GameServer(const GameServerOptions& options) : options_(options) {
         realm_ = std::make_unique<Realm>(options_);
         realm_->send = [this](auto& player, auto& name, auto& json) { Send(player, name, json); };
         realm_->aside = [this](auto work, auto done) { loop_.Aside(std::move(work), std::move(done)); };
+        realm_->later = [this](double seconds, auto run) { loop_.After(seconds, std::move(run)); };
         game_ = std::make_unique<SocketServer>(loop_);
         chat_ = std::make_unique<SocketServer>(loop_);
         game_->SetHeartbeat(25, options_.patience);

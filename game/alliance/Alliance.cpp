@@ -6,6 +6,7 @@
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIPopupNewAliance.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
 #include "game/alliance/war/AllianceWar.h"
@@ -68,9 +69,14 @@ void Alliance::OnButtonSendMessage(const std::string& id) {
     if (auto member = Data()->GetMemberById(id)) Write(id, member->name, UIWindowSendMessage::MessageType::Private);
 }
 
+// A family that lets the player in at once welcomes him itself.
 static void TellAccepted(HandledNetworkResponse& answer, const std::string& family) {
-    answer.IsSuccessfull ? Player::OnJoinFamilyAcceptedMessage(answer, family)
-                         : SystemMessages::AddWarningMessage(answer.errorMessage());
+    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    auto invitation = GameUI::GetWindow<UIPopupNewAliance>();
+    if (answer.responseObject["squadData"].IsNone())
+        Player::OnJoinFamilyAcceptedMessage(answer, family);
+    else if (invitation->isOpen())
+        invitation->Close();
 }
 static void AskToJoin(const std::string& id, const std::string& name) {
     auto input = GameUI::GetWindow<UIWindowTextInput>();

@@ -25,8 +25,8 @@
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/ui/windows/PopupFrame.h"
 
-FIELDS(UIFamilyBenefitItem, _icon, _txtTitle, _txtEffect, _txtDescription, _txtTierRequired, _txtState, _progressBar,
-       _selection)
+FIELDS(UIFamilyBenefitItem, _icon, _txtTitle, _txtEffect, _txtDescription, _txtTierRequired, _txtState, _txtShortValue,
+       _txtBonusTitle, _txtBonusValues, _progressBar, _selection)
 OPERATIONS(UIFamilyBenefitItem, OnClickMain)
 FIELDS(UIFamilyBenefitRow, _item)
 FIELDS(UIFamilyBenefitsMain, BASE(UIContainerBase), _rows, _rankProgress, _txtCurrentLevel, _txtNextLevel)
@@ -55,7 +55,7 @@ static std::string Shown(float value, bool isPercentage) {
 int64_t UIFamilyBenefitItem::UnlockSecondsLeft() const { return TimeUtility::SecondsUntil(_unlockTime) + 1; }
 
 static void ShowContent(const UIFamilyBenefitItem& item, bool isChosen) {
-    for (auto& label : {item._txtTitle, item._txtEffect, item._txtDescription})
+    for (auto& label : {item._txtTitle, item._txtEffect, item._txtDescription, item._txtShortValue})
         GameUtility::SafeActive(label, isChosen);
     GameUtility::SafeActive(item._progressBar, isChosen);
     GameUtility::SafeActive(item._txtState, !isChosen);
@@ -98,6 +98,11 @@ static std::string EffectOf(const BenefitItemData& benefit) {
     return Words(action->effect, Shown(ParseFloat(benefit.value).value_or(0), benefit.isPercentage),
                  Shown(benefit.secondaryValue, benefit.secondaryIsPercentage));
 }
+static std::string ShortValueOf(const BenefitItemData& benefit) {
+    float value = ParseFloat(benefit.value).value_or(0);
+    if (value <= 0 || benefit.actionKey == "UNLOCK") return "";
+    return "+" + Shown(value, benefit.isPercentage) + (benefit.isPercentage ? "%" : "");
+}
 void UIFamilyBenefitItem::InitData(const Shared<BenefitItemData>& definition) {
     data = definition;
     ShowContent(*this, true);
@@ -105,6 +110,10 @@ void UIFamilyBenefitItem::InitData(const Shared<BenefitItemData>& definition) {
     GameUtility::SafeText(_txtTitle, data->Name());
     GameUtility::SafeText(_txtEffect, EffectOf(*data));
     if (_txtDescription) _txtDescription->SetText(data->actionKey == "UNLOCK" ? "" : data->Description());
+    GameUtility::SafeText(_txtShortValue, ShortValueOf(*data));
+    GameUtility::SafeText(_txtBonusTitle, data->effect2Name.empty() ? "" : Words(data->effect2Name));
+    GameUtility::SafeText(_txtBonusValues,
+                          Replace(Replace(data->effect2Value, "[", "<color=#9BDB52>"), "]", "</color>"));
     int points, required, tier, next;
     Benefits().GetBenefitTierInfo(points, required, tier, next);
     GameUtility::SafeText(_txtTierRequired, tier < data->tier ? Words("benefit_level_required", data->tier) : "");

@@ -17,6 +17,7 @@ class UIFamilyBenefitItem : public Component {
 public:
     Ref<Image> _icon;
     Ref<Label> _txtTitle, _txtEffect, _txtDescription, _txtTierRequired, _txtState;  // each may be missing
+    Ref<Label> _txtShortValue, _txtBonusTitle, _txtBonusValues;                      // these, too
     Ref<UIProgress> _progressBar;
     Ref<UISelectableMini> _selection;
 

@@ -8,7 +8,7 @@
 #include "game/net/Network.h"
 #include "game/ui/localization/LocalizationManager.h"
 
-FIELDS(FamilySearchContainer, searchIsHappening, lastSearchString, movePanelToTop, offset, data, total)
+FIELDS(FamilySearchContainer, searchIsHappening, lastSearchString, movePanelToTop, offset, data, total, open)
 FIELDS(UIWindowJoinFamily, BASE(UIWindow))
 FIELDS(UIFamilyJoinView, BASE(UIView), families, input, alliancesFoundText, familiesFound, openFamilies, closedFamilies,
        nothingFound, logLimit)
@@ -57,6 +57,7 @@ void UIFamilyJoinView::OnSquadsSearchResponse(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     auto page = answer.GetData<FamilySearchContainer>();
     search.total = page.total;
+    search.open = page.open;
     for (auto& family : page.data) search.data.Add(family);
     OnFamiliesFound();
 }
@@ -68,12 +69,13 @@ void UIFamilyJoinView::OnFamiliesFound() {
                         [this](RecyclingList& list, int index) { return ShowFamily(list, index); });
     else
         families->SetCount(search.data.Count());
-    int open = search.data.CountOf([](auto& family) { return family->status == 1; });
+    int seen = search.data.CountOf([](auto& family) { return family->status == 1; });
+    int open = search.open < 0 ? seen : search.open;
     const char* found = search.total == 1 ? "alliance_found" : "alliances_found";
     GameUtility::SafeText(alliancesFoundText, LocalizationManager::GetLocalizedValue(found, search.total));
     GameUtility::SafeText(familiesFound, ToText(search.total));
-    GameUtility::SafeText(openFamilies, ToText(open));
-    GameUtility::SafeText(closedFamilies, ToText(search.total - open));
+    GameUtility::SafeText(openFamilies, Words("families_open", open));
+    GameUtility::SafeText(closedFamilies, Words("families_closed", search.total - open));
     GameUtility::SafeActive(nothingFound, search.data.Empty());
 }
 // The last row that was asked for asks for the next page.

@@ -12,6 +12,7 @@ struct FamilySearchContainer {
     int offset = 0;  // rows asked for
     List<Shared<FamilyDataJoinResponseData>> data;
     int total = 0;
+    int open = -1;  // of all of them; below 0: not said
 };
 
 // Finds families by name, page by page.

@@ -21,6 +21,7 @@
 #include "game/social/BattleReportMessageView.h"
 #include "game/social/BattleReportRecords.h"
 #include "game/social/ChatManager.h"
+#include "game/social/ChatMessage.h"
 #include "game/social/UIBattleLogReplay.h"
 #include "game/social/UIWindowProfile.h"
 #include "game/social/UIWindowSendMessage.h"
@@ -37,6 +38,8 @@ OPERATIONS(HoveringUserInfo, Visit, ShowFamilyInfo, Invite, Report, Mute, OnButt
            OnButtonGiveBossRole, SendMessage, ShowProfile, OnDebugFight)
 FIELDS(HoveringBattleLogUser, BASE(HoveringPopup), ui)
 FIELDS(HoveringBattleLogReplay, BASE(HoveringPopup), replay)
+FIELDS(HoveringReplayOptions, BASE(HoveringPopup))
+OPERATIONS(HoveringReplayOptions, OnReplay)
 FIELDS(HoveringMessage, BASE(HoveringPopup), header, messageView)
 
 // ---- What to do about a player -------------------------------------------------------------------------------------
@@ -222,6 +225,14 @@ void HoveringBattleLogReplay::Open(const Vector3& position, PivotPosition pivotP
                                    bool showArrows) {
     HoveringPopup::Open(position, pivotPosition, forceToPivot, showArrows);
     replay->Refresh();
+}
+Ptr<HoveringReplayOptions> HoveringReplayOptions::Initialize(const Shared<ServerChatResponse>& data) {
+    assignedData = data;
+    return this;
+}
+void HoveringReplayOptions::OnReplay() {
+    HoveringPopups::CloseAll();
+    ChatMessage::Watch(*assignedData);
 }
 Ptr<HoveringMessage> HoveringMessage::Init(const Shared<ServerMessageObject>& data, const std::string& inviteId) {
     header->SetKey(data->IsSystemMessage() ? "message" : "simple_message");

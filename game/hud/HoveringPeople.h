@@ -74,6 +74,15 @@ public:
               bool showArrows = true) override;
 };
 
+// What to do with a battle that somebody has shared in a chat.
+class HoveringReplayOptions : public HoveringPopup {
+public:
+    Shared<ServerChatResponse> assignedData;
+
+    Ptr<HoveringReplayOptions> Initialize(const Shared<ServerChatResponse>& data);
+    void OnReplay();
+};
+
 class HoveringMessage : public HoveringPopup {
 public:
     Ref<Label> header;

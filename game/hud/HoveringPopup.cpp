@@ -191,6 +191,7 @@ Ptr<HoveringUserInfo> HoveringPopups::User() { return PopupBelow<HoveringUserInf
 Ptr<HoveringBattleLogUser> HoveringPopups::BattleLogUser() { return PopupBelow<HoveringBattleLogUser>(); }
 Ptr<HoveringBattleLogReplay> HoveringPopups::BattleLogReplay() { return PopupBelow<HoveringBattleLogReplay>(); }
 Ptr<HoveringMessage> HoveringPopups::Message() { return PopupBelow<HoveringMessage>(); }
+Ptr<HoveringReplayOptions> HoveringPopups::ReplayOptions() { return PopupBelow<HoveringReplayOptions>(); }
 Ptr<HoveringFamilyAdministration> HoveringPopups::FamilyAdministration() {
     return PopupBelow<HoveringFamilyAdministration>();
 }

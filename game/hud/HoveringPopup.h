@@ -93,6 +93,7 @@ class HoveringMainResourceInfo;
 class HoveringMessage;
 class HoveringPossibleRewards;
 class HoveringRankPrivalagies;
+class HoveringReplayOptions;
 class HoveringRequirementResources;
 class HoveringRubyResourceInfo;
 class HoveringStats;
@@ -118,6 +119,7 @@ public:
     static Ptr<HoveringBattleLogUser> BattleLogUser();
     static Ptr<HoveringBattleLogReplay> BattleLogReplay();
     static Ptr<HoveringMessage> Message();
+    static Ptr<HoveringReplayOptions> ReplayOptions();
     static Ptr<HoveringFamilyAdministration> FamilyAdministration();
     static Ptr<HoveringFamilyOptions> FamilyOptions();
     static Ptr<HoveringRankPrivalagies> RankPrivalagies();

@@ -22,7 +22,6 @@
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
-#include "game/world/objects/HomeFacts.h"
 
 ENUM(ShopSectionType, None, Resources, Army, Defenses, Decor, Traps)
 FIELDS(ShopMainSectionItem, BASE(UIGamePopupBase), DescriptionText, CurrencyIcon, DescriptionText1, CurrencyIcon1,
@@ -164,8 +163,7 @@ void ShopBuildingItem::Refresh() {
     SetDescription(GameUtility::InsertSpaces(3, ToText(levelData()->constructionCost)),
                    _buildingData->constructionResource());
     ShowPicture(*this);
-    std::string why = HomeFacts::WhyNotBuild(*_buildingData);
-    bool available = why.empty() || why == Rules::NoBuilder;
+    bool available = !MaximumTotalBuildingCountBuilt() && MoreLevelBuildingsCanBeBought();
     SetBuildingAvailability(true, CurrentLevelAvailableCount(), CurrentBuildingCount(), !available);
     if (available) Object()->SetFirstSibling();
 }

@@ -29,8 +29,8 @@ void ChatContainer::AddMessage(const Shared<ServerChatResponse>& message) {
 }
 
 void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages) {
-    bool isAtEnd = list->FirstShown() + list->ShownCount() >= _rows.Count();
-    auto top = isAtEnd ? nullptr : _rows[_rows.Count() - 1 - list->FirstShown()];
+    bool isAtEnd = list->FirstShown() + list->ShownCount() >= lines_.Count();
+    auto top = isAtEnd ? nullptr : lines_[lines_.Count() - 1 - list->FirstShown()].message;
     for (auto& message : messages) {
         bool isHere = _rows.Any([&](auto& row) { return row->messageID() == message->messageID(); });
         if (!isHere && !Trim(message->Message()).empty()) _rows.Add(message);
@@ -42,7 +42,7 @@ void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages
     if (isAtEnd)
         ShowNewest();
     else
-        list->MoveTo(_rows.Count() - 1 - _rows.IndexOf(top));
+        list->MoveTo(lines_.Count() - 1 - LineOf(top));
     list->RedrawShown();
 }
 
@@ -62,8 +62,21 @@ void ChatContainer::RemoveAllMessages() {
     _rows.Clear();
     ShowCount();
 }
+void ChatContainer::StackLines() {
+    lines_.Clear();
+    for (auto& row : _rows) {
+        bool repeats = !lines_.Empty() && lines_.Last().message->Repeats(*row);
+        repeats ? void(lines_.Last().times++) : void(lines_.Add({row}));
+    }
+}
+int ChatContainer::LineOf(const Shared<ServerChatResponse>& message) const {
+    for (int line = 0, row = _rows.IndexOf(message); line < lines_.Count(); line++)
+        if ((row -= lines_[line].times) < 0) return line;
+    return 0;
+}
 void ChatContainer::ShowCount() {
-    list->SetCount(_rows.Count());
+    StackLines();
+    list->SetCount(lines_.Count());
     nothingSaid->SetActive(_rows.Empty());
 }
 void ChatContainer::RefreshVisible() { list->RedrawShown(); }
@@ -72,7 +85,7 @@ void ChatContainer::RefreshVisible() { list->RedrawShown(); }
 
 void ChatContainer::OnCreated() {
     Component::OnCreated();
-    list->SetUp(_rows.Count(), [this](RecyclingList&, int index) { return MakeRow(index); });
+    list->SetUp(lines_.Count(), [this](RecyclingList&, int index) { return MakeRow(index); });
     list->View()->changed.Add(this, &ChatContainer::OnScroll);
 }
 void ChatContainer::OnEnabled() {
@@ -85,12 +98,12 @@ Routine ChatContainer::ShowNewestOncePlaced() {
     ShowNewest();
 }
 void ChatContainer::ShowNewest() {
-    if (!_rows.Empty()) list->MoveTo(_rows.Count() - 1);
+    if (!lines_.Empty()) list->MoveTo(lines_.Count() - 1);
 }
 Ptr<SceneObject> ChatContainer::MakeRow(int index) {
-    auto& message = _rows[_rows.Count() - 1 - index];
-    auto row = list->NewRow<ChatMessage>(ChatMessage::LookOf(*message));
-    row->Initialize(message);
+    auto& line = lines_[lines_.Count() - 1 - index];
+    auto row = list->NewRow<ChatMessage>(ChatMessage::LookOf(*line.message));
+    row->Initialize(line.message, line.times);
     return row->Object();
 }
 

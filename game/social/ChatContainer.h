@@ -32,9 +32,18 @@ public:
     void OnEnabled() override;
 
 private:
+    // What one player says again and again stands there once.
+    struct Line {
+        Shared<ServerChatResponse> message;
+        int times = 1;
+    };
+    void StackLines();
+    int LineOf(const Shared<ServerChatResponse>& message) const;
     void OnScroll(Vector2 position);
     Ptr<SceneObject> MakeRow(int index);
     void ShowCount();
     void ShowNewest();
     Routine ShowNewestOncePlaced();
+
+    List<Line> lines_;  // newest first, as they are shown
 };

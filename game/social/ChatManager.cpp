@@ -1,19 +1,26 @@
 #include "game/social/ChatManager.h"
 
 #include "engine/input/Input.h"
+#include "engine/platform/WebView.h"
 #include "game/account/UIWindowLinkToSocial.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/UIWindowJoinFamily.h"
+#include "game/alliance/UnitDonations.h"
 #include "game/boot/GameLogic.h"
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/runtime/Features.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/config/ConfigurationContainer.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/UIWindowTextInput.h"
 #include "game/net/ChatConnector.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -28,9 +35,10 @@
 #include "game/world/objects/Environment.h"
 
 FIELDS(ChatManager, BASE(BaseBehaviour), maxCharacters_Global, maxCharacters_Alliance, simpleManager, panel, tint,
-       content, tabs, customTab, header, online, joinPrompt, inputLine, muteControl, input, sendButton, remaining,
-       muteText, muteIcon, blocked, nobodyBlocked, blockedParent, blockedTemplate, blockedCount)
-OPERATIONS(ChatManager, ShowChat, HideChat, OnSendMessage, OnOpenJoinFamily, OnToggleMuteState)
+       content, side, sideFamily, tabs, customTab, header, online, joinPrompt, inputLine, muteControl, input,
+       sendButton, remaining, muteText, muteIcon, blocked, nobodyBlocked, blockedParent, blockedTemplate, blockedCount)
+OPERATIONS(ChatManager, ShowChat, HideChat, OnManageSide, RequestTroops, OnButtonRequestBackup,
+           OnButtonFriendlyChallange, OpenLink, OnButtonChatMessage, OnSendMessage, OnOpenJoinFamily, OnToggleMuteState)
 
 static constexpr float SlideTime = 0.25f;
 enum Section { Global, Family };  // then the rooms that were joined; the last one is the block list
@@ -45,6 +53,7 @@ void ChatManager::OnCreated() {
     tabs->OnSelectAction =
         Bound(this, [this](Ptr<UIGameButton> tab) { ToggleSections(tab->Object()->SiblingIndex()); });
     input->changed.Add(this, &ChatManager::OnInput);
+    input->focusGained.Add(this, &ChatManager::OnFocusOnTyping);
     input->submitted.Add(this, [this](const std::string&) { OnSendMessage(); });
 }
 void ChatManager::OnFirstFrame() {
@@ -68,6 +77,7 @@ void ChatManager::ShowChat() {
 void ChatManager::HideChat() {
     if (!opened || engine::Input::KeyboardHeight() > 0) return;
     opened = false;
+    sideIsVisible = false;
     IsDoingCloseAnimation = true;
     Tweens::Cancel(tint->Object());
     Tweens::Cancel(content->Object());
@@ -84,6 +94,26 @@ void ChatManager::TogglePanelState() {
     if (opened) return HideChat();
     Velmo::Environment::Deselect(false);
     ShowChat();
+}
+
+// ---- The side ------------------------------------------------------------------------------------------------------
+
+void ChatManager::OnManageSide() {
+    static constexpr float Width = 500;
+    sideIsVisible = !sideIsVisible;
+    side->SetActive(true);
+    sideFamily->SetActive(Player::hasFamily());
+    Tweens::Cancel(content->Object());
+    Tweens::MoveAnchoredX(content, sideIsVisible ? Width : 0, SlideTime).Easing(engine::Ease::SineInOut).Unscaled();
+}
+void ChatManager::OnForceHideSide() {
+    if (sideIsVisible) OnManageSide();
+}
+void ChatManager::RequestTroops() { Velmo::Game::Instance->Features->AllianceUnitDonations->AskForUnits(); }
+void ChatManager::OnButtonRequestBackup() { SystemMessages::AddMessageFeatureNotAvailable(); }
+void ChatManager::OnButtonFriendlyChallange() { SystemMessages::AddMessageFeatureNotAvailable(); }
+void ChatManager::OpenLink(const std::string& name) {
+    if (std::string address = ConfigurationContainer::Link(name); !address.empty()) engine::Browser::Open(address);
 }
 
 // The on-screen keyboard pushes the panel up.
@@ -122,6 +152,7 @@ void ChatManager::ShowRoom(Ptr<ChatContainer> shown, const std::string& title) {
 
 void ChatManager::ToggleSections(int section) {
     _lastSection = section;
+    OnForceHideSide();
     bool isBlockList = section == tabs->Object()->ChildCount() - 1;
     bool isFamily = section == Family, lacksFamily = isFamily && !Player::hasFamily();
     joinPrompt->SetActive(lacksFamily);
@@ -176,13 +207,25 @@ void ChatManager::OnInput(const std::string& text) {
     sendButton->SetInteractionState(!Trim(text).empty(), 0.5f);
     remaining->SetText(Words("w_chat_characters", input->Limit() - Length16(text)));
 }
+void ChatManager::OnFocusOnTyping() { EventsManager::TellClick("Chat/FocusOnType"); }
+void ChatManager::OnButtonChatMessage() {
+    OnForceHideSide();
+    auto answered = [this](bool accepted, const std::string& text) {
+        if (accepted && !Trim(text).empty()) Say(text);
+        ShowChat();
+    };
+    std::function<void(bool, const std::string&)> answer = Bound(this, answered);
+    GameUI::GetWindow<UIWindowTextInput>()->Open("", "simple_message", "ok", answer);
+}
 void ChatManager::OnSendMessage() {
     std::string text = input->Text();
-    if (Trim(text).empty()) return;
+    if (!Trim(text).empty() && Say(text)) input->SetText("");
+}
+bool ChatManager::Say(const std::string& text) {
     std::string room = roomType == RoomType::custom ? roomId : roomType == RoomType::alliance ? "alliance" : "global";
-    if (!ChatConnector::instance->SendChatMessage(text, room, input->Limit())) return Warn("chat_disconnected");
-    underway_ = text;
-    input->SetText("");
+    bool isSent = ChatConnector::instance->SendChatMessage(text, room, input->Limit());
+    isSent ? void(underway_ = text) : Warn("chat_disconnected");
+    return isSent;
 }
 void ChatManager::GiveBack() {
     std::string text = std::exchange(underway_, "");

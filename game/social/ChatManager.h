@@ -31,7 +31,9 @@ public:
 
     Ref<SceneObject> panel;  // all that is seen of it
     Ref<CanvasGroup> tint;
-    Ref<UIRect> content;  // slides in
+    Ref<UIRect> content;                // slides in
+    Ref<SceneObject> side, sideFamily;  // moved out beside it; what is for families only
+    bool sideIsVisible = false;
     Ref<UISelectableList> tabs;
     Ref<UIGameButton> customTab;  // the sample
     Ref<Label> header, online;
@@ -58,7 +60,17 @@ public:
     void OnJoinRoom(Ptr<ChatContainer> room);
     void OnLeaveRoom(Ptr<ChatContainer> room);
 
+    // ---- The side: what else the family does, and where else players meet
+    void OnManageSide();
+    void OnForceHideSide();
+    void RequestTroops();
+    void OnButtonRequestBackup();
+    void OnButtonFriendlyChallange();
+    void OpenLink(const std::string& name);
+
     // ---- Input
+    void OnButtonChatMessage();  // in a window of its own
+    void OnFocusOnTyping();
     void OnSendMessage();
     void GiveBack();     // to the input, what was sent last and nobody heard
     void RejoinRooms();  // over a new connection
@@ -97,6 +109,7 @@ private:
     void ToggleSections(int section);
     void ShowRoom(Ptr<ChatContainer> room, const std::string& title);
     void OnInput(const std::string& text);
+    bool Say(const std::string& text);
     void RefreshMuteState();
     void OnMutedPlayers(HandledNetworkResponse& answer);
     void CountUnread();

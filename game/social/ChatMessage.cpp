@@ -26,7 +26,7 @@
 FIELDS(ChatMessage, playerBanner, text, time, unitDonationRequest, accept, decline, percent, stars, target, attacks,
        visit, avenge)
 OPERATIONS(ChatMessage, OnButtonInfo, OnButtonText, OnButtonAcceptJoinReq, OnButtonDecleJoinReq, OnButtonWatchReplay,
-           OnButtonFamilyRevengeVisit, OnButtonFamilyRevenge)
+           OnButtonReplayOptions, OnButtonFamilyRevengeVisit, OnButtonFamilyRevenge)
 
 std::string ChatMessage::LookOf(const ServerChatResponse& message) {
     switch (message.Action()) {
@@ -63,11 +63,11 @@ void ChatMessage::CompleteAuthor() {
     user.family->name = family->name;
 }
 
-void ChatMessage::Initialize(const Shared<ServerChatResponse>& message) {
+void ChatMessage::Initialize(const Shared<ServerChatResponse>& message, int times) {
     assignedData = message;
     if (!message->systemMessage) CompleteAuthor();
     if (message->Action() == ChatActionType::ban) ChatConnector::instance->Disconnect();
-    if (text) Write(message->Message());
+    if (text) Write(message->Message() + (times > 1 ? Format(" (x{0})", times) : ""));
     UpdateTime();
     if (playerBanner) playerBanner->SetUserDetailsForChat(message);
     if (unitDonationRequest) {
@@ -93,8 +93,6 @@ void ChatMessage::UpdateTime() {
 
 void ChatMessage::ShowReplay() {
     auto& battle = *assignedData->metadata;
-    text->SetText(assignedData->user->name + " " +
-                  Words(battle.type == "defense" ? "w_shared_defense_replay" : "w_shared_attack_replay"));
     percent->SetText(Format("{0}%", battle.percent));
     for (int i = 0; i < stars.Count(); i++) stars[i]->SetActive(i < battle.stars);
 }
@@ -133,8 +131,11 @@ void ChatMessage::AnswerJoinRequest(bool accepted) {
                                        New<DataPacket>(Json::Object("id", assignedData->id)), Free(onAnswer), false);
 }
 
-void ChatMessage::OnButtonWatchReplay() {
-    auto& battle = *assignedData->metadata;
+void ChatMessage::OnButtonReplayOptions() {
+    HoveringPopups::ReplayOptions()->Initialize(assignedData)->Open(HoveringPopups::Touch());
+}
+void ChatMessage::Watch(const ServerChatResponse& message) {
+    auto& battle = *message.metadata;
     if (battle.replyId.empty()) return SystemMessages::AddWarningMessage(Words("warning_replayNope"));
     ChatManager::Instance->HideChat();
     Velmo::Game::Instance->WorldLoader->RequestRepeat(battle.replyId, battle.type == "defense", false, false);

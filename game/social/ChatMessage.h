@@ -20,14 +20,16 @@ public:
     Ref<Label> target, attacks;  // of a family's revenge
     Ref<UIGameButton> visit, avenge;
 
-    static std::string LookOf(const ServerChatResponse& message);  // the name of its template
-    void Initialize(const Shared<ServerChatResponse>& message);
+    static std::string LookOf(const ServerChatResponse& message);               // the name of its template
+    void Initialize(const Shared<ServerChatResponse>& message, int times = 1);  // said so many times in a row
+    static void Watch(const ServerChatResponse& message);                       // the battle that it shares
     void UpdateTime();
     void OnButtonInfo();
     void OnButtonText();
     void OnButtonAcceptJoinReq() { AnswerJoinRequest(true); }
     void OnButtonDecleJoinReq() { AnswerJoinRequest(false); }
-    void OnButtonWatchReplay();
+    void OnButtonWatchReplay() { Watch(*assignedData); }
+    void OnButtonReplayOptions();
     void OnButtonFamilyRevengeVisit();
     void OnButtonFamilyRevenge();
 

@@ -54,16 +54,27 @@ ChatActionType ServerChatResponse::Action() const {
     auto found = actions.find(action);
     return found == actions.end() ? ChatActionType::message : found->second;
 }
+bool ServerChatResponse::Repeats(const ServerChatResponse& other) const {
+    return !systemMessage && action == other.action && Action() == ChatActionType::message && msg == other.msg &&
+           !user->id.empty() && user->id == other.user->id;
+}
 // What the server tells of a player ("join-squad") is said in the reader's language; the line holds the name.
 std::string ServerChatResponse::Message() const {
+    if (Action() == ChatActionType::shareReplay)
+        return user->name + " " +
+               LocalizationManager::GetLocalizedValue(metadata->type == "defense" ? "w_shared_defense_replay"
+                                                                                  : "w_shared_attack_replay");
     std::string notice = "chat_" + action;
     bool isKnown = systemMessage && LocalizationManager::HasLocalizedValue(notice);
     return isKnown ? LocalizationManager::GetLocalizedValue(notice, engine::WithoutTags(msg)) : WithTags(msg);
 }
-// "{name_ADA1}" and "{description_ADA1}", in any number of braces.
+// "{name_ADA1}" and "{description_ADA1}", in any number of braces, and "{says_3a}" of the server's own players.
 static std::string WithTag(const std::string& tag) {
     size_t from = tag.find_first_not_of('{');
-    auto parts = Split(std::string_view(tag).substr(from, tag.find('}') - from), '_');
+    std::string inside = tag.substr(from, tag.find('}') - from), said = "neighbour_" + inside;
+    if (inside.starts_with("says_") && LocalizationManager::HasLocalizedValue(said))
+        return LocalizationManager::GetLocalizedValue(said);
+    auto parts = Split(inside, '_');
     auto hub = Velmo::Game::Instance;
     auto benefits = hub && hub->BenefitManager ? hub->BenefitManager->database.Get() : nullptr;
     auto benefit = benefits && parts.Count() > 1 ? benefits->GetBenefit(parts[1]) : nullptr;

@@ -84,6 +84,7 @@ struct ServerChatResponse {
     std::string Message() const;
     void SetMessage(const std::string& text) { msg = WithTags(text); }
     bool IsThisUser() const;
+    bool Repeats(const ServerChatResponse& other) const;  // the same player says the same
     RoomType Room() const;
     ChatActionType Action() const;
     // Writes out the names and descriptions of family benefits that a text names by their ids.

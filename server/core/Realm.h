@@ -31,6 +31,8 @@ public:
     std::function<void(const std::string& player, const std::string& name, const std::string& json)> send;
     // Runs work beside the realm's thread and `done` on it. Tests have none: they wait.
     std::function<void(std::function<std::string()> work, std::function<void(const std::string&)> done)> aside;
+    // Runs something after so many seconds, unless the server has ended. None where nobody waits.
+    std::function<void(double seconds, std::function<void()> run)> later;
 
     // Everything in it happens, or nothing does: then its failure reaches the caller.
     void Run(const std::function<void()>& run);

@@ -3,6 +3,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
+#include "server/subjects/Smalltalk.h"
 #include "server/subjects/Support.h"
 #include "server/subjects/Tournament.h"
 
@@ -106,6 +107,7 @@ static void Speak(Request& request) {
     auto& state = player.Edit<ChatState>();
     state.silentUntil = std::max(state.silentUntil, player.Now()) + pause;
     if (state.silentUntil - player.Now() > patience) throw Refusal("TIMEOUT_IS_ACTIVE");
+    Smalltalk::Answer(player, room, text);
     Chat::Say(player, room, text);
 }
 
@@ -164,6 +166,7 @@ static Subject chat("chat", [](Subject& on) {
     on.Silent("chat:authenticate", [](Request& request) {
         if (!request.player.Get<ChatState>().tournament.empty()) request.player.Edit<ChatState>().tournament.clear();
         Chat::ShowFamily(request.player);
+        Smalltalk::Begin(request.realm);
     });
     on.Request("chat:SendMessage", Speak);
     on.Request("chat:GetChatMessages", Older);

@@ -61,3 +61,26 @@ TEST_F(ChatTest, MessagesComeInPagesAndDebtsAreKept) {
     EXPECT_EQ(page["data"].Count(), 1);
     EXPECT_EQ(page["data"][0]["subtitle"].Text(), "Night Owls");
 }
+
+TEST_F(ChatTest, NeighboursTalkWhereNobodyElseDoes) {
+    List<std::function<void()>> waiting;
+    realm.later = [&](double, auto run) { waiting.Add(run); };
+    anna.Ask("chat:authenticate");
+    ben.Ask("chat:authenticate");
+    EXPECT_EQ(waiting.Count(), 4);  // three lines, and the next talk
+    waiting[2]();
+    EXPECT_EQ(Heard(anna) + Heard(ben), "{says_1c}{says_1c}");
+    waiting[3]();
+    EXPECT_EQ(waiting.Count(), 5);  // not while somebody has just spoken
+
+    anna.Ask("chat:SendMessage", Line("Anybody here?", "global"));
+    EXPECT_EQ(waiting.Count(), 5);  // Ben is
+    realm.Leave(ben.id);
+    realm.Leave(mia.id);
+    anna.Ask("chat:SendMessage", Line("Anybody here?", "global"));
+    waiting.Last()();
+    EXPECT_TRUE(Heard(anna).starts_with("{says_guess")) << Heard(anna);
+    realm.Leave(anna.id);
+    waiting[4]();
+    EXPECT_EQ(waiting.Count(), 6);
+}

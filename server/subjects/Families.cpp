@@ -573,10 +573,9 @@ static Json Search(Request& request) {
                                family.experience, "flag", family.flag, "position", offset + found.Count() + 1, "power",
                                Json::Object("current", row.Long(2), "best", row.Long(2))));
     }
-    int64_t total =
-        database.One("SELECT count(*) FROM family WHERE instr(name_key, ?1) > 0 OR tag = ?2", name, ToUpper(name))
-            .Long(0);
-    return Json::Object("data", found, "total", total);
+    auto all = database.One("SELECT count(*), total(open) FROM family WHERE instr(name_key, ?1) > 0 OR tag = ?2", name,
+                            ToUpper(name));
+    return Json::Object("data", found, "total", all.Long(0), "open", all.Long(1));
 }
 
 static Json Look(Request& request) {

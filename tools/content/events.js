@@ -141,6 +141,6 @@ module.exports = function () {
       type === 'ShowdownEventData' ? { rules: [['battle', 'crossed-swords'], ['bounty', 'scroll-unfurled'], ['dailyQuest', 'sun']].map(([rule, picture]) => ({ id: rule, icon: picture })) } : {})),
     ...holidays.map(([id, tokenId, , , icon, theme]) => definition('HolidayEventData', id, icon, theme, 2, 40, { tokenId })),
     ...races.map(([id, , , icon, theme]) => definition('GatheringEventData', id, icon, `Gather${theme}`, 2, 20,
-      { gatherIcon: icon, PopupTheme: `Event${theme.replace('Purpel', 'Purple')}`, ProgressBarTheme: `Event${theme.replace('Purpel', 'Purple')}` })) ] });
+      { gatherIcon: icon, unknownHeroEvent: /^steal|speed_up/.test(id), PopupTheme: `Event${theme.replace('Purpel', 'Purple')}`, ProgressBarTheme: `Event${theme.replace('Purpel', 'Purple')}` })) ] });
 };
 Object.assign(module.exports, { texts });

@@ -89,7 +89,7 @@ module.exports = function () {
   write('config/families/benefits.json', {
     benefits: Object.entries(benefits).flatMap(([category, list]) => list.map(([id, actionKey, tier, values, prereq]) => {
       const isPercentage = values[0] < 1;
-      return { id, name: `benefit_${id}`, description: `benefit_${id}_desc`, tier, category, prereq, isPercentage, contributionGoal: 100 * tier, actionKey, value: `${values[0]}`,
+      return { id, name: `benefit_${id}`, description: `benefit_${id}_desc`, tier, category, prereq, isPercentage, contributionGoal: 100 * tier, effect2Name: 'benefit_progress', effect2Value: '[+1]', actionKey, value: `${values[0]}`,
         levels: values.map((value, i) => ({ level: i + 1, price: 100 * tier * (i + 1), isPercentage, value: `${value}` })) };
     })),
     benefitActions: Object.keys(actions).map((id) => ({ id, name: `benefit_action_${id}`, effect: actions[id][1] && `benefit_effect_${id}`, affectedValue: '' })),

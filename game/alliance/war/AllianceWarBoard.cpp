@@ -130,7 +130,7 @@ void AllianceWarBoard::SetNodeSelection(Ptr<AllianceWarNode> node) {
     SelectedNode = node;
     ClearNodeSelection();
     FocusOnNode(node->index, nullptr);
-    if (auto sound = Database::Audio()->AllianceWarSelectNode) sound->Play(Object());
+    if (auto sound = Database::Audio()->AllianceWarSelectNode) sound->Play(-1);
     node->Ally ? ShowAlliedSide() : ShowOpponentSide();
     node->ToggleSelection(true);
     if (auto view = WarUI()->ViewInstance<UIAllianceWarView>()) view->ToggleNodeInfo(true);

@@ -111,9 +111,9 @@ void AllianceWarNode::Donate() {
             ->Init(New<UnitDonationStatus>(answer.GetData<UnitDonationStatus>()),
                    HoveringTroopDonations_Type::AllianceWar, isOwn)
             ->Open(HoveringPopups::Touch(), PivotPosition::center);
-        if (auto sound = Database::Audio()->AllianceWarDonateData) sound->Play(Object());
+        if (auto sound = Database::Audio()->AllianceWarDonateData) sound->Play(-1);
     };
-    if (auto sound = Database::Audio()->AllianceWarDonateButton) sound->Play(Object());
+    if (auto sound = Database::Audio()->AllianceWarDonateButton) sound->Play(-1);
     Json fields = Json::Object("squadWarId", war->squadWarId, "warId", war->warId, "userId", UserData->id);
     Network::HandledRequest()->Request("AllianceWar/DonateState", New<DataPacket>(fields), Bound(this, shown), false);
 }

@@ -23,7 +23,7 @@ FIELDS(AllianceWarRegistration, BASE(UIWindow))
 FIELDS(AllianceWarMemberRow, You, playerName, playerCoreLvl, powerText, icoAvatar, icoAvatarFrame, _vipMinIcon,
        _vipValue)
 OPERATIONS(AllianceWarMemberRow, OnInfo)
-FIELDS(AllianceWarRegistrationListItem, BASE(AllianceWarMemberRow), Checked)
+FIELDS(AllianceWarRegistrationListItem, BASE(AllianceWarMemberRow), Checked, busy)
 OPERATIONS(AllianceWarRegistrationListItem, OnToggle)
 FIELDS(UIFamilyWarRegisterationView_AllianceTeamParameters, team, warId)
 FIELDS(UIFamilyWarRegisterationView, BASE(UIView), titleText, ListTemplate, description, RegisterBtn)
@@ -56,6 +56,7 @@ void AllianceWarRegistration::GetInaptUsers() {
 void AllianceWarRegistration::OnGetInaptUsers(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     inaptUsers = answer.GetData<GetInaptUsersResponseWrapper>().list;
+    for (auto& id : *inaptUsers) OnUserRemoved(id);
     RealInit();
 }
 void AllianceWarRegistration::RealInit() {
@@ -108,8 +109,14 @@ void AllianceWarRegistrationListItem::Initialize(Ptr<AllianceWarRegistration> co
 void AllianceWarRegistrationListItem::Refresh() {
     ShowMember(_memberData);
     Checked->SetActive(_isSelected);
+    busy->SetActive(IsBusy());
+}
+bool AllianceWarRegistrationListItem::IsBusy() const {
+    auto& inapt = _container->inaptUsers;
+    return inapt && inapt->Contains(UserId());
 }
 void AllianceWarRegistrationListItem::OnToggle() {
+    if (!_isSelected && IsBusy()) return SystemMessages::AddWarningMessage(Words("FIGHTS_FOR_OTHERS"));
     if (!_isSelected && !_container->CanSelect())
         return SystemMessages::AddWarningMessage(Words("tournament_reg_max_users_selected"));
     _isSelected = !_isSelected;

@@ -53,7 +53,7 @@ public:
 
 class AllianceWarRegistrationListItem : public AllianceWarMemberRow {
 public:
-    Ref<SceneObject> Checked;
+    Ref<SceneObject> Checked, busy;
 
     bool _isSelected = false;
     Ref<AllianceWarRegistration> _container;
@@ -62,6 +62,7 @@ public:
     std::string UserId() const { return _memberData->id; }
     void Initialize(Ptr<AllianceWarRegistration> container, const Shared<FamilyMember>& member, bool isSelected);
     void Refresh();
+    bool IsBusy() const;  // fights for another family
     void OnToggle();
 };
 

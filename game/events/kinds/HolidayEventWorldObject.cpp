@@ -1,10 +1,18 @@
 #include "game/events/kinds/HolidayEventWorldObject.h"
 
+#include "engine/files/Settings.h"
+#include "game/account/Audio.h"
+#include "game/combat/flow/hud/BattleMarkers.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/EventDatabase.h"
+#include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/events/kinds/RewardTrack.h"
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
 #include "game/events/live/EventData.h"
@@ -21,24 +29,73 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
-FIELDS(HolidayEventWorldObject, _visuals)
+FIELDS(HolidayEventWorldObject, _visuals, _explosion)
 OPERATIONS(HolidayEventWorldObject, Open)
 FIELDS(HalloweenGemRoll)
 OPERATIONS(HalloweenGemRoll, OpenHalloweenGemRoll)
 FIELDS(SpecialGemRoll, eventId, eventData)
 OPERATIONS(SpecialGemRoll, Init, OnCoreUpgraded, OpenGemRollEvent)
 
+static constexpr const char* Revealed = "HolidayRevealed";  // the one whose beginning was seen, and its end
+
+static Shared<EventDataModels_Event> FindHoliday() {
+    auto find = [](auto test) {
+        auto found = GameEvents::Events.Find([&](auto& event) { return event->group == "holiday" && test(*event); });
+        return found ? *found : nullptr;
+    };
+    if (auto running = find([](auto& event) { return event.active && event.meta.IsObject(); })) return running;
+    if (auto paying = find([](auto& event) { return event.meta.IsObject(); })) return paying;
+    return find([](auto& event) { return event.CurrentState() == EventDataModels_EventState::Soon; });
+}
 void HolidayEventWorldObject::Init() {
-    auto runs = [](auto& event) { return event->group == "holiday" && event->active && event->meta.IsObject(); };
-    auto event = GameEvents::Events.Find(runs);
-    event_ = event && Tutorial::IsDone() ? *event : nullptr;
+    event_ = Tutorial::IsDone() ? FindHoliday() : nullptr;
     Object()->SetActive(bool(event_));
+    bool hasBegun = event_ && event_->meta.IsObject(), runs = hasBegun && event_->active;
+    ShowAsHologram(false);
     for (auto& visual : _visuals) visual->SetActive(event_ && visual->name == event_->FormattedKey());
-    auto holiday = event_ ? As<HolidayEventData>(event_->LocalData()) : nullptr;
+    SetForLevel(hasBegun ? RewardTrack::CurrentLevel(*event_->GetMeta<EventDataModels::HolidayEventMeta>()) : 0);
+    auto holiday = runs ? As<HolidayEventData>(event_->LocalData()) : nullptr;
     ToggleHudGlowIndicator(holiday && Player::Inventory()->GetItemCount(holiday->tokenId) > 0);
+
+    std::string seen = runs ? Format("{0} {1}", event_->key, event_->endsAt) : "";
+    bool isNew = runs && engine::Settings::Text(Revealed) != seen;
+    ShowAsHologram(event_ && (!hasBegun || isNew));
+    if (!isNew || !WorldSettingsData::Current().isHomeWorld) return;
+    Tweens::Cancel(this);
+    Tweens::After(2, this, [this, seen] {
+        engine::Settings::SetText(Revealed, seen);
+        RevealContent();
+    });
+}
+void HolidayEventWorldObject::SetForLevel(int level) {
+    for (auto& visual : _visuals)
+        for (auto* part : visual->Children())
+            if (auto from = ParseInt(part->name)) part->SetActive(level >= *from);
+}
+void HolidayEventWorldObject::ShowAsHologram(bool shown) {
+    for (auto& [renderer, materials] : std::exchange(solid_, {}))
+        if (renderer) renderer->SetMaterials(materials);
+    auto hologram = Database::Materials()->ResearchHologram;
+    if (!shown || !hologram) return;
+    for (auto& visual : _visuals)
+        for (auto* renderer : visual->GetAllBelow<engine::Renderer>(true)) {
+            solid_.Add({renderer, renderer->materials});
+            for (int slot = 0; slot < renderer->MaterialCount(); slot++) renderer->SetMaterial(hologram, slot);
+        }
+}
+void HolidayEventWorldObject::RevealContent() {
+    ShowAsHologram(false);
+    Velmo::Game::Instance->ShakeScreen(0.5f, 0.5f, ScreenShakeOrigin::Other);
+    if (_explosion) _explosion->Play();
+    if (auto sound = Database::Audio()->genericEventRevealExplosion) sound->Play(-1);
+    for (auto& visual : _visuals) Tweens::Scale(visual, 1, 0.5f).From(0.2f).Easing(engine::Ease::BackOut);
 }
 void HolidayEventWorldObject::Open() {
-    if (event_ && PrimaryWorldIdentity::CanOpenWorldIcon()) GameUI::GetWindow<UIWindowHolidayEvent>()->Init(event_);
+    if (!event_ || !PrimaryWorldIdentity::CanOpenWorldIcon()) return;
+    if (event_->meta.IsObject()) return GameUI::GetWindow<UIWindowHolidayEvent>()->Init(event_);
+    int left = event_->SecondsUntilNext();
+    SystemMessages::AddWarningMessage(left > 0 ? Words("event_stats_in", TimeUtility::SecondsToReadableTime(left))
+                                               : Words("big_event_has_ended"));
 }
 // Something waits to be redeemed.
 void HolidayEventWorldObject::ToggleHudGlowIndicator(bool state) {

@@ -21,8 +21,8 @@
 
 FIELDS(UIPopupGatherEvent, BASE(UIWindow))
 FIELDS(UIGatherEventView, BASE(UIView), textEventDesc, textGatherHeader, textTotalGather, textEvent, iconEvent,
-       iconTotalGather, eventTimer, holderEventOn, holderEventOver, stepsParent, _stepTemplate,
-       listOfLeaderboardPlayers)
+       iconEventUnknownHero, backgroundBlue, backgroundRed, iconTotalGather, eventTimer, holderEventOn, holderEventOver,
+       stepsParent, _stepTemplate, listOfLeaderboardPlayers)
 OPERATIONS(UIGatherEventView, OpenRewards, OnButtonGetEventLeaderboardUser)
 
 // ---- The window ----------------------------------------------------------------------------------------------------
@@ -73,7 +73,13 @@ void UIGatherEventView::Init() {
     const auto& event = *window.localData;
     valueExtraParam = Contains(event.id, "speed_up") ? 60 : 1;  // seconds are told as minutes
     currentPoints = window.metaData->totalValue / valueExtraParam;
-    iconEvent->SetSprite(event.smallGraphic);
+    static const Set<std::string> red{"steal_energy_event", "research_speed_up_event"};
+    bool isUnknown = event.unknownHeroEvent;
+    backgroundRed->SetActive(isUnknown && red.Contains(event.id));
+    backgroundBlue->SetActive(isUnknown && !red.Contains(event.id));
+    iconEvent->Object()->SetActive(!isUnknown);
+    iconEventUnknownHero->Object()->SetActive(isUnknown);
+    (isUnknown ? iconEventUnknownHero : iconEvent)->SetSprite(event.smallGraphic);
     iconTotalGather->SetSprite(event.gatherIcon);
     textTotalGather->SetText(GameUtility::NumberToString(currentPoints));
     textEvent->SetText(event.Name());

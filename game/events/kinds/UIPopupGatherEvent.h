@@ -33,7 +33,8 @@ public:
 class UIGatherEventView : public UIView {
 public:
     Ref<Label> textEventDesc, textGatherHeader, textTotalGather, textEvent;
-    Ref<Image> iconEvent, iconTotalGather;
+    Ref<Image> iconEvent, iconEventUnknownHero, iconTotalGather;
+    Ref<SceneObject> backgroundBlue, backgroundRed;
     Ref<SimpleUITimer> eventTimer;
     Ref<SceneObject> holderEventOn, holderEventOver;
     Ref<SceneObject> stepsParent;

@@ -5,6 +5,7 @@
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/events/live/UISeasonInfoPanel.h"
+#include "game/render/ui/VoduveRenderer.h"
 #include "game/social/UIWindowLeaderboard.h"
 #include "game/worldentry/selection/UILeague.h"
 
@@ -29,6 +30,11 @@ void UISeasonEndView::OnOpen() {
     _rank->SetText(season.rank);
     _localLabel->SetText(LocalBoardName());
     OnManageButtons(true);
+    if (auto guide = VoduveRenderer::Instance) guide->PlayCharacter(0);
+}
+void UISeasonEndView::OnClose() {
+    if (auto guide = VoduveRenderer::Instance) guide->StopVoduve();
+    UIView::OnClose();
 }
 void UISeasonEndView::OnManageButtons(bool globalSelected) {
     auto& season = *controller->As<UIPopupEndOfSeason>()->data;

@@ -29,4 +29,5 @@ public:
     void OnManageButtons(bool globalSelected);
 
     void OnOpen() override;
+    void OnClose() override;
 };

@@ -7,14 +7,17 @@
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/events/live/EventData.h"
 #include "game/events/live/UIWindowRewards.h"
+#include "game/social/UIWindowLeaderboard.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/worldentry/selection/UILeague.h"
 
 FIELDS(UIPopupSeasonRewards, BASE(UIWindow), isPlayerRewards, isLocalRewards)
-FIELDS(UISeasonRewardsView, BASE(UIView), _leagueTemplate, _buildingTemplate, _placeTemplate)
+FIELDS(UISeasonRewardsView, BASE(UIView), _look, _board, _leagueTemplate, _buildingTemplate, _placeTemplate)
 FIELDS(UIItemSeasonLeagueReward, _badge, _name, _requirement, _rewardList)
 FIELDS(UISeasonRewardBuildingItem, _picture, _name, _place)
 
@@ -28,6 +31,7 @@ static Ref<Row> NewRow(const Ref<Row>& sample) {
 void UISeasonRewardsView::OnOpen() {
     UIView::OnOpen();
     auto window = controller->As<UIPopupSeasonRewards>();
+    ShowBoard(*window);
     auto leagues = Database::LeagueDatabase();
     int month = ParseInt(Split(Player::Current()->seasonRewards->currentSession, '_')[0]).value_or(0);
     if (!window->isPlayerRewards) return ShowPlaces(*leagues->AllianceGlobalRewards, leagues->flags.Get(month, {}));
@@ -35,6 +39,15 @@ void UISeasonRewardsView::OnOpen() {
     ShowDivisions();
     for (auto& [min, max, building] : leagues->buildingSeasonRewards)
         NewRow(_buildingTemplate)->Init(TitleOfPlaces(min, max), building);
+}
+// Each board has a look of its own.
+void UISeasonRewardsView::ShowBoard(const UIPopupSeasonRewards& window) {
+    bool isWorld = window.isPlayerRewards && !window.isLocalRewards;
+    _look->SetColor(
+        Database::UI()->GetThemeByType(isWorld ? PopupThemeType::VIPGold : PopupThemeType::Purple)->baseColor);
+    _board->SetText(!window.isPlayerRewards ? Words("families")
+                    : window.isLocalRewards ? LocalBoardName()
+                                            : Words("whole_world"));
 }
 void UISeasonRewardsView::ShowDivisions() {
     auto leagues = Database::LeagueDatabase();

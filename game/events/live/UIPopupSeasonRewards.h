@@ -24,6 +24,8 @@ public:
 
 class UISeasonRewardsView : public UIView {
 public:
+    Ref<Image> _look;
+    Ref<Label> _board;
     Ref<UIItemSeasonLeagueReward> _leagueTemplate;
     Ref<UISeasonRewardBuildingItem> _buildingTemplate;
     Ref<UIRewardTier> _placeTemplate;
@@ -31,6 +33,7 @@ public:
     void OnOpen() override;
 
 private:
+    void ShowBoard(const UIPopupSeasonRewards& window);
     void ShowDivisions();
     // The first places get the flags, too.
     void ShowPlaces(const LeagueDatabase::LocalRewardsContainer& bands, const List<std::string>& flags = {});

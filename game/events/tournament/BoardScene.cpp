@@ -35,7 +35,7 @@ using engine::Haptic;
 static Ptr<UISoloTournamentWindow> Window() { return GameUI::GetWindow<UISoloTournamentWindow>(); }
 static void Feel(Haptic haptic, Ptr<AudioData> sound = nullptr) {
     engine::Haptics::Play(haptic);
-    if (auto board = TournamentController::Board(); board && sound) sound->Play(board->Object());
+    if (auto board = TournamentController::Board(); board && sound) sound->Play(-1);
 }
 
 // ---- The scene -----------------------------------------------------------------------------------------------------
@@ -155,7 +155,7 @@ void Board::SetNodeSelection(Ptr<BoardPlayerNode> node) {
     SelectedNode = node;
     ClearNodeSelection();
     FocusOnNode(node);
-    if (auto sound = ::Database::Audio()->AllianceWarSelectNode) sound->Play(Object());
+    if (auto sound = ::Database::Audio()->AllianceWarSelectNode) sound->Play(-1);
     node->ToggleSelection(true);
     TournamentController::CachedOpponentId = node->Data->id;
     if (auto view = Window()->ViewInstance<UISoloTournamentView>()) view->ToggleNodeInfo(true);

@@ -70,7 +70,5 @@ private:
     void ShowOnly(Ptr<Component> shown);
     Routine WatchCamera();
     Routine TakeSnapshot();
-    Routine FollowScreen();
-    void OnScreenChanged() { StartRoutine(FollowScreen()); }
     void CountLoot(ResourceType type);
 };

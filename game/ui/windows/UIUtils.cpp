@@ -100,7 +100,7 @@ void UIUtilsProgressOverlay::Celebrate(int rarity) {
     auto sounds = Database::Audio();
     Ref<AudioData> found[] = {sounds->CollectableCommon, sounds->CollectableRare, sounds->CollectableEpic,
                               sounds->CollectableLegendary};
-    if (rarity >= 0 && rarity <= 3 && found[rarity]) found[rarity]->Play(Object());
+    if (rarity >= 0 && rarity <= 3 && found[rarity]) found[rarity]->Play(-1);
 }
 void UIUtilsProgressOverlay::ShowNext() {
     tweenIsBusy = false;

@@ -42,7 +42,7 @@ static constexpr int ShortestTrip = 31;   // seconds; for less it stays
 
 static float Now() { return float(Time::UnscaledNow()); }
 static void Play(Ref<AudioData> AudioDatabase::*sound) {
-    if (auto audio = (Database::Audio()->*sound).Get()) audio->Play(Ptr<SceneObject>());
+    if (auto audio = (Database::Audio()->*sound).Get()) audio->Play(-1);
 }
 static void Show(Ptr<SceneObject> object, bool shown) { GameUtility::SafeActive(object, shown); }
 
@@ -139,7 +139,7 @@ void DeliveryArea::SetDeliveryTimeValue(float seconds) {
         if (!calledForShip)
             _collectAnimation->SetTrigger("IsReady");
         else if (audioShopArrive)
-            audioShopArrive->Play(Object());
+            audioShopArrive->Play(-1);
     }
     if (OnDeliveryValueChanged) OnDeliveryValueChanged(seconds);
 }

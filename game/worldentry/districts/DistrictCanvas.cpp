@@ -95,7 +95,7 @@ void DistrictCanvas::SelectMission(Ptr<MissionNode> node) {
     if (node->districtId == "District 0" && node->attackData->id == "55" && !node->ShouldBeDefense)
         return CloseMissionSelect();
     InitializeMissionData(node);
-    if (auto audio = Database::Audio()->districtMissionSelect.Get()) audio->Play(Ptr<SceneObject>());
+    if (auto audio = Database::Audio()->districtMissionSelect.Get()) audio->Play(-1);
     DataPanel->Object()->SetActive(true);
     if (!DataPanel->IsShown) DataPanel->FadeOutInstant();
     DataPanel->FadeIn();

@@ -53,7 +53,7 @@ static std::string TutorialStep() {
 bool DistrictsWorld::IsTutorialArrival() { return TutorialStep() == tutorialId; }
 
 static void Play(Ref<AudioData> AudioDatabase::*sound) {
-    if (auto audio = (Database::Audio()->*sound).Get()) audio->Play(Ptr<SceneObject>());
+    if (auto audio = (Database::Audio()->*sound).Get()) audio->Play(-1);
 }
 
 // ---- What is seen of the map ---------------------------------------------------------------------------------------
