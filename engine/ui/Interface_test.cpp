@@ -499,6 +499,20 @@ TEST_F(InterfaceTest, ASliderFollowsTheFinger) {
     EXPECT_EQ(fill->Rect()->Width(), 100);
 }
 
+TEST_F(InterfaceTest, ACanvasWithinAnotherIsDrawnAnewWhenTheScreenTurns) {
+    auto tint = Make("tint", {0, 0, 800, 600});
+    tint->Rect()->Stretch();
+    auto own = tint->Object()->Add<Canvas>();
+    own->SetSortsItself(true);
+    App::Step();
+    int drawn = own->Redraws();
+    App::Step();
+    EXPECT_EQ(own->Redraws(), drawn);
+    canvas->Rect()->SetSizeDelta({600, 800});
+    App::Step();
+    EXPECT_EQ(own->Redraws(), drawn + 1);
+}
+
 TEST_F(InterfaceTest, ABubbleInTheWorldIsTouchedWhereItIsSeen) {
     auto camera = SceneObject::MakeWith<Camera>("Camera");
     camera->Object()->SetLocalPosition({3, 2, -10});

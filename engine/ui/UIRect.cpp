@@ -167,6 +167,7 @@ void UIRect::Changed(bool resized) {
 }
 
 void UIRect::TellResized() {
+    if (canvas_) Redraw();  // it draws itself, and nobody else knows that it has another size
     for (size_t i = 0; i < parts_.size(); i++) Guard("a resize hook", [&] { parts_[i]->OnResized(); });
     for (auto* child : Object()->RawChildren())
         if (Ptr<UIRect> rect = child->Rect(); rect && !(rect->anchorMin_ == rect->anchorMax_)) rect->TellResized();

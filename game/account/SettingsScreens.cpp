@@ -3,6 +3,7 @@
 #include "engine/files/Settings.h"
 #include "engine/platform/Device.h"
 #include "engine/platform/Haptics.h"
+#include "engine/platform/SignIn.h"
 #include "engine/platform/WebView.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/account/Notifications.h"
@@ -464,8 +465,12 @@ void UISettings::SetSocialState() {
     for (auto& button : {_buttonAppleSignIn, _buttonGameCenter, _buttonFacebook, _buttonGooglePlay})
         GameUtility::SafeActive(button, false);
     if (!engine::Device::isHandheld) return;
-    GameUtility::SafeActive(_buttonFacebook, true);
-    GameUtility::SafeActive(_buttonGooglePlay, true);
+    // A login that can't be reached leads nowhere, but one that is linked can still be taken off.
+    using engine::SignInProvider;
+    GameUtility::SafeActive(_buttonFacebook,
+                            IsLinkedWith("facebook") || engine::SignIn::Available(SignInProvider::Facebook));
+    GameUtility::SafeActive(_buttonGooglePlay,
+                            IsLinkedWith("google") || engine::SignIn::Available(SignInProvider::Google));
     GameUtility::SafeActive(_facebookLinked, IsLinkedWith("facebook"));
     GameUtility::SafeActive(_googlePlayLinked, IsLinkedWith("google"));
 }

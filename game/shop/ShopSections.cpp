@@ -22,6 +22,7 @@
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/HomeFacts.h"
 
 ENUM(ShopSectionType, None, Resources, Army, Defenses, Decor, Traps)
 FIELDS(ShopMainSectionItem, BASE(UIGamePopupBase), DescriptionText, CurrencyIcon, DescriptionText1, CurrencyIcon1,
@@ -163,7 +164,8 @@ void ShopBuildingItem::Refresh() {
     SetDescription(GameUtility::InsertSpaces(3, ToText(levelData()->constructionCost)),
                    _buildingData->constructionResource());
     ShowPicture(*this);
-    bool available = !MaximumTotalBuildingCountBuilt() && MoreLevelBuildingsCanBeBought();
+    std::string why = HomeFacts::WhyNotBuild(*_buildingData);
+    bool available = why.empty() || why == Rules::NoBuilder;
     SetBuildingAvailability(true, CurrentLevelAvailableCount(), CurrentBuildingCount(), !available);
     if (available) Object()->SetFirstSibling();
 }

@@ -22,6 +22,7 @@
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
+#include "game/world/objects/HomeFacts.h"
 
 FIELDS(UIArmoryBuildings_BuildingDetails, model, buildingUIGrayScale, title, type, description, builtAmount, buildTime,
        price, price1, limitationInfo, currency, currency1, orText, buildButton, buildButton1, limitation, checkMark,
@@ -55,16 +56,14 @@ int UIArmoryBuildings_BuildingDetails::TotalBuildLimit() const {
 }
 
 void UIArmoryBuildings_BuildingDetails::ToggleBuildButton() {
-    int built = Built();
-    bool isComplete = built >= TotalBuildLimit(), canBuild = !isComplete && built < LevelBuildLimit();
+    std::string why = HomeFacts::WhyNotBuild(*Data);
+    bool isComplete = Built() >= TotalBuildLimit(), canBuild = why.empty() || why == Rules::NoBuilder;
     bool either = canBuild && Data->ShopSwitchResource() && Data->buildingType == BuildingType::VelmoWall;
     buildButton->SetActive(canBuild);
     buildButton1->SetActive(either);
     orText->SetActive(either);
     limitation->SetActive(!canBuild);
-    if (!canBuild)
-        limitationInfo->SetText(isComplete ? Words("w_buildError1")
-                                           : Words("w_buildError2", Data->GetMainBaseLevelAtLargerAvaiable(built)));
+    if (!canBuild) limitationInfo->SetText(isComplete ? Words("w_buildError1") : HomeFacts::Explain(why, *Data));
     buildingUIGrayScale->SetGrayscale(!canBuild);
 }
 void UIArmoryBuildings_BuildingDetails::Build(bool isSwitchResource) {

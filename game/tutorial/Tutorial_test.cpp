@@ -169,6 +169,7 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     EXPECT_TRUE(Tutorial::IsDone());
     EXPECT_EQ(Player::Current()->name, "Columbus");
     EXPECT_FALSE(Tutorial::Instance()->DesyncCombat);
+    EXPECT_EQ(scene.Find<CanvasGroup>("counters")->Alpha(), 1) << "nobody sees what he has";
     AgreesWithTheServer();
     scene.Restart();
     scene.Wait(3);

@@ -1,10 +1,12 @@
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/rules/Prices.h"
+#include "game/rules/Upgrades.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Heroes.h"
 
 // Building, upgrading, collecting and clearing the base.
 
@@ -23,17 +25,32 @@ static Shared<CombatTables::Building> DataOf(int id) {
 }
 static BuildingType TypeOf(int id) { return ExtraBuildingData::Of(id).type; }
 
-// What a level asks for, whoever pays and works.
-static const CombatTables::BuildingLevelInfo& Require(ServerPlayer& player, const CombatTables::Building& data,
-                                                      int level) {
-    if (level < 1 || level > data.levels.Count()) throw Refusal("LIMIT_REACHED");
-    auto& info = data.levels[level - 1];
-    int cap = player.realm.content.Read("settings/game_settings.json")["core_max_level_cap"].Int(10);
-    if (data.id == Rules::Headquarters && level > cap) throw Refusal("LIMIT_REACHED");
-    for (auto& each : Rules::Requirements(info.upgradeReq, info.baseLevelReq))
-        if (Home::Count(player, each.id, each.level) < each.amount) throw Refusal("REQUIREMENT_MISSING");
-    if (info.powerRequired > Purse::Amount(player, ResourceType::Power)) throw Refusal("REQUIREMENT_MISSING");
-    return info;
+static Rules::BaseFacts FactsOf(ServerPlayer& player) {
+    Rules::BaseFacts facts;
+    facts.headquarters = Home::HeadquartersLevel(player);
+    facts.levelCap = player.realm.content.Read("settings/game_settings.json")["core_max_level_cap"].Int();
+    facts.power = Purse::Amount(player, ResourceType::Power);
+    facts.freeBuilders = Home::FreeBuilders(player);
+    facts.standing = [&player](int id, int level) { return Home::Count(player, id, level); };
+    return facts;
+}
+static Rules::BuildingFacts FactsOf(ServerPlayer& player, const HomeBuilding& building) {
+    Rules::BuildingFacts facts;
+    facts.level = building.level;
+    facts.isBusy = Processes::On(player, building.uniqueId) != nullptr;
+    facts.isBroken = !building.isRepaired;
+    for (auto& hero : player.Get<HeroState>().list)
+        if (hero.assignedAltar == building.uniqueId) facts.heroRecovers = hero.healEndsAt > player.Now();
+    return facts;
+}
+static void Allow(const std::string& whyNot) {
+    if (!whyNot.empty()) throw Refusal(whyNot);
+}
+// What the next level takes.
+static const CombatTables::BuildingLevelInfo& NextLevel(ServerPlayer& player, const HomeBuilding& building,
+                                                        const CombatTables::Building& data) {
+    Allow(Rules::WhyNotUpgrade(data, FactsOf(player, building), FactsOf(player)));
+    return data.levels[building.level];
 }
 
 static int TimeOf(ServerPlayer& player, const CombatTables::BuildingLevelInfo& level) {
@@ -42,7 +59,7 @@ static int TimeOf(ServerPlayer& player, const CombatTables::BuildingLevelInfo& l
 }
 
 static void NeedBuilder(ServerPlayer& player) {
-    if (Home::FreeBuilders(player) < 1) throw Refusal("NO_BUILDER");
+    if (Home::FreeBuilders(player) < 1) throw Refusal(Rules::NoBuilder);
 }
 
 static HomeProcess& Work(ServerPlayer& player, const std::string& type, const std::string& target, int seconds,
@@ -128,10 +145,9 @@ static Json Build(Request& request) {
     int id = request["building_id"].Int(), position = request["position"].Int(-1);
     auto data = DataOf(id);
     bool given = Home::HasStoredDecoration(player, id);  // paid already
-    auto& level = Require(player, *data, 1);
     int standing = player.Get<HomeState>().buildings.CountOf([&](auto& each) { return each.id == id; });
-    if (!given && standing >= Rules::AllowedCount(data->available, Home::HeadquartersLevel(player)))
-        throw Refusal("LIMIT_REACHED");
+    Allow(Rules::WhyNotBuild(*data, standing, given ? standing + 1 : 0, FactsOf(player)));
+    auto& level = data->levels[0];
     if (!Home::Cells(player).Fits(position, Home::Size(id))) throw Refusal("PLACE_TAKEN");
 
     HomeBuilding building;
@@ -150,7 +166,6 @@ static Json Build(Request& request) {
         Home::PlaceDecoration(player, id, building.uniqueId, request.Text("decorationId"));
     else
         Purse::Take(player, resource, level.buildCost);
-    if (seconds > 0) NeedBuilder(player);
     player.Edit<HomeState>().buildings.Add(building);
 
     // The client wants a number also for what is done at once, such as a wall.
@@ -172,8 +187,8 @@ static Json Upgrade(Request& request) {
     std::string uniqueId = request.Text("object_id");
     HomeBuilding& building = Home::EditBuilding(player, uniqueId);
     auto data = DataOf(building.id);
-    if (Processes::On(player, uniqueId) || TypeOf(building.id) == BuildingType::VelmoWall) throw Refusal("NOT_ALLOWED");
-    auto& level = Require(player, *data, building.level + 1);
+    if (TypeOf(building.id) == BuildingType::VelmoWall) throw Refusal("NOT_ALLOWED");
+    auto& level = NextLevel(player, building, *data);
     ResourceType resource = Rules::ResourceOf(data->levels[0].buildResource);
     Purse::Take(player, resource, level.buildCost);
     int seconds = TimeOf(player, level);
@@ -187,7 +202,6 @@ static Json Upgrade(Request& request) {
         FinishBuilding(player, uniqueId, player.Now(), false);
         return Json::Object("process_id", "", "worker_id", "", "endDate", player.Now(), "goldRemoved", price);
     }
-    NeedBuilder(player);
     auto& work = Work(player, "UPGRADE", uniqueId, seconds, resource, level.buildCost);
     return Json::Object("process_id", work.process_id, "worker_id", "1", "endDate", work.endDate, "goldRemoved", 0);
 }
@@ -204,7 +218,7 @@ static Json UpgradeWalls(Request& request) {
         HomeBuilding& wall = Home::EditBuilding(player, object.Text());
         if (TypeOf(wall.id) != BuildingType::VelmoWall) throw Refusal("INVALID_REQUEST");
         auto data = DataOf(wall.id);
-        auto& level = Require(player, *data, wall.level + 1);
+        auto& level = NextLevel(player, wall, *data);
         if (oil && !level.switchResource) throw Refusal("INVALID_REQUEST");
         price += level.buildCost;
         wall.level++;

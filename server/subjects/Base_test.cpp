@@ -52,13 +52,13 @@ TEST_F(BaseTest, BuildsUpgradesAndProducesWhileNobodyLooks) {
     auto& first = Level(5201, 1);
     Json answer = anna.Ask("EnvironmentPurchase", Purchase(5310, 30, 8));  // a wall takes no time
     EXPECT_FALSE(answer["process_id"].Text().empty());
-    EXPECT_EQ(anna.Refused("EnvironmentPurchase", Purchase(5201, 31, 8)), "LIMIT_REACHED");
+    EXPECT_EQ(anna.Refused("EnvironmentPurchase", Purchase(5201, 31, 8)), "REQUIREMENT_MISSING");
     EXPECT_EQ(anna.Refused("EnvironmentPurchase", Purchase(5301, 34, 8)), "REQUIREMENT_MISSING");
     EXPECT_EQ(anna.Refused("EnvironmentPurchase", Purchase(5310, 30, 8)), "PLACE_TAKEN");
     EXPECT_EQ(anna.Refused("EnvironmentPurchase", Purchase(5310, 2, 8)), "PLACE_TAKEN");
 
     Json work = anna.Ask("UpgradeBuilding", Json::Object("object_id", IdOf(5000)));
-    EXPECT_EQ(anna.Refused("UpgradeBuilding", Json::Object("object_id", IdOf(5000))), "NOT_ALLOWED");
+    EXPECT_EQ(anna.Refused("UpgradeBuilding", Json::Object("object_id", IdOf(5000))), "warning_notAvailable");
     realm.clock.Advance(Level(5000, 2).buildTime + 1);
     EXPECT_EQ(LevelOf(5000), 2);
     EXPECT_EQ(anna.Get<ProcessState>().list.Count(), 1);  // until the player has seen it
@@ -91,7 +91,7 @@ TEST_F(BaseTest, KeepsBuildersAndPricesHonest) {
     int64_t oil = Has(ResourceType::Flowers), sapphires = Has(ResourceType::Gold);
     std::string work = anna.Ask("UpgradeBuilding", storage)["process_id"].Text();
     anna.Ask("UpgradeBuilding", farm);
-    EXPECT_EQ(anna.Refused("UpgradeBuilding", Json::Object("object_id", IdOf(5300))), "NO_BUILDER");
+    EXPECT_EQ(anna.Refused("UpgradeBuilding", Json::Object("object_id", IdOf(5300))), "need_builders");
     anna.Ask("CancelProcess", Json::Object("process_id", work));
     EXPECT_EQ(Has(ResourceType::Flowers), oil - Level(5200, 2).buildCost + Level(5200, 2).buildCost / 2);
     EXPECT_EQ(anna.Refused("CancelProcess", Json::Object("process_id", work)), "PROCESS_NOT_EXIST");

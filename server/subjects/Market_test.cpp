@@ -91,7 +91,7 @@ TEST(Market, SellsDecorationsThatStandNowhere) {
     EXPECT_EQ(anna.Refused("ListingMarketItem", offer), "DECORATION_IN_USE");
     anna.Ask("RemoveDecoration", Json::Object("object_id", placed));
     ben.Buy(anna.Offer(item, 40, 7));
-    EXPECT_EQ(anna.Refused("EnvironmentPurchase", fountain), "LIMIT_REACHED");
+    EXPECT_EQ(anna.Refused("EnvironmentPurchase", fountain), "warning_maxBuildings");
     EXPECT_EQ(pieces(ben).Count(), 2);
 }
 

@@ -26,7 +26,7 @@ TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     anna.Change([&](ServerPlayer& player) { place = Home::Cells(player).Nearest(0, 3); });
     Json statue = Json::Object("building_id", 6006, "position", place);
     std::string placed = anna.Ask("EnvironmentPurchase", statue)["uniqueId"].Text();
-    EXPECT_EQ(anna.Refused("EnvironmentPurchase", statue), "LIMIT_REACHED");
+    EXPECT_EQ(anna.Refused("EnvironmentPurchase", statue), "warning_maxBuildings");
     anna.Ask("RemoveDecoration", Json::Object("object_id", placed));
     anna.Ask("EnvironmentPurchase", statue);
 

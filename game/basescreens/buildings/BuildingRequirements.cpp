@@ -19,6 +19,7 @@
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/HomeFacts.h"
 
 FIELDS(UIBuildingRequirementItem, _name, _renderer, _preRenderer)
 OPERATIONS(UIBuildingRequirementItem, OnGoTo, OnShowInfo)
@@ -108,15 +109,8 @@ bool UIBuildingRequirements::HasEnoughBuildingsWithLevel(const List<Building*>& 
     return existingBuildings.Where([&](auto* building) { return building->level() >= requiredLevel; }).Count() >=
            requiredBuildings;
 }
-// A building at the level counts as one, so enough at the level are enough.
-static bool IsMet(const BuildingRequirement& requirement) {
-    return UIBuildingRequirements::HasEnoughBuildingsWithLevel(Home().GetBuildingsById(requirement.id),
-                                                               requirement.amount, requirement.level);
-}
-static List<BuildingRequirement> Missing(Ptr<Building> building) {
-    auto next = building->buildingData->GetLevelData(building->nextLevel(), true);
-    return next ? next->upgradeReq.Where([](auto& requirement) { return !IsMet(requirement); })
-                : List<BuildingRequirement>();
+static List<Rules::BuildingRequirement> Missing(Ptr<Building> building) {
+    return Rules::Missing(*building->buildingData->sheetData, building->nextLevel(), HomeFacts::Base());
 }
 bool UIBuildingRequirements::HasBuildingRequirement(Ptr<Building> building) { return !Missing(building).Empty(); }
 bool UIBuildingRequirements::HasRequirementsNotMet(Ptr<Building> building) {

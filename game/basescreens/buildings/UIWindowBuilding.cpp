@@ -37,6 +37,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/HomeFacts.h"
 
 FIELDS(UIWindowBuilding, BASE(UIWindow))
 FIELDS(UIBuildingUpgradeView, BASE(UIView), titleText, vipBonus, familyBonus, CapoBasePerks, SoldierBasePerks,
@@ -75,7 +76,7 @@ static bool IsHeadquartersMissing() {
 void UIWindowBuilding::Open(Ptr<BuildingData> buildingData, int level, Ptr<Velmo::Building> building,
                             bool isSwitchResource) {
     if (IsHeadquartersMissing()) return Close();
-    if (!building->isWall() && (building->builderProcessActive() || building->maxLevelReached())) {
+    if (!building->isWall() && !HomeFacts::WhyNoNextLevel(*building).empty()) {
         SystemMessages::AddWarningMessage(Words("warning_notAvailable"));
         return Close();
     }
@@ -247,29 +248,17 @@ void UIBuildingUpgradeView::ShowToolTipResourcesRequirement() {
 
 // ---- Starting it
 
-static bool HasRecoveringHero(Ptr<Velmo::Building> building) {
-    auto hero = building->isHeroAltar() ? Managers::Heroes()->HeroOn(building->hashId()) : nullptr;
-    return hero && !hero->HasRecovered();
-}
-// Why the building can't go up now; empty when it can.
-static std::string Obstruction(Ptr<Velmo::Building> building) {
-    int needed = building->buildingData->GetMainBaseRequiredLevel(building->nextLevel());
-    if (!building->isHQ() && Headquarters()->level() < needed)
-        return Words("warning_hqNeeded", HeadquartersName(), needed);
-    if (LacksPower(*building)) return Words("warning_powerNeeded");
-    return HasRecoveringHero(building) ? Words("warning_healCapo") : "";
-}
 bool UIBuildingUpgradeView::canUpgrade() {
     if (IsHeadquartersMissing()) {
         controller->Close();
         return false;
     }
-    std::string obstruction = Obstruction(Building());
-    if (!obstruction.empty()) {
-        SystemMessages::AddWarningMessage(obstruction);
+    std::string why = HomeFacts::WhyNotUpgrade(*Building());
+    if (why.empty()) return true;
+    if (why != Rules::NoBuilder) {
+        SystemMessages::AddWarningMessage(HomeFacts::Explain(why, *Building()));
         return false;
     }
-    if (Player::Current()->HasWorkersAvailable()) return true;
     auto builders = GameUI::GetWindow<UIWindowActiveProcesses>();
     builders->SetResponseEvent(Bound(this, [this](bool isFree) { isFree ? OnButtonUpgrade() : void(); }));
     controller->GoTo(builders, controller);

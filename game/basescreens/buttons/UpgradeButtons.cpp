@@ -10,8 +10,8 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/layout/WorldMoveHolder.h"
-#include "game/world/buildings/HeroPedestal.h"
 #include "game/world/objects/Building.h"
+#include "game/world/objects/HomeFacts.h"
 
 FIELDS(UIButtonUpgradeBuilding, BASE(UIButtonEnvironment), isSwitchResource, textPrice, textPriceShadow, iconResource,
        iconTween)
@@ -56,17 +56,9 @@ void UIButtonUpgradeBuilding::OnEvent() {
         info->Open(unit);
     }
 }
-static bool IsBrokenAltar(Ptr<Velmo::Building> building) {
-    auto altar = As<HeroPedestal>(building);
-    return altar && !altar->IsRepaired();
-}
 bool UIButtonUpgradeBuilding::IsUpgradable(Ptr<Velmo::Building> building) {
     if (!building || IsLayoutEdited() || WorldMoveHolder::IsMultipleSelection() || !building->IsBuilt) return false;
-    if (building->isDock() || building->isFlag() || building->IsObstacle() || building->isDecor()) return false;
-    if (building->builderProcessActive() && !building->isWall()) return false;
-    if (building->maxLevelReached() || building->EnvironmentIsBroken() || IsBrokenAltar(building)) return false;
-    auto data = building->buildingData;
-    return data->buildingGroup() != BuildingGroup::Obstacle && data->buildingType != BuildingType::VelmoEngineerHut;
+    return HomeFacts::WhyNoNextLevel(*building).empty();
 }
 bool UIButtonUpgradeBuilding::ShouldShow(Ptr<Velmo::Environment> environment) {
     auto building = environment->GetBuilding();

@@ -19,6 +19,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
+#include "game/world/objects/HomeFacts.h"
 
 using Velmo::Building, Velmo::Environment;
 
@@ -49,9 +50,8 @@ bool UIButtonUpgradeWalls::CanUpgradeWalls() {
     upgradeWallCost = 0;
     int64_t cost = 0;
     for (auto* wall : SelectedWalls()) {
-        if (wall->maxLevelReached() ||
-            Player::HeadquarterLevel() < wall->buildingData->GetMainBaseRequiredLevel(wall->nextLevel()))
-            continue;
+        std::string why = HomeFacts::WhyNotUpgrade(*wall);
+        if (!why.empty() && why != Rules::NoBuilder) continue;
         cost += wall->nextLevelData()->constructionCost;
         listOfPossibleUpgradeWalls.Add(wall);
         listOfPossibleUpgradeWalls_Hash.Add(wall->hashId());

@@ -164,16 +164,11 @@ void UIViewAll::OnEnabled() { OnBuildingChanged(); }
 // ---- What can be upgraded now
 
 bool UIUpgrades::CanUpgrade(Ptr<Velmo::Building> building) {
-    auto headquarters = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters);
-    if (!building || !headquarters || building->isHeroAltar()) return false;
+    if (!building || building->isHeroAltar()) return false;
     auto data = building->buildingData;
-    if (int(data->buildingGroup()) > int(BuildingGroup::Army)) return false;
-    if (!building->isHQ() && headquarters->level() < data->GetMainBaseRequiredLevel(building->level())) return false;
-    if (building->builderProcessActive() || building->maxLevelReached()) return false;
-    auto next = building->nextLevelData();
-    if (!CashManager::EnoughResources(next->constructionCost, data->constructionResource())) return false;
-    if (building->isHQ() && Player::Power()->TotalPower < next->powerRequired) return false;
-    return UIWindowPrepareUpgrade::CanUpgrade(building);
+    if (int(data->buildingGroup()) > int(BuildingGroup::Army) || !building->AnyUpgradeAvailable()) return false;
+    return CashManager::EnoughResources(building->nextLevelData()->constructionCost, data->constructionResource()) &&
+           UIWindowPrepareUpgrade::CanUpgrade(building);
 }
 static bool IsSuggested(const Velmo::Building& building) {
     return building.isHQ() || building.isLaboratory() || building.isInfantryFactory();

@@ -28,6 +28,7 @@
 #include "game/world/defence/Barrier.h"
 #include "game/world/defence/DefenseBuilding.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/HomeFacts.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
 FIELDS(BuildingRequirement, id, amount, level)
@@ -345,24 +346,12 @@ Ptr<BuildingRenderer> BuildingData::GetVisualForCombat(Ptr<CsBuilding> building)
 
 // ---- Buying one
 
-// Tells the player what is in the way.
-static bool Refuse(bool silent, const std::string& text) {
-    if (!silent) SystemMessages::AddWarningMessage(text);
-    return false;
-}
+// Tells the player what is in the way; that no builder is free also when `silent`.
 static bool MayBuild(const BuildingData& data, bool silent) {
-    auto player = Player::Current();
-    int built = data.CurrentBuildingCount(), most = data.maxAvailable();
-    int allowed = data.GetAvailableCount(Player::HeadquarterLevel());
-    if (player->SpecialBuildingExists(data.id())) {
-        most = allowed = player->MaximumAvailableBuildings(ToText(data.id()));
-        built = player->MaximumBuiltBuildings(ToText(data.id()));
-    }
-    if (built >= most) return Refuse(silent, StringExtensions::Translate("warning_maxBuildings"));
-    if (built >= allowed)
-        return Refuse(silent, StringExtensions::Translate("w_buildError2",
-                                                          {ToText(data.GetMainBaseLevelAtLargerAvaiable(built))}));
-    return player->HasWorkersAvailable() || Refuse(false, StringExtensions::Translate("need_builders"));
+    std::string why = HomeFacts::WhyNotBuild(data);
+    if (!why.empty() && (!silent || why == Rules::NoBuilder))
+        SystemMessages::AddWarningMessage(HomeFacts::Explain(why, data));
+    return why.empty();
 }
 static void WearSkin(Velmo::Building& building) {
     auto skins = GameLogic::Instance()->SkinLogic;
@@ -391,7 +380,8 @@ bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, c
                       : world->PlaceNearPosition(object, {world->GetLength(posIndex), world->GetWidth(posIndex)});
     if (!placed) {
         object->Destroy();
-        return Refuse(false, StringExtensions::Translate("warning_noFreeSpots"));
+        SystemMessages::AddWarningMessage(StringExtensions::Translate("warning_noFreeSpots"));
+        return false;
     }
     Velmo::Environment::Deselect(false);
     object->OnShowMoveButtons(true, posIndex >= 0);

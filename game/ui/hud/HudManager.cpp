@@ -114,11 +114,20 @@ Routine HudManager::TakeSnapshot() {
     else if (renderTexture->Width() != int(size.x) || renderTexture->Height() != int(size.y))
         renderTexture->Resize(int(size.x), int(size.y));
     Ref<engine::RenderTexture> usual = camera->target;
+    uint32_t drawn = camera->layerMask;
+    if (drawn == 0) camera->layerMask = uint32_t(lastCullingMask);
     camera->target = renderTexture;
     camera->Render();
     camera->target = usual;
+    camera->layerMask = drawn;
     co_await NextFrame();
     if (backgroundImage) backgroundImage->SetTexture(renderTexture);
+}
+
+// The phone was turned while a window is open.
+Routine HudManager::FollowScreen() {
+    co_await NextFrame();  // the camera follows first
+    if (backgroundImage && backgroundImage->Object()->IsSelfActive()) StartRoutine(TakeSnapshot());
 }
 
 Routine HudManager::WatchCamera() {
@@ -205,7 +214,9 @@ void HudManager::OnCreated() {
 
 void HudManager::OnEnabled() {
     CSEvent::OnDamageStealResource::OnStolen.Add(this, &HudManager::OnGatherBattleResource);
+    App::OnScreenChanged.Add(this, &HudManager::OnScreenChanged);
 }
 void HudManager::OnDisabled() {
     CSEvent::OnDamageStealResource::OnStolen.Remove(this, &HudManager::OnGatherBattleResource);
+    App::OnScreenChanged.RemoveAll(this, &HudManager::OnScreenChanged);
 }

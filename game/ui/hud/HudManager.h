@@ -70,5 +70,7 @@ private:
     void ShowOnly(Ptr<Component> shown);
     Routine WatchCamera();
     Routine TakeSnapshot();
+    Routine FollowScreen();
+    void OnScreenChanged() { StartRoutine(FollowScreen()); }
     void CountLoot(ResourceType type);
 };

@@ -33,6 +33,7 @@
 #include "game/world/grid/World.h"
 #include "game/world/objects/BuildingModel.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/HomeFacts.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
 using BuildingHRProcessType = Velmo::Building::HRProcessType;
@@ -60,22 +61,13 @@ bool Building::upgradeResourceCapacityEnough() const {
     return Purse(*this)->maximum() >= nextLevelData()->constructionCost;
 }
 bool Building::maxLevelReached() const {
-    int required = upgradeMainBaseRequired(), highest = HighestHeadquarters();
-    if (required > Database::Buildings()->mainBaseData()->levelCount() || required > highest) return true;
-    if (buildingData->buildingType == BuildingType::VelmoHeadquarters && _level >= highest) return true;
-    return _level + builderProcessActive() >= maxLevelValue();
+    return Rules::IsHighest(*buildingData->sheetData, _level + builderProcessActive(), HighestHeadquarters());
 }
 bool Building::canUpgrade() const { return !builderProcessActive() && !maxLevelReached() && upgradeResourceEnough(); }
 bool Building::AnyUpgradeAvailable() {
-    auto headquarters = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters);
-    if (!headquarters || _isProcessing) return false;
-    if (headquarters != this && headquarters->level() < upgradeMainBaseRequired()) return false;
-    if (headquarters == this && nextLevelData()->powerRequired > Player::Power()->TotalPower) return false;
-    auto altar = As<HeroPedestal>(this);
-    if (!altar || !altar->placedHero) return true;
-    int heroId = altar->placedHero->charData->id();
-    auto& heroes = Game::Instance->HeroesManager->ServerData;
-    return !heroes.Any([=](auto& hero) { return hero->id == heroId && !hero->HasRecovered(); });
+    if (!Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters) || _isProcessing) return false;
+    std::string why = HomeFacts::WhyNotUpgrade(*this);
+    return why.empty() || why == Rules::NoBuilder;
 }
 bool Building::BuildingIsDoingCharacterUpgrade() {
     auto upgrade = GetUnitUpgradeData();

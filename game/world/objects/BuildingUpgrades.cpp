@@ -40,6 +40,7 @@
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/HomeFacts.h"
 #include "game/world/objects/ReadyBanner.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
@@ -110,14 +111,17 @@ bool Building::Upgrade(bool instantUpgrade, ResourceType _overrideResource) {
         !CashManager::PurchasePrecheck(nextLevelData()->constructionCost, retry, resource, nullptr, false, "", "", "",
                                        "", false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
         return false;
-    if (buildingData->buildingType == BuildingType::VelmoEngineerHut) return false;
-    EventsManager::TellGame("BuildingUpgradeStarted");
-    bool isAskedFor = isWaitingServerAnswer && !isWall();  // a second touch must not pay again
-    if (builderProcessActive() || isAskedFor || maxLevelReached()) return false;
-    if (!Player::Current()->HasWorkersAvailable()) {
+    if (isWaitingServerAnswer && !isWall()) return false;  // a second touch must not pay again
+    std::string why = HomeFacts::WhyNotUpgrade(*this);
+    if (why == Rules::NoBuilder) {
         GameUI::GetWindow<UIWindowFinishWorker>()->SetResponseEvent(Bound(this, &Building::OnRecheck))->Open();
         return false;
     }
+    if (!why.empty()) {
+        SystemMessages::AddWarningMessage(HomeFacts::Explain(why, *this));
+        return false;
+    }
+    EventsManager::TellGame("BuildingUpgradeStarted");
     auto server = Network::HandledRequest();
     isWaitingServerAnswer = true;
     if (isWall()) {

@@ -51,11 +51,9 @@ TEST(Building, IsUpgradedByTheServer) {
     home.Server().Run([&] { Purse::Grant(home.Server().FindPlayer(Player::Current()->id), ResourceType::Gold, 1000); });
     home.Wait();
     auto mill = home.Find(5201), headquarters = home.Find(5000);
-    EXPECT_TRUE(mill->Upgrade(true));
-    EXPECT_FALSE(mill->Upgrade(true)) << "the first request isn't answered yet";
-    home.Wait(1);
-    EXPECT_EQ(mill->level(), 1) << "the server wants a better headquarters first";
+    EXPECT_FALSE(mill->Upgrade(true)) << "it wants a better headquarters first";
     EXPECT_TRUE(headquarters->Upgrade(true));
+    EXPECT_FALSE(headquarters->Upgrade(true)) << "the first request isn't answered yet";
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);
     EXPECT_TRUE(mill->Upgrade(true));

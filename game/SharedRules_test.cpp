@@ -1,0 +1,102 @@
+#include "game/army/HeroesManager.h"
+#include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingData.h"
+#include "game/data/player/Player.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/world/TestHome.h"
+#include "game/world/objects/HomeFacts.h"
+#include "server/core/Home.h"
+#include "server/core/Purse.h"
+#include "server/core/Subjects.h"
+#include "server/subjects/Heroes.h"
+
+// What may be done is decided in one place. Here the game and its server are asked the same, in the same situation.
+
+namespace {
+struct SharedRules : testing::Test {
+    TestHome home;
+
+    SharedRules() {
+        Change([](ServerPlayer& player) {  // money is no reason here
+            for (auto resource : {ResourceType::Cash, ResourceType::Flowers})
+                Purse::Grant(player, resource, 100'000'000);
+        });
+        home.Wait();
+    }
+    void Change(const std::function<void(ServerPlayer&)>& change) {
+        home.Server().Run([&] { change(home.Server().FindPlayer(home.PlayerId())); });
+    }
+    // Why the server would refuse that; nothing has happened afterwards.
+    std::string ServerSays(const std::string& request, const Json& body) {
+        std::string why;
+        try {
+            Change([&](ServerPlayer& player) {
+                Request asked{player, player.realm, body};
+                Subjects::FindRequest(request)->run(asked);
+                throw Refusal("");
+            });
+        } catch (const Refusal& refusal) {
+            why = refusal.what();
+        }
+        EXPECT_TRUE(why.empty() || Words(why) != why) << why << " needs words";
+        return why;
+    }
+    // Every building of the base; returns the reasons that came up.
+    Set<std::string> CompareUpgrades() {
+        Set<std::string> reasons;
+        for (auto* building : home.world->GetBuildings()) {
+            Json wall = Json::List();
+            wall.Add(building->hashId());
+            std::string why = HomeFacts::WhyNotUpgrade(*building);
+            EXPECT_EQ(building->isWall() ? ServerSays("UpgradeWalls", Json::Object("objects", wall))
+                                         : ServerSays("UpgradeBuilding", Json::Object("object_id", building->hashId())),
+                      why)
+                << building->id();
+            reasons.Add(why);
+        }
+        return reasons;
+    }
+    Set<std::string> CompareBuilding() {
+        Set<std::string> reasons;
+        for (auto& kind : Database::Buildings()->AllBuildings) {
+            if (!kind->sheetData || kind->sheetData->levels.Empty()) continue;
+            int place = -1;
+            Change([&](ServerPlayer& player) {
+                place = Home::Cells(player).Nearest(Rules::Grid::Cell(20, 20), Home::Size(kind->id()));
+            });
+            std::string why = HomeFacts::WhyNotBuild(*kind);
+            EXPECT_EQ(ServerSays("EnvironmentPurchase", Json::Object("building_id", kind->id(), "position", place)),
+                      why)
+                << kind->id();
+            reasons.Add(why);
+        }
+        return reasons;
+    }
+};
+}  // namespace
+
+TEST_F(SharedRules, Upgrades) {
+    auto reasons = CompareUpgrades();
+    EXPECT_TRUE(reasons.Contains("") && reasons.Contains(Rules::SomethingMissing));
+
+    Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 3; });
+    home.Find(5000)->SetLevel(3, false);
+    CompareUpgrades();
+
+    Change([](ServerPlayer& player) { Heroes::Wound(player, player.Get<HeroState>().list[0].id, 1); });
+    Managers::Heroes()->ServerData.First()->SetTimer(100, home.Server().clock.Now() + 100'000, 100);
+    EXPECT_TRUE(CompareUpgrades().Contains("warning_healCapo"));
+
+    for (int id : {5200, 5201, 5210, 5211}) {
+        home.Find(id)->Upgrade(false);
+        home.Wait(0.2f);
+    }
+    EXPECT_TRUE(CompareUpgrades().Contains(Rules::NoBuilder));
+}
+
+TEST_F(SharedRules, Building) {
+    EXPECT_TRUE(CompareBuilding().Contains(""));
+    Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 4; });
+    home.Find(5000)->SetLevel(4, false);
+    EXPECT_TRUE(CompareBuilding().Contains("warning_maxBuildings"));
+}

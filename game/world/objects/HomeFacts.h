@@ -1,0 +1,20 @@
+#pragma once
+#include "game/Game.h"
+#include "game/rules/Upgrades.h"
+
+class BuildingData;
+namespace Velmo {
+class Building;
+}
+
+// What the rules of building want to know of the player's base, and what they answer.
+struct HomeFacts {
+    static Rules::BaseFacts Base();
+    static Rules::BuildingFacts Of(const Velmo::Building& building);
+    static std::string WhyNoNextLevel(const Velmo::Building& building);
+    static std::string WhyNotUpgrade(const Velmo::Building& building);
+    static std::string WhyNotBuild(const BuildingData& kind);
+    // To the player.
+    static std::string Explain(const std::string& why, const Velmo::Building& building);
+    static std::string Explain(const std::string& why, const BuildingData& kind);
+};
