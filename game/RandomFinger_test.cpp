@@ -1,42 +1,69 @@
 #include <gtest/gtest.h>
 
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "engine/platform/Store.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/TextInput.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/boot/GameLogic.h"
 #include "game/boot/SystemController.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/hud/UIWindowCombatResult.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/events/jobs/JobManager.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/layout/WorldMoveHolder.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
-#include "game/rules/Families.h"
+#include "game/rules/Start.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
+#include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Campaign.h"
 #include "server/subjects/Families.h"
+#include "server/subjects/Gear.h"
+#include "server/subjects/Heroes.h"
+#include "server/subjects/Neighbours.h"
 
 namespace {
-// Somebody who presses whatever is seen, goes back in the middle of things and begins anew now and then, on a line that
-// is sometimes slow and a server that sometimes refuses. Whatever he does, the game shows what the server holds.
+// Somebody who tries whatever is seen, best what is new to him: he builds, trains, buys, fights, joins families and
+// leaves them, goes back in the middle of things and begins anew now and then, on a line that is sometimes slow and a
+// server that sometimes refuses. Whatever he does, the game shows what the server holds.
 //
-// VELMO_FINGER=500 lets each of them play that many rounds.
+// VELMO_FINGER=500 lets each of them play that many rounds, some hours of the game's time.
 class RandomFinger : public testing::TestWithParam<int> {
 protected:
     RandomFinger() {
-        OnServer([](ServerPlayer& player) {
-            for (auto& building : player.Edit<HomeState>().buildings) {
-                building.isRepaired = true;
-                if (building.id == Rules::Headquarters) building.honey = 2 * Rules::FamilyPrice;
-            }
+        int headquarters = 1 + GetParam() * 2 % 9;
+        OnServer([&](ServerPlayer& player) {
+            // Grown up as fast as a neighbour.
+            std::string grown = Neighbours::Near(scene.Server(), 1, headquarters, {})[0];
+            player.Edit<HomeState>().buildings = scene.Server().FindPlayer(grown).Get<HomeState>().buildings;
+            player.Edit<HomeState>().obstacles.Clear();
+            player.EditFace().hqLevel = headquarters;
+            for (auto& building : player.Get<HomeState>().buildings)
+                if (building.id == Rules::HeroAltar) player.Edit<HeroState>().list[0].assignedAltar = building.uniqueId;
             Purse::Grant(player, ResourceType::Gold, 5000);
         });
         BeginAnew();
@@ -44,41 +71,116 @@ protected:
     void OnServer(const std::function<void(ServerPlayer&)>& change) {
         scene.Server().Run([&] { change(scene.Server().FindPlayer(scene.PlayerId())); });
     }
-    void BeginAnew() {
+
+    // ---- The line
+
+    void BeginAnew(float minutesLater = 1) {
         story.Add("(start)");
-        scene.Restart(1);
+        scene.Restart(minutesLater);
         sentAt = 0;
+        GameLogic::Instance()->AuthenLogic->IsLinked = true;
         auto& line = Network::Connector()->outlet;
         line = [this, open = line](auto& name, auto& json) {
+            story.Add(">" + std::string(name));
             Send([this, open, name = std::string(name), json = std::string(json)] {
                 dice.Range(0, 20) == 0 && Network::Handler()->CurrentRequest == name ? Refuse(name, json)
                                                                                      : open(name, json);
             });
         };
     }
-    // Half of all requests take up to three seconds; none overtakes another.
+    // Half of all requests take up to three seconds, a few so long that the game gives them up; none overtakes another.
     void Send(std::function<void()> request) {
-        float now = Time::UnscaledNow(), delay = dice.Range(0, 2) == 0 ? 0 : dice.Range(0.0f, 3.0f);
+        float now = Time::UnscaledNow();
+        int luck = dice.Range(0, 100);
+        float delay = luck < 50 ? 0 : luck < 98 ? dice.Range(0.0f, 3.0f) : dice.Range(9.0f, 14.0f);
         sentAt = std::max(sentAt, now + delay);
         Tweens::After(sentAt - now, Velmo::Game::Instance, std::move(request), true);
     }
     void Refuse(const std::string& request, const std::string& json) {
+        story.Add("(refused " + request + ")");
         scene.Push(request, Json::Object("success", false, "error_code", "LIMIT_REACHED", "clientTimestamp",
                                          Json::Parse(json, request)["clientTimestamp"]));
     }
 
-    // Mostly in the window in front.
+    // ---- What he does
+
+    // Mostly in the window in front, and seldom what he knows well.
     void Press() {
         auto window = GameUI::GetCurrentActiveWindow();
         bool inWindow = window && window->view && dice.Range(0, 10) > 0;
         Ptr<SceneObject> place = inWindow ? window->view->Object() : scene.root;
-        List<UIGameButton*> seen;
-        for (auto* button : place->GetAllBelow<UIGameButton>())
-            if (button->IsActive() && button->IsInteractable()) seen.Add(button);
-        if (seen.Empty()) return;
-        auto* button = seen[dice.Range(0, seen.Count())];
+        for (auto* input : place->GetAllBelow<TextInput>())
+            if (input->IsActive() && input->Text().empty()) input->SetText("Velmo" + ToText(dice.Range(100, 999)));
+        UIGameButton* chosen = nullptr;
+        std::string name;
+        float best = -1;
+        for (auto* button : place->GetAllBelow<UIGameButton>()) {
+            if (!button->IsActive() || !button->IsInteractable()) continue;
+            std::string known = (inWindow ? window->viewAssetPath : "") + "/" + button->Object()->name;
+            float appeal = dice.Range(0.0f, 1.0f) / float(1 + pressed.Get(known, 0));
+            if (Contains(ToLower(known), "close")) appeal /= 4;
+            if (appeal <= best) continue;
+            best = appeal;
+            chosen = button;
+            name = known;
+        }
+        if (!chosen) return;
+        pressed.Set(name, pressed.Get(name, 0) + 1);
+        Tap(chosen);
+    }
+    void Tap(Ptr<UIGameButton> button) {
         story.Add(button->Object()->name);
+        if (auto list = button->Object()->GetAbove<ScrollView>()) list->Reveal(button->Object()->Rect());
+        scene.Wait(0.05f);
         engine::Finger().Tap(button->Object()->Rect()->ScreenPosition());
+    }
+    // Straight to something that a walk at random seldom finds, as far as the way is open.
+    void RunAnErrand() {
+        static const List<List<const char*>> errands{
+            {"attack", "later", "missions", "objBtnAttack"},
+            {"attack", "later", "missions", "objBtnAttack"},
+            {"attack", "later", "opponents", "findButton"},
+            {"attack", "later", "opponents", "findButton"},
+            {"attack", "later", "events", "_button"},
+            {"reports", "attackTab", "watch"},
+            {"family", "find", "buttonJoin", "sendButton"},
+            {"family", "create", "buttonCreate", "buttonBlue"},
+            {"family", "privileges", "buttonDonateCash"},
+            {"family", "benefits", "projects"},
+            {"family", "help", "helpButton"},
+            {"family", "shop", "stallTab", "goodsTemplate"},
+            {"family", "gifts", "actionButton", "send"},
+            {"family", "bounties", "NotActiveActivateButton"},
+            {"market", "decorTab", "MarketItem", "btnBuyNow", "btnBuy", "btnYes"},
+            {"market", "MarketItem", "btnBuyNow", "btnBuy", "btnYes"},
+            {"market", "myItemsTab", "MarketItem"},
+            {"jobs", "claim"},
+            {"army", "training", "buttonUse"},
+            {"inventory"},
+        };
+        GameUI::CloseAllWindows();
+        scene.Wait(0.6f);
+        for (auto* step : errands[dice.Range(0, errands.Count())]) {
+            auto button = scene.Find<UIGameButton>(step);
+            if (!button || !scene.hub->isHomeWorld) return;
+            Tap(button);
+            scene.Wait(dice.Range(0.6f, 1.5f));
+        }
+    }
+    void Touch(Ptr<SceneObject> thing) {
+        engine::Finger().Tap(scene.hub->MainCamera()->WorldToScreen(thing->Position()).XY());
+    }
+    void TouchTheBase() {
+        auto holder = WorldMoveHolder::Instance;
+        if (holder && holder->HasMoveTarget() && holder->ButtonAccept && holder->ButtonAccept->IsActive()) {
+            story.Add("(place)");
+            return Touch(dice.Range(0, 4) ? holder->ButtonAccept : holder->ButtonDecline);
+        }
+        auto standing = scene.hub->PrimaryWorld()->GetBuildings(true, false, true, false);
+        if (standing.Empty()) return;
+        auto* building = standing[dice.Range(0, standing.Count())];
+        story.Add("(touch " + ToText(building->id()) + ")");
+        Touch(building->Object());
     }
     void GoBack() {
         story.Add("(back)");
@@ -87,41 +189,148 @@ protected:
             scene.Wait(1 / 60.0f);
         }
     }
+    void Pause() {
+        story.Add("(pause)");
+        App::OnPause.Raise(true);
+        float minutes = dice.Range(0.1f, 30.0f);
+        scene.Server().clock.Advance(minutes * 60);
+        TimeHelper::Game->serverTimestamp += int64_t(minutes * 60'000);
+        App::OnPause.Raise(false);
+        scene.Wait(1);
+    }
+    // Away from home: a battle is fought to its end, or left in the middle; everything else is only looked at.
+    void BeAway() {
+        for (int i = 0; i < 100 && !scene.hub->WorldLoader->LoadingFinishedForReal; i++) scene.Wait(0.2f);
+        if (scene.hub->isHomeWorld) return;
+        auto battle = CSimulationWorld::CurrentCombat();
+        if (battle && !battle->Settings().isReplay && dice.Range(0, 5)) {
+            story.Add("(battle)");
+            battles++;
+            CSimulationWorld& world = *CSimulationWorld::Instance;
+            AutoPlayer hand(*battle->Logic, dice.Next());
+            int steps = dice.Range(0, 4) ? INT32_MAX : dice.Range(0, 3000);
+            while (steps-- > 0 && battle->Logic->IsActive()) {
+                hand.Play();
+                world.OnFixedTick();
+                scene.Server().clock.Advance(0.02);
+            }
+            scene.Wait(8);
+        }
+        for (int i = 0; i < 12 && !scene.hub->isHomeWorld; i++) {
+            Press();
+            scene.Wait(1);
+        }
+        if (!scene.hub->isHomeWorld) BeginAnew();
+    }
+    // What he wins elsewhere, so that there is always something to spend.
+    void GetRich() {
+        OnServer([&](ServerPlayer& player) {
+            for (auto resource : {ResourceType::Cash, ResourceType::Flowers})
+                Purse::Grant(player, resource, Home::FreeRoom(player, resource) / 2);
+            Purse::Grant(player, ResourceType::Gold, 500);
+            auto items = player.realm.content.Read("items/list.json")["items"].Items();
+            for (int i = 0; i < 5; i++) {
+                Json item = items[dice.Range(0, int(items.size()))];
+                Guard("a gift", [&] { Purse::Reward(player, item["id"].Text(), dice.Range(1, 20)); });
+            }
+        });
+        scene.Wait(0.5f);
+    }
+
+    // ---- What he has
+
     // Once every answer has come.
     void AgreesWithTheServer() {
-        for (int i = 0; i < 40 && (Time::UnscaledNow() < sentAt || !SystemController::InputAllowed); i++)
+        for (int i = 0; i < 60 && (Time::UnscaledNow() < sentAt || !SystemController::InputAllowed); i++)
             scene.Wait(0.5f);
         scene.Wait(2);
-        std::string trouble;
-        auto same = [&](const std::string& what, int64_t server, int64_t client) {
-            if (server != client) trouble += Format("{0}: server {1}, client {2}. ", what, server, client);
-        };
+        if (!scene.hub->isHomeWorld) BeAway();
+        trouble.clear();
         OnServer([&](ServerPlayer& player) {
-            for (auto resource : {ResourceType::Gold, ResourceType::Cash, ResourceType::Flowers})
-                same(ToText(resource), Purse::Amount(player, resource), CashManager::ResorceAmount(resource));
-            for (auto& [id, amount] : player.Get<PurseState>().items)
-                same("item " + id, amount, Player::Inventory()->GetItemCount(id));
-            auto standing = scene.hub->PrimaryWorld()->GetBuildings(true, true, true, false);
-            for (auto& building : player.Get<HomeState>().buildings) {
-                auto seen = standing.Find([&](auto* each) { return each->hashId() == building.uniqueId; });
-                same("building " + ToText(building.id), building.level, seen ? (*seen)->level() : -1);
-            }
-            auto count = [](auto& units) {
-                int sum = 0;
-                for (auto& unit : units) sum += unit.amount;
-                return sum;
-            };
-            same("units", count(player.Get<ArmyState>().army.units),
-                 count(Managers::Recruitment()->currentArmyData.units));
-            same("family", !player.Face().family.empty(), Player::hasFamily());
+            ComparePurse(player);
+            CompareBase(player);
+            CompareArmy(player);
+            CompareFamily(player);
         });
+        Json jobs = scene.Server().Handle(scene.PlayerId(), "HomeDataPartJobs", Json::Object())["jobs"]["mainJobs"];
+        if (auto& known = scene.hub->JobManager->jobContainer)
+            for (auto& job : jobs.Items()) {
+                auto seen = known->mainJobs.Find([&](auto& each) { return each->id == job["id"].Text(); });
+                Same("job " + job["id"].Text(), job["progress"].Int(), seen ? (*seen)->progress : -1);
+            }
         EXPECT_EQ(trouble, "") << "after " << Join(" ", story);
         if (!trouble.empty()) BeginAnew();
         story.Clear();
     }
+    template <class T>
+    void Same(const std::string& what, const T& server, const T& client) {
+        if (server != client) trouble += Format("{0}: server {1}, client {2}. ", what, server, client);
+    }
+    void ComparePurse(ServerPlayer& player) {
+        for (auto resource : {ResourceType::Gold, ResourceType::Cash, ResourceType::Flowers, ResourceType::MarketRuby})
+            Same<int64_t>(ToText(resource), Purse::Amount(player, resource), CashManager::ResorceAmount(resource));
+        auto& items = player.Get<PurseState>().items;
+        for (auto& [id, amount] : items) Same("item " + id, amount, Player::Inventory()->GetItemCount(id));
+        auto& pieces = player.Get<GearState>().pieces;
+        auto& seen = scene.hub->AttachmentManager->Data();
+        Same("pieces of gear", pieces.Count(), seen.Count());
+        for (auto& piece : pieces) {
+            auto known = seen.Get(piece.id);
+            Same("gear " + piece.id, piece.level * 100 + piece.assignedCapo,
+                 known ? known->level * 100 + known->assignedCapo : -1);
+        }
+    }
+    void CompareBase(ServerPlayer& player) {
+        auto standing = scene.hub->PrimaryWorld()->GetBuildings(true, true, true, false);
+        auto& buildings = player.Get<HomeState>().buildings;
+        auto holder = WorldMoveHolder::Instance;  // what isn't bought yet is there, too
+        bool isBuilding = holder && holder->isBuildingFromShop && holder->HasMoveTarget();
+        Same("buildings", buildings.Count(), standing.Count() - isBuilding);
+        for (auto& building : buildings) {
+            auto seen = standing.Find([&](auto* each) { return each->hashId() == building.uniqueId; });
+            std::string name = Format("building {0} {1}", building.id, building.uniqueId);
+            Same(name, building.level, seen ? (*seen)->level() : -1);
+            if (seen && (*seen)->rootChunk()) Same(name + "'s place", building.position, (*seen)->rootChunk()->id());
+        }
+    }
+    void CompareArmy(ServerPlayer& player) {
+        auto& army = player.Get<ArmyState>().army;
+        auto& seen = Managers::Recruitment()->currentArmyData;
+        auto count = [](auto& units) {
+            Map<int, int> sum;
+            for (auto& unit : units) sum.Set(unit.id, sum.Get(unit.id, 0) + unit.amount);
+            return sum;
+        };
+        auto compare = [&](const std::string& what, const Map<int, int>& server, const Map<int, int>& client) {
+            for (auto& [id, amount] : server) Same(what + ToText(id), amount, client.Get(id, 0));
+            for (auto& [id, amount] : client) Same(what + ToText(id), server.Get(id, 0), amount);
+        };
+        compare("unit ", count(army.units), count(seen.units));
+        compare("in training ", count(army.queue.slots), count(seen.queue.slots));
+        for (auto& hero : player.Get<HeroState>().list) {
+            auto known = Managers::Heroes()->ServerData.Find([&](auto& each) { return each->id == hero.id; });
+            std::string name = "hero " + ToText(hero.id);
+            Same(name, hero.level, known ? (*known)->Level : -1);
+            if (known) Same(name + "'s altar", hero.assignedAltar, (*known)->assignedAltar);
+        }
+    }
+    void CompareFamily(ServerPlayer& player) {
+        auto family = Families::Of(player);
+        Same("family", player.Face().family, Player::hasFamily() ? Player::Family()->id : "");
+        if (!family || !Player::hasFamily()) return;
+        auto seen = Player::Family();
+        Same("the family's cash", family->cash, seen->goldCoins);
+        Same("the family's credits", family->credits, seen->blackCredits);
+        Same("the family's knowledge", family->techPoints, seen->techPoints);
+        Same("the family's level", family->level, seen->level);
+        Same("members", family->members.Count(), seen->members.Count());
+    }
 
     Random dice{uint64_t(GetParam())};
     float sentAt = 0;
+    int battles = 0;
+    Map<std::string, int> pressed;
+    std::string trouble;
     List<std::string> story;
     InterfaceScene scene{1600, 900};
 };
@@ -130,13 +339,19 @@ protected:
 TEST_P(RandomFinger, NeverLosesWhatThePlayerHas) {
     const char* wanted = std::getenv("VELMO_FINGER");
     for (int rounds = wanted ? std::atoi(wanted) : 12; rounds > 0; rounds--) {
+        if (dice.Range(0, 4) == 0) GetRich();
+        if (dice.Range(0, 3) == 0) RunAnErrand();
         for (int presses = 8; presses > 0; presses--) {
-            Press();
+            GameUI::GetCurrentActiveWindow() || dice.Range(0, 3) ? Press() : TouchTheBase();
             scene.Wait(dice.Range(0.1f, 1.2f));
             if (dice.Range(0, 10) == 0) GoBack();
-            if (!scene.hub || !scene.hub->isHomeWorld || dice.Range(0, 100) == 0) BeginAnew();
+            if (dice.Range(0, 60) == 0) Pause();
+            if (scene.hub && !scene.hub->isHomeWorld) BeAway();
+            if (!scene.hub || dice.Range(0, 100) == 0) BeginAnew(dice.Range(0, 2) ? 1 : dice.Range(10.0f, 600.0f));
         }
         AgreesWithTheServer();
     }
+    if (wanted)
+        for (auto& [name, times] : pressed) Log::Info(Format("pressed {0}: {1}", name, times));
 }
-INSTANTIATE_TEST_SUITE_P(Of, RandomFinger, testing::Range(1, 4));
+INSTANTIATE_TEST_SUITE_P(Of, RandomFinger, testing::Range(1, 40));

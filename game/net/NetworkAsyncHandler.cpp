@@ -66,6 +66,9 @@ Routine NetworkAsyncHandler::WatchTime() {
     co_await Seconds(float(TimeoutSeconds) - Patience);
     if (!isRequesting) co_return;
     LiftWait();
+    constexpr int Most = 20;
+    if (givenUp.Count() >= Most) givenUp.RemoveAt(0);
+    givenUp.Add({CurrentRequest, pendingStamp, callback});
     HandleResponse(CurrentRequest, {});
 }
 
@@ -103,7 +106,8 @@ void NetworkAsyncHandler::HandleResponse(const std::string& eventName, const Jso
         if (waiting) waiting(response);
         return;
     }
-    // A late answer to an earlier request, which was given up, says nothing about this one.
+    if (TakeLate(eventName, answer)) return;
+    // A late answer to an earlier request says nothing about this one.
     bool isLate = answer.Has("clientTimestamp") && answer["clientTimestamp"].Long() != pendingStamp;
     if (!isRequesting || isLate || !Completes(eventName, CurrentRequest)) return;
     isRequesting = false;
@@ -112,6 +116,18 @@ void NetworkAsyncHandler::HandleResponse(const std::string& eventName, const Jso
     lastOnGoingCoroutine.Stop();
     handledResponse.Read(answer);
     if (auto answered = std::exchange(callback, {})) answered(handledResponse);
+}
+
+bool NetworkAsyncHandler::TakeLate(const std::string& eventName, const Json& answer) {
+    if (!answer.Has("clientTimestamp")) return false;
+    int64_t stamp = answer["clientTimestamp"].Long();
+    int place = givenUp.FindIndex([&](auto& one) { return one.stamp == stamp && Completes(eventName, one.name); });
+    if (place < 0) return false;
+    ResponseCallback late = givenUp[place].callback;
+    givenUp.RemoveAt(place);
+    HandledNetworkResponse response(answer);
+    if (response.IsSuccessfull && late) late(response);
+    return true;
 }
 
 // ---- What the player sees of it ------------------------------------------------------------------------------------

@@ -16,6 +16,14 @@ public:
     Map<std::string, ResponseCallback> asyncCallbacks;
     Map<std::string, int64_t> timeStamps;
     int64_t pendingStamp = 0;  // "clientTimestamp" of the pending request; the server repeats it
+    // Requests that nobody answered in time. Their callers know of the failure; when the server has done it after all,
+    // they hear of that, too, so that the player has what it gave and took.
+    struct GivenUp {
+        std::string name;
+        int64_t stamp = 0;
+        ResponseCallback callback;
+    };
+    List<GivenUp> givenUp;
 
     void StartRequest(const std::string& requestName, const Shared<DataPacket>& packet, ResponseCallback callback = {},
                       bool showWaitSpinner = true, bool addClickBlockContainer = true);
@@ -29,6 +37,7 @@ public:
 
 private:
     Routine WatchTime();
+    bool TakeLate(const std::string& eventName, const Json& answer);
 };
 
 // The spinner and the full-screen input blocker. Whoever blocks lifts it again; what never comes, such as an answer

@@ -5,6 +5,7 @@
 #include "engine/TestGround.h"
 #include "game/boot/HelloServer.h"
 #include "game/boot/SystemController.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -94,6 +95,25 @@ TEST_F(RequestTest, NobodyWaitsForEver) {
     Answer("LeaveSquad");  // too late
     Answer("RepairFlag");
     EXPECT_EQ(Told(), "next yes");
+}
+
+// The server has done it; who only hears of the failure would lack what he paid for.
+TEST_F(RequestTest, WhatComesAfterTheFailureStillCounts) {
+    TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000, Time::UnscaledNow());
+    auto ask = [&](const std::string& who) {
+        Network::HandledRequest()->RequestShield(1, As(who));
+        App::StepFor(10.5f);
+        return sent["clientTimestamp"].Long();
+    };
+    int64_t first = ask("first"), second = ask("second");
+    EXPECT_EQ(Told(), "sent ShieldBuy, first NO_RESPONSE_FROM_SERVERS, sent ShieldBuy, second NO_RESPONSE_FROM_SERVERS");
+    Network::HandledRequest()->RequestShield(1, As("third"));
+    Answer("ShieldBuy", Json::Object("success", false, "error_code", "NOT_FOUND", "clientTimestamp", second));
+    EXPECT_EQ(Told(), "") << "he knows";
+    for (int times = 0; times < 2; times++) Answer("ShieldBuy", Json::Object("clientTimestamp", first));
+    EXPECT_EQ(Told(), "first yes");
+    Answer("ShieldBuy");
+    EXPECT_EQ(Told(), "third yes");
 }
 
 TEST_F(RequestTest, TheLateAnswerToAnEarlierRequestIsNoAnswer) {

@@ -18,6 +18,7 @@
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/EventDatabase.h"
+#include "game/data/player/HomeDataDownloader.h"
 #include "game/hud/HomeUI.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -75,7 +76,11 @@ void InterfaceScene::Start() {
     Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
     Hear(hub->EventsManager->SimpleSystemEvent, "");
     VersionManager::Instance()->SetGlobalVersion(true, false);  // as its login says
+    // As the loading scene does, the main scene takes the home data when all parts are there.
+    MainSceneHandler::Instance->SetEnabled(false);
     Server().Join(player_);
+    for (int i = 0; i < 60 && !Network::Connector()->HomeDownloader->allDone; i++) Step(1 / 60.0f);
+    MainSceneHandler::Instance->SetEnabled(true);
     for (int i = 0; i < 60 && !MainSceneHandler::Instance->homeDataInitialized; i++)
         Step(MainSceneHandler::Instance->homeDataLoaded ? 0.5f : 1 / 60.0f);
     // No loading screen goes here: the camera comes down by itself.

@@ -89,12 +89,14 @@ void CombatHelper::SyncCapoAfterBattle(const List<HeroStatAfterBattle>& heroes) 
 
 // ---- The answers --------------------------------------------------------------------------------------------------
 
+// Only the server knows what was won: the game begins anew with it.
+static void AskAnew(HandledNetworkResponse& answer) {
+    SystemMessages::AddWarningMessage(answer.errorMessage(), true);
+    Tweens::After(1, MainSceneHandler::Instance, [] { MainSceneHandler::RestartGameStatic(); });
+}
+
 void CombatHelper::OnPlayerAttackResponse(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) {
-        SystemMessages::AddWarningMessage(answer.errorMessage(), true);
-        Tweens::After(1, MainSceneHandler::Instance, [] { MainSceneHandler::RestartGameStatic(); });
-        return;
-    }
+    if (!answer.IsSuccessfull) return AskAnew(answer);
     WorldSettingsData settings = Manager()->Settings();
     int keys = 0;
     QuickCombatParseHelp result;
@@ -129,6 +131,7 @@ void CombatHelper::OnPlayerAttackResponse(HandledNetworkResponse& answer) {
 }
 
 void CombatHelper::OnMissionCompleteResponse(HandledNetworkResponse& answer) {
+    if (answer.errorCode == "NO_RESPONSE_FROM_SERVERS") return AskAnew(answer);
     if (!answer.IsSuccessfull) {
         SystemMessages::AddWarningMessage(answer.errorMessage(), true);
         newDefenseEventSeconds = 0;

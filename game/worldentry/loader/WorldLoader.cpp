@@ -213,8 +213,9 @@ void WorldLoader::Ask(const std::string& request, const Json& fields, Handler ha
     Network::HandledRequest()->Request(request, New<DataPacket>(fields), ForThisLoad(handler), false);
 }
 ResponseCallback WorldLoader::ForThisLoad(Handler handler) {
-    return Bound(this, [this, handler, load = loadNumber_](HandledNetworkResponse& answer) {
-        if (load != loadNumber_) return;
+    // Once: who was told that nobody answers has gone elsewhere when the answer comes after all.
+    return Bound(this, [this, handler, load = loadNumber_, isAnswered = New<bool>()](HandledNetworkResponse& answer) {
+        if (std::exchange(*isAnswered, true) || load != loadNumber_) return;
         RehearseFailure(answer);
         (this->*handler)(answer);
     });
