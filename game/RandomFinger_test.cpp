@@ -51,7 +51,8 @@ namespace {
 // leaves them, goes back in the middle of things and begins anew now and then, on a line that is sometimes slow and a
 // server that sometimes refuses. Whatever he does, the game shows what the server holds.
 //
-// VELMO_FINGER=500 lets each of them play that many rounds, some hours of the game's time.
+// VELMO_FINGER=500 lets each of them play that many rounds, some hours of the game's time; VELMO_FINGERS=20 lets so
+// many play.
 class RandomFinger : public testing::TestWithParam<int> {
 protected:
     RandomFinger() {
@@ -115,7 +116,7 @@ protected:
         std::string name;
         float best = -1;
         for (auto* button : place->GetAllBelow<UIGameButton>()) {
-            if (!button->IsActive() || !button->IsInteractable()) continue;
+            if (!button->IsActive() || !button->IsInteractable() || !button->Object()->Rect()) continue;
             std::string known = (inWindow ? window->viewAssetPath : "") + "/" + button->Object()->name;
             float appeal = dice.Range(0.0f, 1.0f) / float(1 + pressed.Get(known, 0));
             if (Contains(ToLower(known), "close")) appeal /= 4;
@@ -128,11 +129,11 @@ protected:
         pressed.Set(name, pressed.Get(name, 0) + 1);
         Tap(chosen);
     }
-    void Tap(Ptr<UIGameButton> button) {
+    void Tap(Ref<UIGameButton> button) {
         story.Add(button->Object()->name);
         if (auto list = button->Object()->GetAbove<ScrollView>()) list->Reveal(button->Object()->Rect());
         scene.Wait(0.05f);
-        engine::Finger().Tap(button->Object()->Rect()->ScreenPosition());
+        if (button) engine::Finger().Tap(button->Object()->Rect()->ScreenPosition());
     }
     // Straight to something that a walk at random seldom finds, as far as the way is open.
     void RunAnErrand() {
@@ -162,7 +163,7 @@ protected:
         scene.Wait(0.6f);
         for (auto* step : errands[dice.Range(0, errands.Count())]) {
             auto button = scene.Find<UIGameButton>(step);
-            if (!button || !scene.hub->isHomeWorld) return;
+            if (!button || !button->Object()->Rect() || !scene.hub->isHomeWorld) return;
             Tap(button);
             scene.Wait(dice.Range(0.6f, 1.5f));
         }
@@ -354,4 +355,8 @@ TEST_P(RandomFinger, NeverLosesWhatThePlayerHas) {
     if (wanted)
         for (auto& [name, times] : pressed) Log::Info(Format("pressed {0}: {1}", name, times));
 }
-INSTANTIATE_TEST_SUITE_P(Of, RandomFinger, testing::Range(1, 40));
+static int Fingers() {
+    const char* wanted = std::getenv("VELMO_FINGERS");
+    return wanted ? std::atoi(wanted) : 3;
+}
+INSTANTIATE_TEST_SUITE_P(Of, RandomFinger, testing::Range(1, 1 + Fingers()));

@@ -105,7 +105,7 @@ void SceneObject::Destroy(float afterSeconds) {
 }
 
 void SceneObject::DestroyChildren() {
-    while (!children_.empty()) children_.back()->Destroy();
+    for (size_t i = children_.size(); i > 0; i--) children_[i - 1]->Destroy();  // who ends already stays until then
 }
 
 // ---- The tree -----------------------------------------------------------------------------------------------------

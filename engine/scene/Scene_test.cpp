@@ -74,6 +74,10 @@ struct Returner : Component {
         if (Object()->ChildCount() > 0) Object()->Child(0)->SetParent(pool);
     }
 };
+// Empties itself when it is hidden.
+struct Cleaner : Component {
+    void OnDisabled() override { Object()->DestroyChildren(); }
+};
 }  // namespace
 
 TEST_F(SceneTest, HooksRunInsideTheCallThatCausesThem) {
@@ -162,6 +166,15 @@ TEST_F(SceneTest, HooksMaySwitchTheirObjectsAndSaveOthers) {
     ASSERT_TRUE(kept);
     EXPECT_TRUE(kept->IsActive());
     EXPECT_EQ(kept->frames, 2);
+}
+
+TEST_F(SceneTest, AListThatEmptiesItselfEndsWithWhatItHolds) {
+    auto list = SceneObject::MakeWith<Cleaner>("list");
+    Ref<Teller> row = SceneObject::MakeWith<Teller>("row", list->Object());
+    list->Object()->Destroy();
+    App::Step();
+    EXPECT_FALSE(row);
+    EXPECT_EQ(Told(), "created:row, enabled:row, disabled:row, destroyed:row");
 }
 
 TEST_F(SceneTest, PlacesFollowTheirParents) {

@@ -106,7 +106,8 @@ TEST_F(RequestTest, WhatComesAfterTheFailureStillCounts) {
         return sent["clientTimestamp"].Long();
     };
     int64_t first = ask("first"), second = ask("second");
-    EXPECT_EQ(Told(), "sent ShieldBuy, first NO_RESPONSE_FROM_SERVERS, sent ShieldBuy, second NO_RESPONSE_FROM_SERVERS");
+    EXPECT_EQ(Told(),
+              "sent ShieldBuy, first NO_RESPONSE_FROM_SERVERS, sent ShieldBuy, second NO_RESPONSE_FROM_SERVERS");
     Network::HandledRequest()->RequestShield(1, As("third"));
     Answer("ShieldBuy", Json::Object("success", false, "error_code", "NOT_FOUND", "clientTimestamp", second));
     EXPECT_EQ(Told(), "") << "he knows";
