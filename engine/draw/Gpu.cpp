@@ -16,13 +16,7 @@ Graphics::Counts counts;
 
 namespace {
 
-const char* const UniformNames[] = {
-    "uViewProjection", "uShadow",  "uUv",       "uTime",     "uTexture",  "uShadowMap", "uSchemeR",
-    "uSchemeG",        "uSchemeB", "uRim",      "uRimMore",  "uShown",    "uEye",       "uForward",
-    "uSunDirection",   "uSun",     "uSky",      "uEarth",    "uFog",      "uRange",     "uData",
-    "uVertices",       "uFirst",   "uToClip",   "uLetters",  "uCut",      "uVignette",  "uBloom",
-    "uCorners",        "uReach",   "uTexture0", "uTexture1", "uTexture2", "uTexture3",  "uTexture4",
-    "uTexture5",       "uTexture6"};
+const char* const UniformNames[] = {"uViewProjection", "uShadow", "uUv", "uTime", "uTexture", "uShadowMap", "uSchemeR", "uSchemeG", "uSchemeB", "uRim", "uRimMore", "uShown", "uEye", "uForward", "uSunDirection", "uSun", "uSky", "uEarth", "uFog", "uRange", "uData", "uVertices", "uFirst", "uToClip", "uLetters", "uCut", "uVignette", "uBloom", "uSmooth", "uPlain", "uCorners", "uReach", "uTexture0", "uTexture1", "uTexture2", "uTexture3", "uTexture4", "uTexture5", "uTexture6"};
 static_assert(std::size(UniformNames) == size_t(Uniform::Count));
 
 GpuTarget screen, window;    // what the player sees: drawn to be read, or straight into the window
@@ -166,8 +160,8 @@ void Flatten(GpuTarget& t, bool isLast = false) {
     glBindFramebuffer(GL_FRAMEBUFFER, GLuint(before));
 }
 
-// The scene is complete: stretched to the screen's size where it has another one, glowing and darkened toward the
-// corners if wanted.
+// The scene is complete: stretched to the screen's size where it has another one, with soft edges, glowing and darkened
+// toward the corners if wanted.
 void FinishScene() {
     if (!std::exchange(sceneWaits, false)) return;
     bool stretched = scaled.width > 0;
@@ -185,6 +179,7 @@ void FinishScene() {
     glUseProgram(gl.copy.id);
     gl.copy.Set(Uniform::Vignette, gl.quality.vignette ? 0.2f : 0.f);
     gl.copy.Set(Uniform::Bloom, gl.quality.bloom ? 0.9f : 0.f);
+    gl.copy.Set(Uniform::Smooth, stretched && gl.quality.antiAliasing == AntiAliasing::FXAA ? 1.f : 0.f);
     glActiveTexture(GL_TEXTURE0);
     if (stretched)
         glBindTexture(GL_TEXTURE_2D, scaled.picture);
@@ -251,11 +246,11 @@ void Gpu::BeginFrame(int width, int height, const Quality& quality, bool inWindo
     }
     counts = {};
     if (!gl.on) return;
-    int samples = quality.antiAliasing == AntiAliasing::None ? 0 : gl.samples;
+    int samples = quality.antiAliasing == AntiAliasing::TAA ? gl.samples : 0;
     if (gl.quality.textureLimit != quality.textureLimit)
         for (Asset* asset : Asset::All())
             if (auto* texture = dynamic_cast<Texture*>(asset)) Forget(*texture);
-    bool samplesChanged = (gl.quality.antiAliasing == AntiAliasing::None) != (samples == 0);
+    bool samplesChanged = (gl.quality.antiAliasing == AntiAliasing::TAA) != (samples > 0);
     gl.quality = quality;
     shown = inWindow ? &window : &screen;
     if (inWindow)
@@ -264,7 +259,9 @@ void Gpu::BeginFrame(int width, int height, const Quality& quality, bool inWindo
         Make(screen, width, height, true, samples);
     float scale = std::clamp(quality.renderScale, 0.25f, 2.f);
     int sceneWidth = std::max(1, int(float(width) * scale)), sceneHeight = std::max(1, int(float(height) * scale));
-    if (scale == 1 && !quality.bloom)  // which must be able to look at it
+    // Bloom and soft edges must be able to look at the scene, and a window has one sample for each pixel.
+    bool isLookedAt = quality.bloom || quality.antiAliasing == AntiAliasing::FXAA || (inWindow && samples > 0);
+    if (scale == 1 && !isLookedAt)
         Free(scaled);
     else if (scaled.width != sceneWidth || scaled.height != sceneHeight || samplesChanged)
         Make(scaled, sceneWidth, sceneHeight, true, samples);
@@ -403,6 +400,7 @@ void SetLight(const Program& program, const DrawView& view) {
     program.Set(Uniform::ViewProjection, view.projection * view.view);
     program.Set(Uniform::ToShadow, gl.toShadow);
     program.Set(Uniform::Time, view.time);
+    program.Set(Uniform::Plain, view.plain ? 1.f : 0.f);
     program.Set(Uniform::Eye, view.position);
     program.Set(Uniform::Forward, view.forward.Normalized());
     program.Set(Uniform::SunDirection, view.sunDirection.Normalized());

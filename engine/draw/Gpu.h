@@ -53,6 +53,7 @@ struct DrawView {
     Color fog = Color::Clear;
     float fogStart = 1000, fogEnd = 2000;
     float time = 0;
+    bool plain = false;  // ground and water without a pattern
 };
 
 // The graphics card: the only place that talks to OpenGL ES. Without one every call does nothing.

@@ -43,6 +43,8 @@ enum class Uniform {
     Cut,
     Vignette,
     Bloom,
+    Smooth,
+    Plain,
     Corners,
     Reach,
     Picture0,  // and its followers

@@ -43,7 +43,7 @@ void Close() {
 }
 
 // The off-screen driver needs neither a display nor a graphics card.
-bool Open(const char* driver, int width, int height, const std::string& title, int samples = 0) {
+bool Open(const char* driver, int width, int height, const std::string& title) {
     if (driver)
         SDL_SetHint(SDL_HINT_VIDEODRIVER, driver);
     else
@@ -61,8 +61,6 @@ bool Open(const char* driver, int width, int height, const std::string& title, i
     // The window is drawn into directly; pictures have their own memory.
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, driver ? 0 : 24);
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, driver ? 0 : 8);
-    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, samples > 0);
-    SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, samples);
     Uint32 flags = SDL_WINDOW_OPENGL | (driver ? 0u : Uint32(SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI));
     if (Device::isHandheld) flags |= SDL_WINDOW_FULLSCREEN;
     device.window =
@@ -82,8 +80,7 @@ GraphicsMode Graphics::Start(GraphicsMode mode, int width, int height, const std
     Stop();
     device.width = std::clamp(width, 1, 8192);
     device.height = std::clamp(height, 1, 8192);
-    if (mode == GraphicsMode::Window && !Open(nullptr, device.width, device.height, title, 4) &&
-        !Open(nullptr, device.width, device.height, title)) {
+    if (mode == GraphicsMode::Window && !Open(nullptr, device.width, device.height, title)) {
         Log::Info(std::string("no window (") + SDL_GetError() + "), drawing off-screen");
         mode = GraphicsMode::Offscreen;
     }

@@ -228,6 +228,29 @@ TEST_F(Drawing, ModelsHavePictures) {
     EXPECT_EQ(At(picture, 2, 253).a, 0);
 }
 
+TEST_F(Drawing, EachSettingOfTheQualityIsSeen) {
+    NEED_PICTURES(64, 64);
+    LookFrom({0, 0, -5}, {0, 0, 0});
+    Cube({})->Object()->SetEuler({20, 30, 10});
+    const Quality before = std::exchange(Quality::Current(), Quality{.antiAliasing = AntiAliasing::None});
+    auto look = [](Quality quality) {
+        Quality::Current() = quality;
+        Graphics::DrawFrame();
+        return Graphics::ReadScreen().pixels;
+    };
+    const Quality settings[] = {{.antiAliasing = AntiAliasing::None},
+                                {.antiAliasing = AntiAliasing::FXAA},
+                                {.antiAliasing = AntiAliasing::TAA},
+                                {.lit = false, .antiAliasing = AntiAliasing::None}};
+    List<std::vector<uint8_t>> seen;
+    for (auto& setting : settings) {
+        auto pixels = look(setting);
+        for (auto& other : seen) EXPECT_NE(pixels, other) << seen.Count();
+        seen.Add(pixels);
+    }
+    Quality::Current() = before;
+}
+
 // Bottom left, in each picture: what the mask leaves over.
 TEST_F(Drawing, MasksCutWhatIsInside) {
     NEED_PICTURES(100, 100);

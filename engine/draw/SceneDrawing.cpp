@@ -87,6 +87,13 @@ void SceneDrawing::Draw(Camera& camera) {
     view.fog = light->fog;
     view.fogStart = light->fogStart;
     view.fogEnd = light->fogEnd;
+    if (!Quality::Current().lit) {
+        view.plain = true;
+        view.shadows = false;
+        view.sun.a *= 0.25f;
+        view.sky = Color(1, 0.98f, 0.93f, 1.35f);
+        view.ground = Color(1, 0.96f, 0.9f, 1.05f);
+    }
 
     Matrix4 toClip = view.projection * view.view;
     Frustum frustum(toClip);

@@ -17,6 +17,7 @@ uniform vec3 uEye, uForward, uSunDirection, uSun, uSky, uEarth;
 uniform vec4 uFog;
 uniform vec4 uRange;      // fog start and end, shadow strength, texel of the shadow map
 uniform float uTime;
+uniform float uPlain;
 
 float hash(vec2 p) {
     p = fract(p * vec2(0.1031, 0.1030));
@@ -265,6 +266,7 @@ void main() {
     vec3 eye = normalize(uEye - vWorld);
 
 #ifdef GROUND
+    if (uPlain == 0.0) {
     // Patches of other green, and facets as on the models.
     vec2 g = vWorld.xz;
     float patches = noise(g * 0.13) * 0.6 + noise(g * 0.41 + 7.0) * 0.4;
@@ -293,6 +295,7 @@ void main() {
             vec3 flower = hash(floor(tuft / 6.0)) > 0.4 ? vec3(1.0, 0.95, 0.85) : vec3(1.0, 0.62, 0.66);
             albedo = mix(albedo, mix(flower, vec3(0.95, 0.6, 0.08), clamp((0.028 - away) / pixel + 0.5, 0.0, 1.0)), petals * near);
         }
+    }
     }
 #endif
 
@@ -481,13 +484,14 @@ void main() {
 }
 )";
 
-// The scene on its way to the screen: stretched to size, with darker corners and a glow around what is bright when
-// wanted.
+// The scene on its way to the screen: stretched to size, with soft edges, darker corners and a glow around what is
+// bright when wanted.
 inline const char* const CopyFragment = R"(
 in vec2 vUv;
 uniform sampler2D uTexture0;
 uniform float uVignette;
 uniform float uBloom;
+uniform float uSmooth;
 out vec4 oColor;
 vec3 Glow() {
     vec2 size = vec2(textureSize(uTexture0, 0));
@@ -499,9 +503,27 @@ vec3 Glow() {
     }
     return sum / 24.0;
 }
+float Bright(vec2 uv) { return dot(texture(uTexture0, uv).rgb, vec3(0.3, 0.59, 0.11)); }
+// Looks along the edge that runs through here, if there is one, and takes what lies there on both sides.
+vec3 Softened(vec3 color) {
+    vec2 t = 1.0 / vec2(textureSize(uTexture0, 0));
+    float here = dot(color, vec3(0.3, 0.59, 0.11));
+    float a = Bright(vUv + vec2(-t.x, -t.y)), b = Bright(vUv + vec2(t.x, -t.y));
+    float c = Bright(vUv + vec2(-t.x, t.y)), d = Bright(vUv + t);
+    float low = min(here, min(min(a, b), min(c, d))), high = max(here, max(max(a, b), max(c, d)));
+    if (high - low < 0.04) return color;
+    vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
+    along /= min(abs(along.x), abs(along.y)) + max((a + b + c + d) * 0.03, 0.008);
+    along = clamp(along, -6.0, 6.0) * t;
+    vec3 near = 0.5 * (texture(uTexture0, vUv - along / 6.0).rgb + texture(uTexture0, vUv + along / 6.0).rgb);
+    vec3 far = 0.5 * near + 0.25 * (texture(uTexture0, vUv - along * 0.5).rgb + texture(uTexture0, vUv + along * 0.5).rgb);
+    float reached = dot(far, vec3(0.3, 0.59, 0.11));
+    return reached < low || reached > high ? near : far;
+}
 void main() {
     vec2 c = vUv - 0.5;
     vec3 color = texture(uTexture0, vUv).rgb;
+    if (uSmooth > 0.0) color = Softened(color);
     if (uBloom > 0.0) color += (1.0 - color) * Glow() * uBloom;
     oColor = vec4(color * (1.0 - uVignette * smoothstep(0.25, 0.75, dot(c, c) * 1.6)), 1.0);
 }

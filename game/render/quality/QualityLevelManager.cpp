@@ -69,6 +69,7 @@ void QualityLevelManager::UpdateGraphicsQuality() {
     if (level < 0 || level > int(GraphicsQualityLevel::Custom))
         throw Error(Format("there is no graphics level {0}", level));
     bool lit = level > 0;
+    Drawing().lit = lit;
     if (level != int(GraphicsQualityLevel::Custom)) {
         Drawing().triangleLimit = triangles[level];
         if (toolsObject) toolsObject->SetActive(true);
