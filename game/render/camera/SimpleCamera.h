@@ -50,6 +50,7 @@ public:
     float FlooredMinZoom() const { return vMinZoom + 2 * _lastFloorHeight; }
     float FlooredMaxZoom() const { return vMaxZoom + 2 * _lastFloorHeight; }
     float MaxZoom() const;
+    float UprightPart() const;  // how much further away an upright screen shows as much of a base
     float GetZoomPercentage() const;
     // The ground under the corners of the view.
     Vector3 TopLeft() const;

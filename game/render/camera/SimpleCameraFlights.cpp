@@ -136,8 +136,7 @@ static bool IsTutorialAttack() { return CSimulationHacks::IsTutorialAttack1(); }
 
 float SimpleCamera::GetDefaultZoomByActiveWorld() const {
     auto settings = WorldSettingsData::Current();
-    // An upright screen shows as much of the base from further away.
-    if (settings.isHomeWorld) return 100 * Clamp(1.3f / GameCamera->Aspect(), 1.0f, 2.0f);
+    if (settings.isHomeWorld) return 100 * UprightPart();
     if (IsTutorialAttack() || settings.combatType == CombatType::Multiplayer ||
         settings.combatType == CombatType::Mission)
         return 100;
@@ -237,7 +236,7 @@ void SimpleCamera::DoLoadZoom() {
     if (world.isHomeWorld && Tutorial::IsDone())
         Frame(*this, PlacesOfBase(true), 88, flight.finishZoom, flight);
     else if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone())
-        Frame(*this, PlacesOfBase(false), 85, 140, flight);
+        Frame(*this, PlacesOfBase(false), 85, 140 * UprightPart(), flight);
     if (isMission && !world.isDefense && !Tutorial::IsDone() && IsMission("56")) flight.targetPosition = {-6, 0, -2};
 
     if (world.isHomeWorld && !_hadFirstZoom && Tutorial::IsDone() && AllianceWar::IsCalling())

@@ -123,6 +123,11 @@ TEST_F(Deploying, TheSwitchSendsEverybodyWithOneTap) {
     EXPECT_EQ(automatic->State(), AutoDeployState::Waiting);
     battle.TapField(field);
     EXPECT_EQ(automatic->State(), AutoDeployState::Deploying);
+    battle.Tap(battle.Find<UIGameButton>("auto"));  // it stops them, too
+    battle.Wait(1);
+    EXPECT_TRUE(battle.bar->HasOtherUnitsToDeploy());
+    battle.Tap(battle.Find<UIGameButton>("auto"));
+    battle.TapField(field);
     battle.Wait(6);
     EXPECT_EQ(automatic->State(), AutoDeployState::Controling);
     EXPECT_FALSE(battle.bar->HasOtherUnitsToDeploy());

@@ -15,6 +15,10 @@ OPERATIONS(UIAutoDeploy, ToggleState)
 
 void UIAutoDeploy::SetIsEnabled(bool value) {
     if (value && !_usedInCurrentCombat) Velmo::Game::Instance->Combat()->SelectNextCombatInventoryItem();
+    if (!value && _state == AutoDeployState::Deploying) {  // who isn't sent yet stays
+        _deployRoutine.Stop();
+        _state = AutoDeployState::Waiting;
+    }
     _isEnabled = value;
     _stateLabel->SetKey(value ? "on" : "off");
     _on->SetActive(value);

@@ -61,7 +61,7 @@ FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _opponentResourceContain
        _defeatRankLoss, _defeatRankWin, _coreContainer, _coreName, _coreFillbar, _txtTutorial, GetOut, timerBase,
        CombatTimeController, dpsMeter, Inventory, Next, OnlineCostNext, WavesSurvived, WavesSurvived2,
        wavesSurvivedAmount, wavesSurvived2Amount, nextWaveParent, allwavesSurvivedParent, textTotalDamage,
-       _textTargetName, textFamilyName, enemyAvatar, enemyAvatarFrame, combatRating, winTrophiesImage, winTrophies,
+       _textTargetName, textFamilyName, enemyAvatar, enemyAvatarFrame, combatRating, notice, winTrophiesImage, winTrophies,
        cashLootText, flowersLootText, CombatPointsParent, CombatPointsText, DoublePointsParent, doubleGlow,
        abilityPointGlow)
 OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon)
@@ -338,6 +338,7 @@ static void Glow(Ptr<CanvasGroup> glow) {
 
 void CombatUI::OnStartMatch() {
     combatRating->OnResetRating();
+    notice->FullReset();
     textTotalDamage->SetText("0%");
     if (dpsMeter) {
         dpsMeter->Object()->SetActive(Log::IsDevelopment());
@@ -363,7 +364,17 @@ void CombatUI::OnStartBattle() {
     if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent("start_pvp");
 }
 
-void CombatUI::OnCombatFinished() { MusicManager::PlayNewBackground(MusicType::None); }
+static std::string WhyItEnded(const CombatInstance& battle, bool isDefense) {
+    if (isDefense) return battle.Results->wonDefenseMission ? "combat_over_held" : "combat_over_lost";
+    if (battle.Results->totalDamage >= 100) return "combat_over_razed";
+    return battle.Logic->Step() >= battle.Scenario->other.lastStep ? "combat_over_time" : "combat_over";
+}
+void CombatUI::OnCombatFinished() {
+    MusicManager::PlayNewBackground(MusicType::None);
+    auto battle = CurrentCombat();
+    if (!battle || !battle->Results || !Tutorial::IsDone()) return;
+    notice->SetTitle(Words(WhyItEnded(*battle, _data.isDefense)))->SetRating(battle->Results->Stars())->Show();
+}
 
 // ---- What happens meanwhile ----------------------------------------------------------------------------------------
 

@@ -6,6 +6,7 @@ class AnotherFillbar;
 class CombatInstance;
 class CombatInventory;
 class CombatInventoryItem;
+class CombatNotification;
 class CombatRating;
 class CombatTimeCtrl;
 class CsBaseVisuals;
@@ -43,6 +44,7 @@ public:
     Ref<Label> textTotalDamage, _textTargetName, textFamilyName;
     Ref<Image> enemyAvatar, enemyAvatarFrame;
     Ref<CombatRating> combatRating;
+    Ref<CombatNotification> notice;  // why the battle is over
     Ref<Image> winTrophiesImage;
     Ref<Label> winTrophies, cashLootText, flowersLootText;
     Ref<UIGameBase> CombatPointsParent;
