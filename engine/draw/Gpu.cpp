@@ -16,7 +16,13 @@ Graphics::Counts counts;
 
 namespace {
 
-const char* const UniformNames[] = {"uViewProjection", "uShadow", "uUv", "uTime", "uTexture", "uShadowMap", "uSchemeR", "uSchemeG", "uSchemeB", "uRim", "uRimMore", "uShown", "uEye", "uForward", "uSunDirection", "uSun", "uSky", "uEarth", "uFog", "uRange", "uData", "uVertices", "uFirst", "uToClip", "uLetters", "uCut", "uVignette", "uBloom", "uSmooth", "uPlain", "uCorners", "uReach", "uTexture0", "uTexture1", "uTexture2", "uTexture3", "uTexture4", "uTexture5", "uTexture6"};
+const char* const UniformNames[] = {
+    "uViewProjection", "uShadow",   "uUv",       "uTime",    "uTexture",  "uShadowMap", "uSchemeR",
+    "uSchemeG",        "uSchemeB",  "uRim",      "uRimMore", "uShown",    "uEye",       "uForward",
+    "uSunDirection",   "uSun",      "uSky",      "uEarth",   "uFog",      "uRange",     "uData",
+    "uVertices",       "uFirst",    "uToClip",   "uLetters", "uCut",      "uVignette",  "uBloom",
+    "uSmooth",         "uPlain",    "uCorners",  "uReach",   "uTexture0", "uTexture1",  "uTexture2",
+    "uTexture3",       "uTexture4", "uTexture5", "uTexture6"};
 static_assert(std::size(UniformNames) == size_t(Uniform::Count));
 
 GpuTarget screen, window;    // what the player sees: drawn to be read, or straight into the window

@@ -43,11 +43,12 @@ public:
     static const Counts& FrameCounts();
 };
 
-// FXAA softens the edges of the finished picture, which costs little; TAA looks at each pixel in several places, so that
-// thin things stay whole.
+// FXAA softens the edges of the finished picture, which costs little; TAA looks at each pixel in several places, so
+// that thin things stay whole.
 enum class AntiAliasing { None, FXAA, TAA };
 
-// What the settings screen can change. Everything is stored and readable; all but the colour effects change the picture.
+// What the settings screen can change. Everything is stored and readable; all but the colour effects change the
+// picture.
 struct Quality {
     bool lit = true;           // false: a plain light from everywhere, plain ground and water, no shadows
     float renderScale = 1;     // 0.8, 0.9, 1, 1.5

@@ -65,7 +65,7 @@ public:
     List<Ref<engine::AudioClip>> audioClips;
     List<std::string> addressableAudioClips;
 
-    Ptr<AudioEvent> Play(Ptr<SceneObject> sourceOfOrigin) { return nullptr; }
+    Ptr<AudioEvent> Play(Ptr<SceneObject> sourceOfOrigin) { return Play(0); }  // heard alike from everywhere
     Ptr<AudioEvent> Play(int forceIndex);
     engine::AnyAssetHandle PlayAdressable(std::function<void(Ptr<AudioEvent>)> callback, MusicType type);
 };

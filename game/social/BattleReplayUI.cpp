@@ -63,7 +63,8 @@ void BattleReplayUI::Initialize() {
 }
 void BattleReplayUI::RefreshAmount() {
     troopAmount->SetText(Format("<color=#00AFE1>{0}</color>/{1}", _troopAvailable - _troopUsage, _troopAvailable));
-    troopAmount->Object()->Parent()->SetActive(_troopUsage < _troopAvailable);  // an empty bar would only hide the field
+    troopAmount->Object()->Parent()->SetActive(_troopUsage <
+                                               _troopAvailable);  // an empty bar would only hide the field
 }
 void BattleReplayUI::OnUnitUsed(const MiniCharInfo& used) {
     _troopUsage++;

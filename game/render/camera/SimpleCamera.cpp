@@ -34,8 +34,7 @@ Vector2 SimpleCamera::ScreenSize() {
 float SimpleCamera::ZoomValue() const { return -GameCamera->Object()->LocalPosition().z; }
 float SimpleCamera::MaxZoom() const {
     auto worlds = WorldManager::Instance;
-    float limit =
-        FlooredMaxZoom() - (worlds && worlds->currentWorld ? worlds->currentWorld->cameraMaxZoomOffset : 0);
+    float limit = FlooredMaxZoom() - (worlds && worlds->currentWorld ? worlds->currentWorld->cameraMaxZoomOffset : 0);
     return std::max(limit, std::min(limit * UprightPart(), 360.f));
 }
 float SimpleCamera::UprightPart() const { return Clamp(1.3f / GameCamera->Aspect(), 1.0f, 2.4f); }

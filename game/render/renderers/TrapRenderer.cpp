@@ -122,12 +122,11 @@ void FlyingTrapRenderer::PlayAttackAnimation(Ptr<CsBaseVisuals> target) {
         Vector3 to = seen->Object()->Position();
         if (CombatOffset) CombatOffset->SetLocalPosition({0, 2.8f * part, 0});
         ObjectToMove->SetPosition({Lerp(from.x, to.x, part), 0, Lerp(from.z, to.z, part)});
+        Face({to.x, 0, to.z});
     }).Owner(this);
 }
-void DroneTrapRenderer::PlayAttackAnimation(Ptr<CsBaseVisuals> target) {
-    FlyingTrapRenderer::PlayAttackAnimation(target);
+void DroneTrapRenderer::Face(const Vector3& target) {
     if (!CombatOffset) return;
-    Vector3 to = target->Object()->Position();
-    CombatOffset->LookAt({to.x, 0, to.z});
+    CombatOffset->LookAt(target);
     CombatOffset->SetEuler({0, CombatOffset->Euler().y, 15});
 }

@@ -45,6 +45,7 @@ public:
     Ref<SceneObject> ObjectToMove, CombatOffset, PulseGlow;
 
     virtual void PlayAttackAnimation(Ptr<CsBaseVisuals> target);
+    virtual void Face(const Vector3& target) {}
 
     void SetTrapState(TrapState state) override;
     void OnCreated() override;
@@ -54,7 +55,7 @@ class MiniNukeRenderer : public FlyingTrapRenderer {};
 // Looks at its target on the way.
 class DroneTrapRenderer : public FlyingTrapRenderer {
 public:
-    void PlayAttackAnimation(Ptr<CsBaseVisuals> target) override;
+    void Face(const Vector3& target) override;
 };
 
 class EnergyTrapRenderer : public TrapRenderer {};

@@ -161,8 +161,7 @@ void AlternateFloatingText::OnFirstFrame() {
 }
 
 void StarRating::SetRating(int stars) {
-    for (int i = 0; i < _stars.Count(); i++)
-        _stars[i]->SetColor(Color::White.WithAlpha(i < stars ? 1 : 0.25f));
+    for (int i = 0; i < _stars.Count(); i++) _stars[i]->SetColor(Color::White.WithAlpha(i < stars ? 1 : 0.25f));
     OnRatingChanged({});
 }
 

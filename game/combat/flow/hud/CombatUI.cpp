@@ -61,8 +61,8 @@ FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _opponentResourceContain
        _defeatRankLoss, _defeatRankWin, _coreContainer, _coreName, _coreFillbar, _txtTutorial, GetOut, timerBase,
        CombatTimeController, dpsMeter, Inventory, Next, OnlineCostNext, WavesSurvived, WavesSurvived2,
        wavesSurvivedAmount, wavesSurvived2Amount, nextWaveParent, allwavesSurvivedParent, textTotalDamage,
-       _textTargetName, textFamilyName, enemyAvatar, enemyAvatarFrame, combatRating, notice, winTrophiesImage, winTrophies,
-       cashLootText, flowersLootText, CombatPointsParent, CombatPointsText, DoublePointsParent, doubleGlow,
+       _textTargetName, textFamilyName, enemyAvatar, enemyAvatarFrame, combatRating, notice, winTrophiesImage,
+       winTrophies, cashLootText, flowersLootText, CombatPointsParent, CombatPointsText, DoublePointsParent, doubleGlow,
        abilityPointGlow)
 OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon)
 FIELDS(HitPosition, _offset, _radius)
