@@ -3,10 +3,12 @@
 #include "game/core/hub/Game.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/ShopPacks.h"
@@ -21,6 +23,7 @@
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/gear/ui/ItemWidgets.h"
+#include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/rules/Perks.h"
@@ -34,8 +37,8 @@ ENUM(ShopPackBase_PackTypeVisual, HammerPack, CoreUpgradePack, GrowthPack, Recha
      WelcomeBack, LifeTimeLimitPack)
 FIELDS(ShopPackBase, packVisual)
 FIELDS(ShopPackItem, BASE(ShopPackBase), title, textRealPrice, textPackDesc, _lifeTimeLimit, _packValuePercent,
-       _buttonBuy, _containerPurchased, _ValueBadge, FirstPackBanner, picture, _imageBackground, _timer, itemTemplate,
-       holderHeroSet)
+       _buttonBuy, _containerPurchased, _ValueBadge, FirstPackBanner, LimitedTimeOverlay, picture, backdrop,
+       _gearRender, _imageBackground, _timer, LimitedTimeOverlayTimer, itemTemplate, holderHeroSet)
 OPERATIONS(ShopPackItem, OnBuyPack)
 FIELDS(ShopPackItemLeague, BASE(ShopPackItem), badge, promotedTo)
 FIELDS(ShopPackItemVIP, BASE(ShopPackItem), textDescLevel, textPremiumPrice, buttonVIP, perkTemplate)
@@ -79,17 +82,37 @@ void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<Shop
     GameUtility::SafeActive(FirstPackBanner, IsFirst(packID()));
     LIB::SetIAPPrice(inAppData->IdGoogle(), textRealPrice);
     CreateItems();
+    ShowGear();
     GameUtility::SafeActive(_ValueBadge, data && data->bonusValue > 0);
     if (data) {
         bool isLevel = packVisual == Kind::CoreUpgradePack;
         GameUtility::SafeText(
             title, isLevel ? StringExtensions::Translate("core_level", {Split(packID(), '_')[2]}) : data->Title());
         GameUtility::SafeText(_packValuePercent, Format("+{0}%", data->bonusValue));
-        if (_timer) _timer->Initialize(data->expire);
+        ShowTimeLeft();
     }
     GameUtility::SafeText(textPackDesc, Description(*this));
     ShowAvailable();
     if (inAppData->IsCustomPack) OnInitServerPack();
+}
+// The first offer shows its best piece from all sides.
+void ShopPackItem::ShowGear() {
+    if (!_gearRender || packVisual != Kind::HammerPack || !_data) return;
+    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    for (auto& each : _data->items)
+        if (auto item = catalogue->GetItemDataById(each->assignedItemID()); item && item->IsAttachment()) {
+            GameUtility::SafeActive(picture, false);
+            return _gearRender->SetId(item->itemId, item->attachmentType);
+        }
+}
+// Those that come once and go say so.
+void ShopPackItem::ShowTimeLeft() {
+    bool isRare = LimitedTimeOverlay && (packVisual == Kind::WelcomeBack || packVisual == Kind::LeaguePack);
+    GameUtility::SafeActive(LimitedTimeOverlay, isRare);
+    if (isRare) LimitedTimeOverlayTimer->Initialize(_data->expire);
+    if (!_timer) return;
+    _timer->Object()->Parent()->SetActive(!isRare);
+    _timer->Initialize(_data->expire);
 }
 void ShopPackItem::ShowAvailable() {
     bool isLimited = packVisual == Kind::LifeTimeLimitPack && _data;
@@ -162,8 +185,12 @@ void ShopPackItemLeague::Init(Ptr<InAppPurchaseOfferData> inAppData, const Share
     ShopPackItem::Init(inAppData, data, logToAnalytics);
     if (!data) return;
     badge->InitByRank(data->Rank());
-    if (auto league = Database::LeagueDatabase()->GetLeagueDataByRank(data->Rank()))
+    auto leagues = Database::LeagueDatabase();
+    if (auto league = leagues->GetLeagueDataByRank(data->Rank()))
         promotedTo->SetText(Words("league_offer_promoted_to", league->Name()));
+    int number = leagues->GetLeagueIndexByRank(data->Rank());
+    Object()->Need<Graphic>()->SetColor(Database::Colors()->GetLeagueColor(number));
+    GameUtility::SafeSprite(backdrop, Database::Sprites()->GetLeagueDealPopupBackgroundAsset(ToText(number)));
 }
 
 void ShopPackItemVIP::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,

@@ -5,6 +5,7 @@
 class InAppPurchaseOfferData;
 class SimpleUITimer;
 class UIGameButton;
+class UIGearRender;
 class ItemSetHolder;
 class UIItemInfo;
 class UILeagueBadge;
@@ -54,10 +55,11 @@ class ShopPackItem : public ShopPackBase {
 public:
     Ref<Label> title, textRealPrice, textPackDesc, _lifeTimeLimit, _packValuePercent;
     Ref<UIGameButton> _buttonBuy;
-    Ref<SceneObject> _containerPurchased, _ValueBadge, FirstPackBanner;
-    Ref<Image> picture;
+    Ref<SceneObject> _containerPurchased, _ValueBadge, FirstPackBanner, LimitedTimeOverlay;
+    Ref<Image> picture, backdrop;
+    Ref<UIGearRender> _gearRender;  // turns in place of the picture
     Ref<RawImage> _imageBackground;  // of packs that the server describes
-    Ref<SimpleUITimer> _timer;
+    Ref<SimpleUITimer> _timer, LimitedTimeOverlayTimer;
     Ref<UIItemInfo> itemTemplate;
     Ref<ItemSetHolder> holderHeroSet;
 
@@ -75,6 +77,8 @@ protected:
     void ShowAvailable();
 
 private:
+    void ShowGear();
+    void ShowTimeLeft();
     void ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product);
     void OnInitServerPack();
 };

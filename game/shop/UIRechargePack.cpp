@@ -1,5 +1,6 @@
 #include "game/shop/UIRechargePack.h"
 
+#include "engine/ui/Theme.h"
 #include "game/account/Audio.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
@@ -10,6 +11,7 @@
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/ShopPackDatabase.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/data/records/ShopPacks.h"
@@ -84,6 +86,9 @@ void UIRechargePack::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<Sh
     _dataLevel = Entry(Database::ShopPacks()->RechargeData()->data, UserData->level);
     _cardData = Entry(_dataLevel->cards, UserData->card);
     title->SetText(Words(_dataLevel->title));
+    static constexpr const char* looks[] = {"rare", "epic", "legendary"};
+    engine::Theme::Dress(Object(), looks[Clamp(UserData->level - 1, 0, 2)]);
+    backdrop->SetSprite(Database::Sprites()->GetRechargeDealPopupBackgroundAsset(ToText(UserData->level)));
     textRealPrice->SetKey(IsBonusDue() ? "collect" : "recharge");
     SetSlotsData();
     bool isTimed = UserData->bonus >= 1 && UserData->reset;

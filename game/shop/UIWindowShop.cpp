@@ -79,6 +79,10 @@ static std::string TitleOf(const std::string& offerId) {
     return pack ? pack->Title() : Words(offerId + "_name");
 }
 
+static Ptr<InAppPurchaseOfferData> OfferOf(const std::string& id) {
+    auto product = LIB::System()->Purchasing->GetInstantOfferByPackageId(id);
+    return product ? As<InAppPurchaseOfferData>(product->data) : nullptr;
+}
 void UIShopTabButton::Init(int index, const std::string& offerId) {
     _index = index;
     _offerId = IAPConverter::ToUniversalId(offerId);
@@ -87,6 +91,7 @@ void UIShopTabButton::Init(int index, const std::string& offerId) {
     GameUtility::SafeSprite(picture, UIPackIcon::PictureOf(_offerId.empty() ? section.title : _offerId));
     if (auto badge = Object()->GetBelow<NotificationTarget>()) badge->RegisterWithId(section.badge);
     if (_offerId.empty()) return;
+    if (auto offer = OfferOf(_offerId)) OnSetButtonVisual(offer->activeTabType, offer->passiveTabType);
     elementId = "Shop/Tab/" + (Contains(_offerId, "d_recharge") ? "d_recharge_deal" : _offerId);
     if (auto target = Object()->GetBelow<TutorialTarget>()) target->RegisterWithId(elementId);
 }
@@ -101,10 +106,6 @@ struct ShownSection {
     std::string offerId;
 };
 
-static Ptr<InAppPurchaseOfferData> OfferOf(const std::string& id) {
-    auto product = LIB::System()->Purchasing->GetInstantOfferByPackageId(id);
-    return product ? As<InAppPurchaseOfferData>(product->data) : nullptr;
-}
 static List<ShownSection> Offers() {
     List<ShownSection> offers;
     int next = ShopPages::FirstOffer;

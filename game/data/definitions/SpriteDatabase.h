@@ -137,8 +137,8 @@ public:
     List<Shared<ImageIdPair>> _combatEventBanners, _valueBundleBanners2021, _valueBundleBanners, _exchangeBundleBanners,
         _shopPackGraphics, _tournamentMods, _leagues;
     List<Shared<AssetIdPair>> _largeGraphics;
-    List<Shared<ImageIdPair>> _leagueDealPopupBackgroundAssets;
-    List<Shared<AssetIdPair>> _leagueBackgrounds, _rechargeDealPopupBackgroundAssets;
+    List<Shared<ImageIdPair>> _leagueDealPopupBackgroundAssets, _rechargeDealPopupBackgroundAssets;
+    List<Shared<AssetIdPair>> _leagueBackgrounds;
     List<Shared<ImageIdPair>> _leagueDivisions, _leaderboardRankBackground, _leaderboardRankBadge;
     List<ImageContainer> _rewardBackground;
     List<Shared<ImageIdPair>> familyGifts;
@@ -201,8 +201,8 @@ public:
     engine::AssetRef<engine::Asset> GetLeagueBackgroundAsset(const std::string& id) const {
         return GetAssetById(id, _leagueBackgrounds);
     }
-    engine::AssetRef<engine::Asset> GetRechargeDealPopupBackgroundAsset(const std::string& id) const {
-        return GetAssetById(id, _rechargeDealPopupBackgroundAssets);
+    Ptr<Sprite> GetRechargeDealPopupBackgroundAsset(const std::string& id) const {
+        return GetImageById(id, _rechargeDealPopupBackgroundAssets);
     }
     engine::AssetRef<engine::Asset> GetLargeGraphicsAsset(const std::string& id) const {
         return GetAssetById(id, _largeGraphics);
