@@ -145,7 +145,9 @@ TEST_F(VipRoad, UsesSeveralItemsAtOnceAndBuysOne) {
     Press("right");
     Press("ButtonUse");
     EXPECT_EQ(Player::Vip()->vipPoints, 100);
-    Press("close");
+    EXPECT_FALSE(scene.Window<UIPopupNewVipLevel>()->isOpen());  // the badge changes first
+    scene.Wait(1);
+    CloseNewLevel();
     for (auto* row : scene.root->GetAllBelow<UIAddVipListItem>())
         if (row->_data && row->_data->itemId == "202") scene.Tap(row->ButtonGold);
     scene.Wait();

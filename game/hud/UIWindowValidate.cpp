@@ -1,6 +1,7 @@
 #include "game/hud/UIWindowValidate.h"
 
 #include "engine/files/Settings.h"
+#include "engine/ui/Theme.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
@@ -172,6 +173,7 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
             break;
         case Type::ValidationRedButton:
             ShowButtons(withCost = _buttonGreen);
+            if (_buttonGreen) engine::Theme::Dress(_buttonGreen->Object(), "danger");
             break;
         case Type::ValidationYellowButton:
         case Type::ValidationYellowAndCloseButton:

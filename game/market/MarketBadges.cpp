@@ -9,7 +9,7 @@ FIELDS(ColorThemeItem, icon, name)
 FIELDS(UIColorTheme, color, theme)
 FIELDS(ConsumableTypeComp, txtType, txtLevel, txtHqLevelRequire)
 FIELDS(DecorationsTypeComp, txtRarityItem, iconRarity, borderRarity, efficeRarity, txtLevel)
-FIELDS(MarketItemInfo, iconItem, txtItemName, colorTheme, consumableTypeComp, decorationsTypeComp)
+FIELDS(MarketItemInfo, isLarge, iconItem, txtItemName, colorTheme, consumableTypeComp, decorationsTypeComp)
 FIELDS(UIMarketPrice, txtRuby, txtPercent, iconPercent)
 
 void ColorThemeItem::Show(bool shown, Ptr<Sprite> picture, const Color& shade, const std::string& words) {
@@ -57,12 +57,16 @@ void DecorationsTypeComp::Init(MarketItemRarity rarity, int level) {
     GameUtility::SafeText(txtLevel, Words("level_model", level));
 }
 
+// Its name, or the address where the server has it.
+void MarketItemInfo::Load(UISpriteLoader& loader, const std::pair<std::string, std::string>& picture) {
+    auto& [folder, name] = picture;
+    if (name.empty()) return;
+    loader.SetFolder(folder);
+    Contains(name, "://") ? loader.LoadFromURL(name) : loader.Load(name);
+}
 void MarketItemInfo::Show(const MarketPlaceItemData& item) {
     using enum MarketItemCategory;
-    if (auto [folder, picture] = item.GetIconItem(); iconItem && !picture.empty()) {
-        iconItem->SetFolder(folder);
-        iconItem->Load(picture);
-    }
+    if (iconItem) Load(*iconItem, isLarge ? item.GetBigImageItem() : item.GetThumbnailImageItem());
     GameUtility::SafeText(txtItemName, item.name.empty() ? "N/A" : item.name);
     GameUtility::SafeActive(colorTheme, item.category == SKIN);
     GameUtility::SafeActive(consumableTypeComp, item.category == CONSUMABLE);

@@ -45,6 +45,7 @@ public:
 // Picture, name and signs of an item, the same on all screens of the market.
 class MarketItemInfo : public Component {
 public:
+    bool isLarge = false;  // there is room for a large picture
     Ref<UISpriteLoader> iconItem;
     Ref<Label> txtItemName;
     Ref<UIColorTheme> colorTheme;
@@ -52,6 +53,7 @@ public:
     Ref<DecorationsTypeComp> decorationsTypeComp;
 
     void Show(const MarketPlaceItemData& item);
+    static void Load(UISpriteLoader& loader, const std::pair<std::string, std::string>& picture);
 };
 
 // "+2.50%", green or red, with an arrow.

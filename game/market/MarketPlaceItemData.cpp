@@ -193,11 +193,14 @@ std::pair<std::string, std::string> MarketPlaceItemData::GetIconItem() const {
 }
 std::pair<std::string, std::string> MarketPlaceItemData::GetThumbnailImageItem() const {
     static constexpr Folders folders = {"consumables", "decoration", "skin", "skin-building", "skin-future", ""};
-    return Picture("thumbnail", folders[KindOf(*this)], thumbnailImages.Empty() ? "" : thumbnailImages[0]);
+    if (thumbnailImages.Empty()) return GetIconItem();
+    return Picture("thumbnail", folders[KindOf(*this)], thumbnailImages[0]);
 }
 std::pair<std::string, std::string> MarketPlaceItemData::GetBigImageItem() const {
     static constexpr Folders folders = {"consumables", "decoration", "skin", "skin", "skin", ""};
-    return Picture("big-images", folders[KindOf(*this)], gameImages.Empty() ? "" : gameImages[0]);
+    if (!gameImages.Empty()) return Picture("big-images", folders[KindOf(*this)], gameImages[0]);
+    auto [folder, name] = GetIconItem();  // the game has them large, too
+    return {Replace(folder, "mintIcon", "big-images"), name};
 }
 std::pair<std::string, std::string> MarketPlaceItemData::GetBackgroundImageItem() const {
     if (category != MarketItemCategory::SKIN) return {};

@@ -14,7 +14,8 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UISkinItem, solidBg, iconColor, txttotalSkin, txtColorName, selectedPrice, selected, rarity, unitTemplate)
+FIELDS(UISkinItem, solidBg, gradinentBg, lineBg, glowBg, iconColor, txttotalSkin, txtColorName, selectedPrice, selected,
+       rarity, unitTemplate)
 OPERATIONS(UISkinItem, OpenViewCollection, BuyNow, ViewItem)
 FIELDS(UIMarketSkins, skinItemTemplate)
 
@@ -35,6 +36,9 @@ void UISkinItem::Init(const List<Item>& listData) {
     txttotalSkin->SetText(Words("collection_total_skins", listItemData.Count()));
     txtColorName->SetText(look->LocalizeName());
     GameUtility::SafeImgColor(solidBg, look->SolidColor);
+    GameUtility::SafeImgColor(gradinentBg, look->GradientColor);
+    if (glowBg) glowBg->SetColor(look->GlowColor);
+    for (int i = 0; i < lineBg.Count() && i < look->LineColors.Count(); i++) lineBg[i]->SetColor(look->LineColors[i]);
     GameUtility::SafeSprite(iconColor, look->Icon);
     GameUtility::SafeImgColor(iconColor, look->NameColor);
     GameUtility::ShowCachedViews(unitTemplate, listItemData, listCacheUnit,

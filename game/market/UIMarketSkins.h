@@ -12,7 +12,9 @@ struct MarketPlaceItemData;
 // One colour with its skins, and the one that is looked at.
 class UISkinItem : public Component {
 public:
-    Ref<Image> solidBg, iconColor;
+    Ref<Image> solidBg, gradinentBg, iconColor;
+    List<Ref<Image>> lineBg;
+    Ref<Graphic> glowBg;  // behind the one that is looked at
     Ref<Label> txttotalSkin, txtColorName, selectedPrice;
     Ref<MarketItemInfo> selected;
     Ref<DecorationsTypeComp> rarity;

@@ -314,6 +314,7 @@ void UIViewItemDetail::RequestHolders(int offset) {
         MarketRowList::Show<ScrollRectTopHolder_Cell>(
             scrollTopHolder, topHolderDatas.Count(), offset == 0, [this](ScrollRectTopHolder_Cell& cell, int i) {
                 cell.UpdateContent(ScrollRectTopHolder::ItemData::From(*topHolderDatas[i]));
+                MarketItemInfo::Load(*cell.imageItem, selectedUnitData->GetIconItem());
             });
         MarketRowList::Expect(scrollTopHolder, topHolderDatas.Count(), page.total,
                               [this](int next) { RequestHolders(next); });

@@ -15,7 +15,7 @@
 
 ENUM(ColorSchemeUI::TypeColorScheme, Troop, Building, Heroes)
 FIELDS(ColorSchemUnitItem, txtPrice, txtQuantity, iconUnit, equippedObj, button)
-FIELDS(ColorSchemeUI, txtBtnApply, info, rarity, btnApply, unitTemplate)
+FIELDS(ColorSchemeUI, txtBtnApply, info, rarity, btnApply, unitTemplate, emptySlot)
 OPERATIONS(ColorSchemeUI, OnApply, OnReturn)
 FIELDS(ViewAll_ColorSchemeWindow, BASE(UIWindow), collectionId)
 FIELDS(ViewAll_ColorSchemeUI, BASE(UIView), info, types, items, txtTotalSales)
@@ -53,6 +53,12 @@ void ColorSchemeUI::SetRawData(const List<Item>& entries) {
                                      unit->Init(entry);
                                      unit->button->OnClicked.AddOnce(this, &ColorSchemeUI::SelectUnit);
                                  });
+    for (auto& slot : std::exchange(listEmptySlot, {})) slot->Destroy();
+    constexpr int Places = 8;  // there is room for more
+    for (int i = entries.Count(); i < Places; i++) {
+        listEmptySlot.Add(emptySlot->Copy(emptySlot->Parent()));
+        listEmptySlot.Last()->SetActive(true);
+    }
     SelectUnit(Equipped()->button);
 }
 // The usual look when there is no other.

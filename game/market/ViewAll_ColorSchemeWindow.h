@@ -30,7 +30,9 @@ public:
     Ref<DecorationsTypeComp> rarity;
     Ref<UIGameButton> btnApply;
     Ref<ColorSchemUnitItem> unitTemplate;
+    Ref<SceneObject> emptySlot;
     List<Ref<ColorSchemUnitItem>> listCacheUnit;
+    List<Ref<SceneObject>> listEmptySlot;
     Ref<ColorSchemUnitItem> colectionSelected;
     List<Shared<MarketPlaceItemData>> listMarketItem;  // the first one is the usual look
     bool isBuilding = false;

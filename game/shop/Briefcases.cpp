@@ -10,6 +10,7 @@
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
+#include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/ShopPacks.h"
@@ -29,16 +30,17 @@
 #include "game/shop/UIPopupShopChestBuy.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIBriefcases_BriefcaseServerData, packageId, title, availableAt, items)
 FIELDS(UIBriefcases_BriefcaseServer, packs)
-FIELDS(UIBriefcaseItem, _briefcaseImage, _name, _price, _txtContains, _btnBuy, _btnGetFree, _containerFreeIn,
+FIELDS(UIBriefcaseItem, _briefcaseImage, _chestBg, _name, _price, _txtContains, _btnBuy, _btnGetFree, _containerFreeIn,
        _timerFreeIn, wheel)
 OPERATIONS(UIBriefcaseItem, OpenInfo, Buy, GetFree, RefreshFreeChest)
 FIELDS(UIBriefcases, _briefcaseItem, _packExtraHolder, _packHeader, _packCooldown, _packCooldownHolder, _packGems,
-       _packChests, _packPrice, _packBuyButton, wheelPreview)
+       _packChests, _packPrice, _packBuyButton, _limit, _packNotification, wheelPreview)
 OPERATIONS(UIBriefcases, OnWeeklyDealAvailable, OnPurchaseWeeklyDeal)
 
 // ---- A chest -------------------------------------------------------------------------------------------------------
@@ -70,6 +72,14 @@ void UIBriefcaseItem::Init(Ptr<ChestData> chest) {
     _txtContains->SetText(Format("x{0}", chest->Data()->totalItems));
     wheel->Init(Preview(*chest));
     engine::Theme::Dress(Object(), ToText(chest->rarity));
+    // A season's cases come in its colours, with its sign behind them.
+    auto look = Database::UI()->GetShopBriefcaseThemeByType(chest->ChestVisual()->themeType);
+    _chestBg->Object()->SetActive(bool(look));
+    if (look) {
+        engine::Theme::Dress(Object(), "tinted");
+        Object()->Need<Graphic>()->SetColor(look->baseColor);
+        GameUtility::SafeSprite(_chestBg, look->headerGraphicSprite);
+    }
     RefreshFreeChest();
 }
 void UIBriefcaseItem::RefreshFreeChest() {
@@ -146,12 +156,14 @@ void UIBriefcases::OnResponse(HandledNetworkResponse& response) {
         (item->assignedItemID() == "92" ? _packGems : _packChests)
             ->SetText(Format("x{0}", GameUtility::NumberToString(item->amount)));
     LIB::SetIAPPrice(weeklyDeal->packageId, _packPrice);
+    _limit->SetText(Words("lifetime_amount") + ": 1");
     ShowWeeklyDeal(weeklyDeal->availableAt);
 }
 void UIBriefcases::ShowWeeklyDeal(int64_t availableAt) {
     bool isAvailable = TimeUtility::SecondsUntil(availableAt) < 1;
     _packBuyButton->Object()->SetActive(isAvailable);
     _packCooldownHolder->SetActive(!isAvailable);
+    _packNotification->SetActive(isAvailable);
     if (!isAvailable) _packCooldown->Initialize(availableAt);
 }
 

@@ -23,7 +23,7 @@ struct UIBriefcases_BriefcaseServer {
 
 class UIBriefcaseItem : public Component {
 public:
-    Ref<Image> _briefcaseImage;
+    Ref<Image> _briefcaseImage, _chestBg;
     Ref<Label> _name, _price, _txtContains;
     Ref<SceneObject> _btnBuy, _btnGetFree, _containerFreeIn;
     Ref<SimpleUITimer> _timerFreeIn;
@@ -50,7 +50,8 @@ public:
     Ref<Label> _packHeader;
     Ref<SimpleUITimer> _packCooldown;
     Ref<SceneObject> _packCooldownHolder;
-    Ref<Label> _packGems, _packChests, _packPrice;
+    Ref<Label> _packGems, _packChests, _packPrice, _limit;
+    Ref<SceneObject> _packNotification;
     Ref<UIGameButton> _packBuyButton;
     Ref<WheelScene> wheelPreview;  // what the wheel can bring
 

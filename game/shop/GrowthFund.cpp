@@ -5,6 +5,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/ShopPackDatabase.h"
 #include "game/data/player/Player.h"
@@ -19,7 +20,7 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIGrowthColumn, _amount, _title, _claimButton, _claimed, _ready, _movableContainer)
+FIELDS(UIGrowthColumn, _amount, _title, _claimButton, _claimed, _ready, _movableContainer, _dotCenter)
 OPERATIONS(UIGrowthColumn, Claim)
 FIELDS(UIGrowthDeal, BASE(ShopPackItem), columnTemplate, _totalAmount, holderLocked)
 ENUM(VendorChestState_State, Closed, Ready, Open)
@@ -48,6 +49,7 @@ void UIGrowthColumn::SetClaimedState() {
     bool isReached = Player::HeadquarterLevel() >= _data->level, isClaimed = Fund()->used.Contains(_data->level);
     _claimButton->Object()->SetActive(isReached && !isClaimed);
     _claimed->SetActive(isClaimed);
+    _dotCenter->SetColor(isClaimed ? Database::Colors()->upgradeColor() : isReached ? Color::White : Color::Gray);
     _ready->SetActive(Fund()->active && isReached && !isClaimed);
 }
 

@@ -12,6 +12,7 @@ public:
     Ref<Label> _amount, _title;
     Ref<UIGameButton> _claimButton;
     Ref<SceneObject> _claimed, _ready, _movableContainer;
+    Ref<Image> _dotCenter;  // on the line through all levels
 
     Shared<GrowthItem> _data;
 

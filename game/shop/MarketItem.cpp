@@ -20,7 +20,7 @@
 
 FIELDS(MarketItemData, id, itemId, itemName, itemLevel, quantity, purchaseQuantity, currency, cost, vipLevel, bought)
 FIELDS(MarketItem, holderLocked, holderAvailable, holderSkidka, holderBought, holderButton, textLocked, textItemName,
-       textSkidka, textPrice, currencyImage, _itemIcon)
+       textSkidka, textPrice, currencyImage, _itemIcon, _useAmount)
 OPERATIONS(MarketItem, OnPurchaseVip)
 
 ResourceType MarketItemData::Resource() const {
@@ -41,7 +41,7 @@ void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) 
     _itemIcon->Initialize(known, data->quantity, data->itemLevel);
     textItemName->SetText(known ? known->GetName() : data->itemName);
     currencyImage->SetSprite(Database::Sprites()->GetResourceSprite(data->Resource()));
-    textPrice->SetText(GameUtility::NumberToString(_price));
+    textPrice->SetText(GameUtility::NumberToString(Total()));
     textSkidka->SetText(Format("-{0}%", ToInt(std::floor(discount * 100 + 0.001f))));
     holderSkidka->SetActive(discount > 0);
     holderLocked->SetActive(false);
@@ -49,6 +49,12 @@ void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) 
     holderBought->SetActive(data->bought);
     bool isThere = data->quantity > 0;
     holderButton->SetInteractionState(isThere, isThere ? 1 : 0.5f);
+    if (data->Resource() == ResourceType::None) OnSetBroken();
+}
+void MarketItem::OnSetBroken() {
+    holderAvailable->SetActive(false);
+    holderLocked->SetActive(true);
+    textLocked->SetKey("something_wrong");
 }
 void MarketItem::OnSetLocked(int levelReq) {
     holderAvailable->SetActive(false);
@@ -58,8 +64,8 @@ void MarketItem::OnSetLocked(int levelReq) {
 
 void MarketItem::OnPurchaseVip() {
     std::function<void()> again = Bound(this, &MarketItem::OnPurchaseVip);
-    if (itemData->bought || !CashManager::PurchasePrecheck(_price, again, itemData->Resource())) return;
-    auto bought = [card = Ref(this), data = itemData, price = _price](HandledNetworkResponse& response) {
+    if (itemData->bought || !CashManager::PurchasePrecheck(Total(), again, itemData->Resource())) return;
+    auto bought = [card = Ref(this), data = itemData, price = Total()](HandledNetworkResponse& response) {
         if (!response.IsSuccessfull) return response.ShowErrorMessage();
         CashManager::PayWithCash(price, data->Resource());
         RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);

@@ -30,8 +30,13 @@ public:
 
     Shared<MarketItemData> itemData;
     int _price = 0;
+    bool _useAmount = false;  // the price is that of a piece
 
     void OnInitData(const Shared<MarketItemData>& data, float discount);
     void OnPurchaseVip();
     void OnSetLocked(int levelReq);
+    void OnSetBroken();  // nobody knows how to pay for it
+
+private:
+    int Total() const { return _useAmount ? _price * itemData->quantity : _price; }
 };

@@ -3,6 +3,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/DateText.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/events/live/LeaderboardRows.h"
 #include "game/hud/HoveringInfos.h"
@@ -10,7 +11,8 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, highlightMySelf)
+FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, imageItem,
+       highlightMySelf)
 FIELDS(ScrollRectStatistics_Cell, imageAvatar, imageRank, textName, textRank, textOwned, textPercent, textWallet)
 OPERATIONS(ScrollRectStatistics_Cell, OnClick)
 FIELDS(ScrollRectOffers_Cell, textName, textQuantity, textPrice, textExpire, buttonBuy, buttonCancel, highlightMySelf)
@@ -36,9 +38,7 @@ static const TimeUnit& UnitOf(int64_t seconds) {
     return units[3];
 }
 static std::string Ago(const DateTime& when) {
-    int64_t seconds = std::max<int64_t>(0, (TimeHelper::GameTimestamp() - when.UnixMilliseconds()) / 1000);
-    auto& unit = UnitOf(seconds);
-    return Format("{0}{1} ago", seconds / unit.seconds, std::string(1, *unit.name));
+    return TimeUtility::Ago(std::max<int64_t>(0, (TimeHelper::GameTimestamp() - when.UnixMilliseconds()) / 1000), 1);
 }
 
 ScrollRectTopHolder_ItemData ScrollRectTopHolder_ItemData::From(const TopHolderItemData& holder) {

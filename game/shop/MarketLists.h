@@ -3,6 +3,7 @@
 #include "game/market/UIWindowMarketPlace.h"
 
 class UIGameButton;
+class UISpriteLoader;
 
 // The rows of the market place's long lists, which MarketRowList shows.
 
@@ -20,6 +21,7 @@ class ScrollRectTopHolder_Cell : public Component {
 public:
     Ref<Label> textDay, textHolder, textItemCount, textLegendaryCount;
     Ref<Image> imageAvatar;
+    Ref<UISpriteLoader> imageItem;  // what is held
     Ref<SceneObject> highlightMySelf;
 
     void UpdateContent(const ScrollRectTopHolder_ItemData& row);

@@ -52,6 +52,9 @@ void ShopVisits::Click(const std::string& product, float secondsSeen) {
 }
 
 std::string ShopPackBase::packID() const { return _inAppData ? _inAppData->UniversalProductID() : ""; }
+bool ShopPackBase::IsFirst(const std::string& id) {
+    return id.ends_with("_1") || (!id.empty() && !std::isdigit((unsigned char)id.back()));
+}
 void ShopPackBase::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                         bool logToAnalytics) {
     _inAppData = inAppData;
@@ -72,8 +75,6 @@ static std::string Description(const ShopPackItem& pack) {
                                           : StringExtensions::Translate("hq_deal_desc_no_gear", {worth});
     return StringExtensions::Translate("shop_league_descr", {worth});
 }
-// Those that follow in a series have numbers.
-static bool IsFirst(const std::string& id) { return id.ends_with("_1") || !std::isdigit((unsigned char)id.back()); }
 void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                         bool logToAnalytics) {
     ShopPackBase::Init(inAppData, data, logToAnalytics);
@@ -185,6 +186,7 @@ void ShopPackItemLeague::Init(Ptr<InAppPurchaseOfferData> inAppData, const Share
     ShopPackItem::Init(inAppData, data, logToAnalytics);
     if (!data) return;
     badge->InitByRank(data->Rank());
+    GameUtility::SafeActive(badge->text, false);  // the words beside it name the league
     auto leagues = Database::LeagueDatabase();
     if (auto league = leagues->GetLeagueDataByRank(data->Rank()))
         promotedTo->SetText(Words("league_offer_promoted_to", league->Name()));

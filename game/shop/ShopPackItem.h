@@ -44,6 +44,7 @@ public:
 
     ShopPackBase_PackTypeVisual PackType() const { return packVisual; }
     std::string packID() const;
+    static bool IsFirst(const std::string& id);  // those that follow in a series have numbers
     void OnEnabled() override { _timeElapsed = 0; }
     void OnFrame() override { _timeElapsed += Time::Delta(); }
     virtual void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics);
@@ -57,7 +58,7 @@ public:
     Ref<UIGameButton> _buttonBuy;
     Ref<SceneObject> _containerPurchased, _ValueBadge, FirstPackBanner, LimitedTimeOverlay;
     Ref<Image> picture, backdrop;
-    Ref<UIGearRender> _gearRender;  // turns in place of the picture
+    Ref<UIGearRender> _gearRender;   // turns in place of the picture
     Ref<RawImage> _imageBackground;  // of packs that the server describes
     Ref<SimpleUITimer> _timer, LimitedTimeOverlayTimer;
     Ref<UIItemInfo> itemTemplate;

@@ -6,6 +6,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CollectionDatabase.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/data/definitions/MaterialDatabase.h"
@@ -13,6 +14,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/player/PlayerRecords.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/shop/UIArmoryBuildings.h"
@@ -167,6 +169,8 @@ void ShopBuildingItem::Refresh() {
     std::string why = HomeFacts::WhyNotBuild(*_buildingData);
     bool available = why.empty() || why == Rules::NoBuilder;
     SetBuildingAvailability(true, CurrentLevelAvailableCount(), CurrentBuildingCount(), !available);
+    bool isTooDear = available && !CashManager::EnoughCash(_buildingData, levelData());
+    if (DescriptionText) DescriptionText->SetColor(isTooDear ? Database::Colors()->insufficientFunds() : Color::White);
     if (available) Object()->SetFirstSibling();
 }
 

@@ -47,20 +47,24 @@ void UIViewArmory::OnTabChanged(int index) {
 // ---- The tabs come from the left, what they show from the right ----------------------------------------------------
 
 void TransitionArmory::Show(std::function<void()> onComplete) {
-    rectTabs->SetAnchoredX(-rectTabs->Width());
-    rectContents->SetAnchoredX(rectContents->Width());
+    Canvas::FitAll();
+    engine::Layout::UpdateAll();  // so they have their places
+    tabsX = rectTabs->AnchoredPosition().x;
+    contentsX = rectContents->AnchoredPosition().x;
+    rectTabs->SetAnchoredX(tabsX - rectTabs->Width());
+    rectContents->SetAnchoredX(contentsX + rectContents->Width());
     Object()->Need<CanvasGroup>()->SetAlpha(0);
     Slide(true, std::move(onComplete));
 }
 void TransitionArmory::Hide(std::function<void()> onComplete) { Slide(false, std::move(onComplete)); }
 void TransitionArmory::Slide(bool isShown, std::function<void()> onComplete) {
     constexpr float Duration = 0.35f;
-    auto move = [&](Ptr<UIRect> rect, float away) {
+    auto move = [&](Ptr<UIRect> rect, float place, float away) {
         Tweens::Cancel(rect);
-        Tweens::MoveAnchoredX(rect, isShown ? 0 : away, Duration).Easing(engine::Ease::SineOut).Unscaled();
+        Tweens::MoveAnchoredX(rect, isShown ? place : place + away, Duration).Easing(engine::Ease::SineOut).Unscaled();
     };
-    move(rectTabs, -rectTabs->Width());
-    move(rectContents, rectContents->Width());
+    move(rectTabs, tabsX, -rectTabs->Width());
+    move(rectContents, contentsX, rectContents->Width());
     Tweens::Cancel(Object());
     Tweens::Alpha(Object()->Need<CanvasGroup>(), isShown, Duration)
         .Easing(engine::Ease::SineOut)

@@ -33,6 +33,7 @@ public:
 class TransitionArmory : public TransitionUI {
 public:
     Ref<UIRect> rectTabs, rectContents;
+    float tabsX = 0, contentsX = 0;  // where they stand
 
     void Show(std::function<void()> onComplete) override;
     void Hide(std::function<void()> onComplete) override;

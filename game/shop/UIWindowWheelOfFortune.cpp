@@ -34,7 +34,7 @@ OPERATIONS(UILootboxOpenView, ForceShowNextItem, RepeatLastAction)
 FIELDS(CaseHelper, TapToOpenText, tutorialGroup)
 FIELDS(BriefcaseOpenManager, BASE(BaseBehaviour), _camera, _content, _holder, opener)
 FIELDS(UIWindowWheelOfFortune, BASE(UIWindow))
-FIELDS(UIBriefcaseRewardItem, BASE(ButtonItemBase), itemName)
+FIELDS(UIBriefcaseRewardItem, BASE(ButtonItemBase), itemName, arrow)
 OPERATIONS(UIBriefcaseRewardItem, OnClick)
 
 // ---- The window
@@ -105,6 +105,7 @@ void UILootboxOpenView::OpenBriefcaseDrop(const std::string& chestID, const List
     Tweens::Cancel(this);
     Tweens::After(3, this, [this] { ShowExits(); });
 }
+static constexpr const char* FirstCase = "b4t2rchkazc0hgj";
 void UILootboxOpenView::CreateRewards(const List<Shared<ChestItem>>& prizeList) {
     for (auto& card : std::exchange(_instantiatedRewards, {})) card->Object()->Destroy();
     for (auto& prize : prizeList) {
@@ -116,6 +117,11 @@ void UILootboxOpenView::CreateRewards(const List<Shared<ChestItem>>& prizeList) 
         card->Object()->SetLocalScale(0);
         _instantiatedRewards.Add(card);
     }
+    if (_lastChestId == FirstCase && _instantiatedRewards.Count() == 2)
+        for (auto& card : _instantiatedRewards) {
+            card->arrow->SetActive(true);
+            Tweens::Scale(card->arrow, 1.25f, 0.5f).Easing(engine::Ease::SineInOut).ThereAndBack(-1);
+        }
     if (!shown) shown = SceneObject::CopyOf(_briefcaseRewardItem, pop_rarity_rect);
     shown->Object()->SetActive(false);
 }

@@ -107,6 +107,7 @@ public:
 class UIBriefcaseRewardItem : public ButtonItemBase {
 public:
     Ref<Label> itemName;
+    Ref<SceneObject> arrow;  // in the case that new players open first
 
     void Init(const Shared<CollectionItem>& item, const Shared<ChestItem>& chestItem, bool showBorders);
     void OnClick();

@@ -25,7 +25,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIValueBundleItem, textTitle, textSubtitle, textBonus, textAmountLeft, textPrice, textLockedLevel, holderBonus,
-       holderSoldOut, holderLocked, notification, banner, itemTemplate, buttonBuy)
+       holderSoldOut, holderLocked, notification, banner, itemTemplate, buttonBuy, resetTimer)
 OPERATIONS(UIValueBundleItem, Buy)
 FIELDS(UIValueBundles, itemTemplate, timer)
 FIELDS(UIValueBundles_Extra)
@@ -61,7 +61,10 @@ void UIValueBundleItem::RefreshAvailability() {
     textAmountLeft->SetText(StringExtensions::Translate("remaining_quantity", {ToText(left)}));
     textAmountLeft->Object()->SetActive(!isLocked);
     holderLocked->SetActive(isLocked);
-    holderSoldOut->SetActive(!isLocked && left < 1);
+    bool isGone = !isLocked && left < 1, comesBack = isGone && !TimeUtility::TimestampReached(assignedData->resetAt);
+    holderSoldOut->SetActive(isGone);
+    resetTimer->Object()->Parent()->SetActive(comesBack);
+    if (comesBack) resetTimer->Initialize(assignedData->resetAt);
     buttonBuy->Object()->SetActive(!isLocked && left > 0);
 }
 

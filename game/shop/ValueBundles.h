@@ -15,6 +15,7 @@ public:
     Ref<Label> textTitle, textSubtitle, textBonus, textAmountLeft, textPrice, textLockedLevel;
     Ref<SceneObject> holderBonus, holderSoldOut, holderLocked, notification;
     Ref<Image> banner;
+    Ref<SimpleUITimer> resetTimer;  // until a sold out one is there again
     Ref<UIItemInfo> itemTemplate;
     Ref<UIGameButton> buttonBuy;
 

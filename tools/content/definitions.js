@@ -154,8 +154,10 @@ module.exports = function () {
       LevelsLeft: [1, 2, 3].map((level) => `looks/${modelOf(row)}_${level}`), LevelsRight: [1, 2, 3].map((level) => `looks/${modelOf(row)}_${level}`) })) });
   write('data/Items.json', { type: 'CollectionDatabase',
     tokens: items.tokens.map((row) => ({ id: row.id, name: `item_${row.id}name`, rarity: row.rarity || 'common', icon: row.icon, inventoryIcon: row.icon })) });
+  const season = (row) => [['xmas_tree_event', 'xmas'], ['halloween_holo', 'halloween']].map(([eventID, themeType]) =>
+    ({ eventID, graphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row), themeType } }));
   write('data/Chests.json', { type: 'ChestDatabase', listOfPredefinedChests: items.chests.map((row) => ({ type: 'ChestData', id: row.id, rarity: row.rarity || 'common',
-    availableInShop: !row.hidden, guarandeedItemsList: row.sure && [{ rarity: row.sure[0], amount: row.sure[1] }], chestGraphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row),
+    availableInShop: !row.hidden, guarandeedItemsList: row.sure && [{ rarity: row.sure[0], amount: row.sure[1] }], listOfVisuals: season(row), chestGraphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row),
       themeType: { epic: 'Premium1', legendary: 'Premium2' }[row.rarity] || 'Default' } })) });
   write('data/Shields.json', { type: 'ShieldDatabase',
     AllShields: items.shields.map((row) => ({ type: 'ShopItemShieldData', _id: row.id, _priceResource: 'Gold', _name: `item_${row.id}name` })) });

@@ -1,5 +1,6 @@
 #include "game/economy/vip/UIPopupNewVipLevel.h"
 
+#include "engine/ui/Theme.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/definitions/Database.h"
@@ -25,9 +26,10 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIPopupNewVipLevel, BASE(UIWindow))
+OPERATIONS(UIPopupNewVipLevel, OpenByID)
 FIELDS(UIVipLevelupView, BASE(UIView), textHeaderLevel, textDescLevel, levelItemHolder, prefabItem, buttonPack,
        buttonVIP, holderPack, packRewardHolder, prefabPackItem, textPackValue, textBonusValue, holderLooser, holderVIP,
-       premiumPrice)
+       premiumPrice, background, FirstPackBanner)
 OPERATIONS(UIVipLevelupView, OnPurchasePack, OnPurchasePremium)
 
 void UIPopupNewVipLevel::OpenByID(const std::string& packId) {
@@ -80,6 +82,7 @@ void UIVipLevelupView::RefreshVIP() {
     bool hasPremium = Player::Vip()->hasPremium;
     holderLooser->SetActive(!hasPremium);
     holderVIP->SetActive(hasPremium);
+    engine::Theme::Dress(background, hasPremium ? "legendary" : "epic");
     for (auto* perk : levelItemHolder->GetAllBelow<VipPerkListItem>()) perk->OnRefreshVisual();
     premiumPrice->Object()->SetActive(!hasPremium);
     if (!hasPremium && LIB::SetIAPPrice(VipPremium::ProductId(), premiumPrice))
@@ -90,6 +93,7 @@ void UIVipLevelupView::RefreshPack() {
     holderPack->SetActive(bool(currentPackData));
     if (!currentPackData) return;
     CreateItemsFromData(currentPackData->items);
+    FirstPackBanner->SetActive(ShopPackBase::IsFirst(currentPackData->packageId));
     textBonusValue->SetText(Format("{0}%", currentPackData->bonusValue));
     LIB::SetIAPPrice(currentPackData->packageId, buttonPack->mainText);
 }

@@ -19,6 +19,7 @@ public:
     Ref<UIItemInfo> prefabPackItem;
     Ref<Label> textPackValue, textBonusValue;
     Ref<SceneObject> holderLooser, holderVIP;  // without premium, and with it
+    Ref<SceneObject> background, FirstPackBanner;
     Ref<Label> premiumPrice;
     int shownLevel = 0, playerLevel = 0;
     std::string currentPackID;

@@ -9,6 +9,7 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/UIPopupNewVipLevel.h"
 #include "game/economy/vip/UIPopupUseVipUp.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
@@ -40,8 +41,9 @@ void UIAddVipListItem::Initialize(const Shared<CollectionItem>& item) {
 void UIAddVipListItem::Refresh() {
     int held = Held(*_data);
     bool isMost = Database::PlayerDatabase()->maxVipLevel(Player::Vip()->vipLevel);
+    bool canAdd = !isMost && !Object()->GetAbove<UIAddVipView>()->blockPurchase;
     description->SetText(held > 0 ? Format("x{0}", held) : Words("Increase_vip_points_by", _data->amount));
-    for (auto& button : {ButtonUse, ButtonGold}) button->SetInteractionState(!isMost, isMost ? 0.5f : 1);
+    for (auto& button : {ButtonUse, ButtonGold}) button->SetInteractionState(canAdd, canAdd ? 1 : 0.5f);
     ButtonUse->Object()->SetActive(held > 0);
     ButtonGold->Object()->SetActive(held < 1);
     MultiUseSlider->Object()->SetActive(held > 1);
@@ -81,9 +83,20 @@ void UIAddVipView::OnOpen() {
 void UIAddVipView::RunAddAnimation() {
     auto vip = Player::Vip();
     bool isNew = std::exchange(lastLevel, vip->vipLevel) != vip->vipLevel;
+    blockPurchase |= isNew;
     isNew ? uiRing->RankUp(lastLevel, vip->hasPremium) : uiRing->Jiggle();
     Refresh();
 }
+void UIAddVipView::OnLevelShown() {
+    if (!std::exchange(blockPurchase, false)) return;
+    GameUI::GetWindow<UIPopupNewVipLevel>()->Open();
+    Refresh();
+}
+void UIAddVipView::OnClose() {
+    OnLevelShown();
+    UIView::OnClose();
+}
+bool UIWindowAddVIP::ShowsNewLevel() { return isOpen() && ViewInstance<UIAddVipView>(); }
 void UIAddVipView::Refresh() {
     auto vip = Player::Vip();
     for (auto& row : Items) row->Refresh();

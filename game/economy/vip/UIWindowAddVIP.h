@@ -33,11 +33,14 @@ public:
     Ref<Label> nextLevelAt;
     List<Ref<UIAddVipListItem>> Items;
     int lastLevel = 0;
+    bool blockPurchase = false;  // until the new level was celebrated
 
     void Refresh();
     void RunAddAnimation();  // points came in
+    void OnLevelShown();
 
     void OnOpen() override;
+    void OnClose() override;
 };
 
 // Where the player adds VIP points.
@@ -45,4 +48,5 @@ class UIWindowAddVIP : public UIWindow {
 public:
     UIWindowAddVIP() { viewAssetPath = "ui/economy/UIAddVipView"; }
     void Initialize() { Open(); }
+    bool ShowsNewLevel();  // so its popup comes after that
 };

@@ -10,6 +10,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/economy/vip/UIPopupNewVipLevel.h"
+#include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/hud/HomePanels.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -63,7 +64,7 @@ void VipInfo::AddVipPoints(int points) {
 }
 void VipInfo::OnNewLevel() {
     SetData();
-    GameUI::GetWindow<UIPopupNewVipLevel>()->Open();
+    if (!GameUI::GetWindow<UIWindowAddVIP>()->ShowsNewLevel()) GameUI::GetWindow<UIPopupNewVipLevel>()->Open();
     auto hub = Velmo::Game::Instance;
     hub->RefreshWorkerCount();
     hub->EventsManager->UpdateBuilderValuesEvent->Raise();

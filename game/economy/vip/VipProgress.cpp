@@ -66,8 +66,8 @@ void ProgressBarVip::OnRefresh() {
     int mine = Player::Vip()->vipLevel, perks = listOfPreksToShow.Count();
     holderGlow->SetActive(currentLevel == mine);
     textPerksNew->Object()->SetActive(currentLevel > mine);
-    textPerksNew->SetText(
-        LocalizationManager::GetLocalizedValue(perks == 1 ? "new_perk_solo" : "new_perk_amount", perks));
+    std::string key = perks == 1 ? "new_perk_solo" : "new_perk_amount";
+    textPerksNew->SetText(Words(Player::Vip()->hasPremium ? key + "_premium" : key, perks));
     if (currentLevel == mine) return ShowPoints(progressBar);
     progressBar->Set(currentLevel < mine, 1, "");
 }

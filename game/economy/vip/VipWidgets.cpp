@@ -14,6 +14,7 @@
 #include "game/data/definitions/FamilyBenefitDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringVip.h"
@@ -153,7 +154,10 @@ void VipRingUI::SwapImages() {
     rankImage->SetSprite(newFart);
     maskImage->SetSprite(newFart);
 }
-void VipRingUI::OnRankUpFinished() { GameUI::GetWindow<UIWindowVIP>()->LevelUpFinished(); }
+void VipRingUI::OnRankUpFinished() {
+    GameUI::GetWindow<UIWindowVIP>()->LevelUpFinished();
+    if (auto adding = Object()->GetAbove<UIAddVipView>()) adding->OnLevelShown();
+}
 void VipRingUI::Test2() {
     RankUp(2, false);
     Ref<Sprite> next = std::exchange(newFart, Database::Sprites()->GeVipIcon(0, false));

@@ -143,7 +143,11 @@ void UIGearSubstats::Init(const Shared<AttachmentServerData>& data) {
     RefreshOutlineState();
 }
 void UIGearSubstats::RefreshOutlineState() {
-    for (auto& row : _substats) row->ToggleOutline(row->Data() && Coins().Get(row->Data()->key, {}).has_value());
+    for (auto& row : _substats) {
+        auto coin = row->Data() ? Coins().Get(row->Data()->key, {}) : std::nullopt;
+        row->ToggleOutline(coin.has_value());
+        row->ShowCoin(coin ? PictureOf(*coin) : nullptr);
+    }
 }
 // Each changed one shuffles, then shows in green or red what became of it.
 void UIGearSubstats::ProcessRecalibrationData(const SubstatRecalibrationData& data) {

@@ -1,11 +1,14 @@
 #include "game/gear/gunsmith/UIGunsmithCrafting.h"
 
 #include "game/account/Audio.h"
+#include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
@@ -24,7 +27,8 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UICraftingItem, rarity, made, needed, _txtTitle, _txtRequirementsAmount, _txtBlocked, _btnCraft)
+FIELDS(UICraftingItem, rarity, made, needed, _txtTitle, _txtRequirementsAmount, _txtCraftTime, _buildingRequirement,
+       _btnCraft)
 OPERATIONS(UICraftingItem, OnButtonCraft)
 FIELDS(UIGunsmithCrafting, items)
 
@@ -35,6 +39,8 @@ std::string CraftingItemData::GetItemId(CollectionItemRarity itemRarity) {
 Shared<CraftingData> CraftingItemData::ServerData(CollectionItemRarity itemRarity) {
     return Database::Gear()->craftingData.Get(itemRarity, nullptr);
 }
+
+static constexpr int GunsmithId = 5501;  // the building
 
 static void Show(Ptr<Global_Item> card, CollectionItemRarity rarity, int amount) {
     auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(CraftingItemData::GetItemId(rarity));
@@ -50,8 +56,12 @@ void UICraftingItem::Refresh() {
     Show(needed, _data->Needed(), 0);
     _txtTitle->SetText(made->lastCollectionItem ? made->lastCollectionItem->GetName() : "");
     _txtRequirementsAmount->SetText(Format("{0}/{1}", held, _data->neededQty));
-    _txtBlocked->Object()->SetActive(!isOpen);
-    _txtBlocked->SetText(LocalizationManager::GetLocalizedValue("error_gunsmith5", _data->gunsmithLevel));
+    _txtCraftTime->SetText(_data->craftTime > 0 ? TimeUtility::SecondsToReadableTime(_data->craftTime, 3) : "");
+    _txtCraftTime->Object()->SetActive(_data->craftTime > 0);
+    _buildingRequirement->Object()->SetActive(!isOpen);
+    if (!isOpen)
+        _buildingRequirement->Initialize(Database::Buildings()->GetBuildingDataById(GunsmithId), _data->gunsmithLevel,
+                                         1, AttachmentManager::GunsmithLevel() > 0, false, false);
     _btnCraft->Object()->SetActive(isOpen);
     _btnCraft->SetInteractionState(enough, enough ? 1 : 0.5f,
                                    LocalizationManager::GetLocalizedValue("warning_notEnoughRes"));

@@ -2,6 +2,7 @@
 #include "game/Game.h"
 
 class Global_Item;
+class UIBuildingRequirementItem;
 class UIButton;
 struct CraftingData;
 enum class CollectionItemRarity;
@@ -16,7 +17,8 @@ class UICraftingItem : public Component {
 public:
     CollectionItemRarity rarity{};  // of the material that it makes
     Ref<Global_Item> made, needed;
-    Ref<Label> _txtTitle, _txtRequirementsAmount, _txtBlocked;
+    Ref<Label> _txtTitle, _txtRequirementsAmount, _txtCraftTime;
+    Ref<UIBuildingRequirementItem> _buildingRequirement;  // in place of the button: the gunsmith that it takes
     Ref<UIButton> _btnCraft;
     Shared<CraftingData> _data;
 

@@ -37,7 +37,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UISubstat, _icon, _value, _maxIndicator, _outline, _glow)
+FIELDS(UISubstat, _icon, _value, _maxIndicator, _outline, _glow, _coin)
 OPERATIONS(UISubstat, ShowInfo)
 FIELDS(UIGearMainStat, _name, _mainValue, _typeIcon, _perkIconHolder, _perkIcon, secondStat)
 FIELDS(UIAttachmentStats, _icon, _name, _level, _perkIcon, _mainStat, _substats, newStatHeader)
@@ -111,6 +111,10 @@ void UISubstat::QuickGlow() {
 }
 void UISubstat::SetColor(Color colour) { GameUtility::SafeTextColor(_value, colour); }
 void UISubstat::ToggleOutline(bool active) { GameUtility::SafeActive(_outline, active); }
+void UISubstat::ShowCoin(Ptr<Sprite> coin) {
+    GameUtility::SafeActive(_coin, bool(coin));
+    GameUtility::SafeSprite(_coin, coin);
+}
 
 // ---- The main numbers
 

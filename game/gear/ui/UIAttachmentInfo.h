@@ -17,7 +17,7 @@ enum class CollectionItemRarity;
 
 class UISubstat : public Component {
 public:
-    Ref<Image> _icon;
+    Ref<Image> _icon, _coin;
     Ref<Label> _value;
     Ref<SceneObject> _maxIndicator, _outline;
     Ref<CanvasGroup> _glow;
@@ -32,6 +32,7 @@ public:
     void QuickGlow();
     void SetColor(Color colour);
     void ToggleOutline(bool active);
+    void ShowCoin(Ptr<Sprite> coin);  // that lies on it, if any
 
 private:
     void Shuffle();

@@ -62,12 +62,13 @@ Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) 
     if (!Database::Instance) return nullptr;
     auto parts = Split(name, '-');  // "5300-3-thumbnail"
     int id = ParseInt(parts[0]).value_or(0), level = parts.Count() > 1 ? ParseInt(parts[1]).value_or(1) : 1;
-    std::string folder = parts.Last() == "thumbnail" || type.starts_with("market/") ? "models/" : "stage/";
+    bool isSmall = parts.Last() == "thumbnail" || (type.starts_with("market/") && !Contains(type, "big-images"));
+    std::string folder = isSmall ? "models/" : "stage/";
     if (type == "characters") return OfUnit(id, parts.Last() == "avatar");
     if (type == "decorations" || type.ends_with("/decoration")) return OfDecoration(id, level, folder);
     if (type.ends_with("/consumables")) return OfConsumable(id);
     if (type.ends_with("/skin"))
-        return Dressed(id == CitizenSkin ? Picture("models/", "villager") : OfUnit(id, true), parts.Last());
+        return Dressed(id == CitizenSkin ? Picture(folder, "villager") : OfUnit(id, isSmall), parts.Last());
     if (type.ends_with("/skin-building")) return Dressed(OfBuilding(id, 1, folder), parts.Last());
     if (type != "buildings") return nullptr;
     return name == "shield-1" ? Picture(folder, "guard") : OfBuilding(id, level, folder);
