@@ -1,6 +1,8 @@
 #include "game/army/HeroesManager.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/TestHome.h"
@@ -99,4 +101,37 @@ TEST_F(SharedRules, Building) {
     Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 4; });
     home.Find(5000)->SetLevel(4, false);
     EXPECT_TRUE(CompareBuilding().Contains("warning_maxBuildings"));
+}
+
+TEST_F(SharedRules, Research) {
+    auto compare = [&] {
+        Set<ResearchObstacle> reasons;
+        auto units = Database::Characters()->GetFollowerList();
+        units.AddRange(Database::Characters()->GetMachineryList(true));
+        for (auto& hero : Database::Characters()->GetHeroList())
+            if (hero->IsAvailableForUser()) units.Add(hero);
+        for (auto& unit : units) {
+            const char* request = unit->IsHero()           ? "UpgradeHero"
+                                  : unit->IsInfantryUnit() ? "FollowerUpgrade"
+                                                           : "UpgradeArtillery";
+            auto obstacle = UnitResearch::ObstacleOf(*unit);
+            EXPECT_EQ(ServerSays(request, Json::Object("id", unit->id(), "followerId", unit->id())),
+                      Rules::KeyOf(obstacle))
+                << unit->id();
+            reasons.Add(obstacle);
+        }
+        return reasons;
+    };
+    EXPECT_TRUE(compare().Contains(ResearchObstacle::NotOwned));
+    Change([](ServerPlayer& player) {
+        for (auto& building : player.Edit<HomeState>().buildings)
+            if (building.id == 5500) building.level = 3;
+        for (auto tokens : {"2", "3", "5", "8", "10", "11"}) Purse::GrantItem(player, tokens, 10'000);
+    });
+    home.Restart();
+    home.world = Player::PrimaryWorld();
+    EXPECT_TRUE(compare().Contains(ResearchObstacle::None));
+    UnitResearch::Start(Database::Characters()->GetCharacterData(9002), false, [] {});
+    home.Wait(1);
+    EXPECT_TRUE(compare().Contains(ResearchObstacle::AnotherRuns));
 }

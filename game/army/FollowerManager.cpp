@@ -2,6 +2,7 @@
 
 #include "game/account/Analytics.h"
 #include "game/army/HeroesManager.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/CharacterData.h"
@@ -90,9 +91,6 @@ void FollowerManager::SetFlowerAvailable(int id, bool isAvailable) {
 
 // ---- Research
 
-static bool CanAskForUpgrade(CharacterData& unit, bool isAvailable) {
-    return isAvailable && unit.EnoughTokensForUpgrade() && !unit.HasMaximumLevel();
-}
 static HeroActionLocalResponse Asked(const char* kind) {
     GameplayAnalytics::LogCustomAction(kind, "UpgradeStarted");
     HeroActionLocalResponse asked;
@@ -101,14 +99,13 @@ static HeroActionLocalResponse Asked(const char* kind) {
 }
 HeroActionLocalResponse FollowerManager::RequestUpgradeFollower(Ptr<CharacterData> item, ResponseCallback callback,
                                                                 bool instantUpgrade) {
-    if (!CanAskForUpgrade(*item, item->IsAvailableForUser())) return {};
+    if (!UnitResearch::IsPossible(*item)) return {};
     Network::HandledRequest()->RequestUpgradeFollower(item->id(), callback, instantUpgrade);
     return Asked("Soldier");
 }
 HeroActionLocalResponse ArtilleryManager::RequestUpgradeArtillery(Ptr<CharacterData> item, ResponseCallback callback,
                                                                   bool instantUpgrade) {
-    auto record = GetArtilleryItem(item->id());
-    if (!CanAskForUpgrade(*item, record && record->isAvailable)) return {};
+    if (!UnitResearch::IsPossible(*item)) return {};
     Network::HandledRequest()->RequestUpgradeArtilleryItem(item->id(), callback, instantUpgrade);
     return Asked("Machinery");
 }

@@ -6,6 +6,7 @@
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/sim/records/VillageRecords.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/GameElemetPool.h"
@@ -210,9 +211,7 @@ static HeroActionLocalResponse Asked(const char* what) {
 HeroActionLocalResponse HeroesManager::RequestUpgradeHero(int type, ResponseCallback action, bool instantUpgrae) {
     auto hero = GetLocalHeroData(type);
     if (!hero) return Refused(Words("SERVER_ERROR"));
-    if (!hero->ServerItem()->IsAvailable()) return Refused(Words("error_upgrade1"));
-    if (!hero->EnoughTokensForUpgrade()) return Refused("");
-    if (hero->HasMaximumLevel()) return Refused(Words("error_upgrade2"));
+    if (!UnitResearch::IsPossible(*hero)) return Refused(UnitResearch::ReasonFor(*hero));
     Network::HandledRequest()->RequestUpgradeHero(type, action, instantUpgrae);
     return Asked("UpgradeStarted");
 }

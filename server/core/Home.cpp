@@ -57,6 +57,16 @@ int Home::FreeBuilders(ServerPlayer& player) {
     return Perks::Builders(player) - busy;
 }
 
+Rules::BaseFacts Home::Facts(ServerPlayer& player) {
+    Rules::BaseFacts facts;
+    facts.headquarters = HeadquartersLevel(player);
+    facts.levelCap = player.realm.content.Read("settings/game_settings.json")["core_max_level_cap"].Int();
+    facts.power = Purse::Amount(player, ResourceType::Power);
+    facts.freeBuilders = FreeBuilders(player);
+    facts.standing = [&player](int id, int level) { return Count(player, id, level); };
+    return facts;
+}
+
 int Home::Size(int id) {
     auto data = CombatTableManager::GetBuildingData(id);
     return !data || TypeOf(id) == BuildingType::VelmoWall ? 1 : std::max(1, data->size);

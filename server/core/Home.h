@@ -1,6 +1,6 @@
 #pragma once
 #include "game/combat/sim/records/VillageRecords.h"
-#include "game/rules/Buildings.h"
+#include "game/rules/Upgrades.h"
 #include "server/core/ServerPlayer.h"
 
 // What is kept of a building or obstacle. `Home::ForClient` makes the record that clients know.
@@ -39,6 +39,7 @@ struct Home {
     static int Count(ServerPlayer& player, int id, int atLeast = 1);        // finished ones
     static bool IsNew(ServerPlayer& player, const HomeBuilding& building);  // still under its first construction
     static int FreeBuilders(ServerPlayer& player);
+    static Rules::BaseFacts Facts(ServerPlayer& player);  // what the rules of building ask for
     static Rules::Grid Cells(ServerPlayer& player);
     static int Size(int id);
 

@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/rules/Prices.h"
+#include "game/rules/Research.h"
 #include "game/rules/Start.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
@@ -245,7 +246,7 @@ struct ResearchPrice {
 // Heroes share one table of prices; the laboratory's level stands in their own files.
 static ResearchPrice PriceOf(ServerPlayer& player, int unit, int level) {
     auto data = DataOf(unit);
-    if (level > data->levels.Count()) throw Refusal("LIMIT_REACHED");
+    if (level > data->levels.Count()) return {};
     auto& own = data->levels[level - 1];
     ResearchPrice price{own.common_tag, own.rare_tag, own.cash, own.elixir, own.time, own.requiredManagerLevel};
     if (FighterGroup(unit) == CharacterGroup::Hero) {
@@ -280,14 +281,30 @@ static bool IsLaboratoryBusy(ServerPlayer& player) {
         [&](auto& building) { return building.id == Rules::Laboratory && Processes::On(player, building.uniqueId); });
 }
 
+static Rules::ResearchFacts FactsOf(ServerPlayer& player, int unit, int level, int laboratory) {
+    Rules::ResearchFacts facts;
+    facts.isHero = FighterGroup(unit) == CharacterGroup::Hero;
+    facts.isOwned = facts.isHero || Army::Unlocked(player, unit);
+    facts.level = level;
+    facts.levels = DataOf(unit)->levels.Count();
+    facts.anotherRuns = Processes::AnyOf(player, "RESEARCH");
+    facts.laboratory = Home::LevelOf(player, Rules::Laboratory);
+    facts.needed = std::max(1, laboratory);
+    facts.isBusy = IsLaboratoryBusy(player);
+    auto building = CombatTableManager::GetBuildingData(Rules::Laboratory);
+    facts.isHighest = Rules::IsHighest(*building, facts.laboratory, Home::Facts(player).levelCap);
+    facts.hasAltar = Home::Count(player, Rules::HeroAltar) > 0;
+    return facts;
+}
+
 static Json Research(Request& request, CharacterGroup group, const char* key, const char* answerKey) {
     ServerPlayer& player = request.player;
     int unit = request[key].Int();
     if (FighterGroup(unit) != group) throw Refusal("NOT_FOUND");
-    if (group != CharacterGroup::Hero && !Army::Unlocked(player, unit)) throw Refusal("REQUIREMENT_MISSING");
-    if (Processes::AnyOf(player, "RESEARCH") || IsLaboratoryBusy(player)) throw Refusal("NOT_ALLOWED");
-    ResearchPrice price = PriceOf(player, unit, CurrentLevel(player, unit) + 1);
-    if (Home::LevelOf(player, Rules::Laboratory) < std::max(1, price.laboratory)) throw Refusal("REQUIREMENT_MISSING");
+    int level = CurrentLevel(player, unit);
+    ResearchPrice price = PriceOf(player, unit, level + 1);
+    auto obstacle = Rules::WhyNotResearch(FactsOf(player, unit, level, price.laboratory));
+    if (obstacle != ResearchObstacle::None) throw Refusal(Rules::KeyOf(obstacle));
 
     static constexpr const char* tokens[][2] = {{"2", "8"}, {"5", "10"}, {"3", "11"}};  // by group
     static constexpr VipPerkEnum perks[] = {VipPerkEnum::CapoResearch, VipPerkEnum::SoldierResearch,

@@ -132,7 +132,7 @@ TEST_F(ArmyTest, ResearchesHeroesAndUnitsOneAtATime) {
     int64_t power = Has(ResourceType::Power);
     Json answer = anna.Ask("UpgradeHero", hero);
     EXPECT_EQ(answer["capoId"].Int(), 8000);
-    EXPECT_EQ(anna.Refused("FollowerUpgrade", Json::Object("followerId", 9002)), "NOT_ALLOWED");
+    EXPECT_EQ(anna.Refused("FollowerUpgrade", Json::Object("followerId", 9002)), "warning_upgrade2");
     realm.clock.Advance(3600);
     EXPECT_EQ(anna.Get<HeroState>().list[0].level, 2);
     EXPECT_GT(Has(ResourceType::Power), power);

@@ -1,6 +1,5 @@
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/rules/Prices.h"
-#include "game/rules/Upgrades.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Processes.h"
@@ -25,15 +24,6 @@ static Shared<CombatTables::Building> DataOf(int id) {
 }
 static BuildingType TypeOf(int id) { return ExtraBuildingData::Of(id).type; }
 
-static Rules::BaseFacts FactsOf(ServerPlayer& player) {
-    Rules::BaseFacts facts;
-    facts.headquarters = Home::HeadquartersLevel(player);
-    facts.levelCap = player.realm.content.Read("settings/game_settings.json")["core_max_level_cap"].Int();
-    facts.power = Purse::Amount(player, ResourceType::Power);
-    facts.freeBuilders = Home::FreeBuilders(player);
-    facts.standing = [&player](int id, int level) { return Home::Count(player, id, level); };
-    return facts;
-}
 static Rules::BuildingFacts FactsOf(ServerPlayer& player, const HomeBuilding& building) {
     Rules::BuildingFacts facts;
     facts.level = building.level;
@@ -49,7 +39,7 @@ static void Allow(const std::string& whyNot) {
 // What the next level takes.
 static const CombatTables::BuildingLevelInfo& NextLevel(ServerPlayer& player, const HomeBuilding& building,
                                                         const CombatTables::Building& data) {
-    Allow(Rules::WhyNotUpgrade(data, FactsOf(player, building), FactsOf(player)));
+    Allow(Rules::WhyNotUpgrade(data, FactsOf(player, building), Home::Facts(player)));
     return data.levels[building.level];
 }
 
@@ -146,7 +136,7 @@ static Json Build(Request& request) {
     auto data = DataOf(id);
     bool given = Home::HasStoredDecoration(player, id);  // paid already
     int standing = player.Get<HomeState>().buildings.CountOf([&](auto& each) { return each.id == id; });
-    Allow(Rules::WhyNotBuild(*data, standing, given ? standing + 1 : 0, FactsOf(player)));
+    Allow(Rules::WhyNotBuild(*data, standing, given ? standing + 1 : 0, Home::Facts(player)));
     auto& level = data->levels[0];
     if (!Home::Cells(player).Fits(position, Home::Size(id))) throw Refusal("PLACE_TAKEN");
 

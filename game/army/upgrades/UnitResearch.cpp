@@ -53,14 +53,24 @@ bool UnitResearch::IsTaught(const CharacterData& unit) {
 
 // ---- What it lacks
 
+static Rules::ResearchFacts FactsOf(const CharacterData& unit) {
+    Rules::ResearchFacts facts;
+    auto laboratory = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoLaboratory);
+    facts.isOwned = unit.IsAvailableForUser();
+    facts.level = unit.Level();
+    facts.levels = unit.levelCount();
+    facts.anotherRuns = Velmo::Game::Instance->HasAnyOtherUnitUpgrade();
+    facts.laboratory = laboratory && !laboratory->isCreate() ? laboratory->level() : 0;
+    facts.needed = facts.level < facts.levels ? std::max(1, unit.BuildingLevelReq()) : 1;
+    facts.isBusy = laboratory && laboratory->builderProcessActive();
+    facts.isHighest = laboratory && !facts.isBusy && laboratory->maxLevelReached();
+    facts.isHero = unit.IsHero();
+    facts.hasAltar = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeroPedestal) != nullptr;
+    return facts;
+}
 Obstacle UnitResearch::ObstacleOf(const CharacterData& unit) {
-    if (!unit.IsAvailableForUser()) return Obstacle::NotOwned;
-    if (unit.HasMaximumLevel()) return Obstacle::LastLevel;
-    if (Velmo::Game::Instance->HasAnyOtherUnitUpgrade()) return Obstacle::AnotherRuns;
-    auto teacher = Teacher(unit);
-    if (!teacher) return Obstacle::NoBuilding;
-    if (teacher->builderProcessActive()) return Obstacle::BuildingBusy;
-    if (!IsTaught(unit)) return Obstacle::BuildingTooLow;
+    auto obstacle = Rules::WhyNotResearch(FactsOf(unit));
+    if (obstacle != Obstacle::None) return obstacle;
     if (!unit.EnoughTokensForUpgrade()) return Obstacle::Tokens;
     auto lacks = [&](ResourceType resource) {
         return !CashManager::EnoughResources(unit.RequiredResourceForUpgrade(resource), resource);

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/net/Packets.h"
+#include "game/rules/Research.h"
 
 class CharacterData;
 class RequirementsContainer;
@@ -10,20 +11,6 @@ struct UnitUpgradeData;
 namespace Velmo {
 class Building;
 }
-
-// What keeps a unit from its next level: the first of these that holds.
-enum class ResearchObstacle {
-    None,
-    NotOwned,
-    LastLevel,
-    AnotherRuns,
-    NoBuilding,
-    BuildingBusy,
-    BuildingTooLow,
-    Tokens,
-    Gold,
-    Oil
-};
 
 // The research of one unit, for all screens that offer it.
 struct UnitResearch {

@@ -455,7 +455,7 @@ bool CharacterData::HasMaximumLevel() const {
     int needed = available ? BuildingLevelReq() : UnlocksAtLevel();
     auto building =
         Player::PrimaryWorld()->GetBuildingByType(available ? BuildingType::VelmoLaboratory : FactoryType());
-    return building && building->level() < needed && building->maxLevelReached();
+    return building && building->level() < needed && !building->builderProcessActive() && building->maxLevelReached();
 }
 
 // ---- Unlocking and training
