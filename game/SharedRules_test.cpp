@@ -1,15 +1,18 @@
 #include "game/army/HeroesManager.h"
+#include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/rules/Army.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/TestHome.h"
 #include "game/world/objects/HomeFacts.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subjects.h"
+#include "server/subjects/Army.h"
 #include "server/subjects/Heroes.h"
 
 // What may be done is decided in one place. Here the game and its server are asked the same, in the same situation.
@@ -134,4 +137,28 @@ TEST_F(SharedRules, Research) {
     UnitResearch::Start(Database::Characters()->GetCharacterData(9002), false, [] {});
     home.Wait(1);
     EXPECT_TRUE(compare().Contains(ResearchObstacle::AnotherRuns));
+}
+
+TEST_F(SharedRules, Training) {
+    auto grid = SceneObject::MakeWith<UIElementRecruitItem>("unit");
+    auto compare = [&] {
+        int possible = 0;
+        for (auto& unit : Database::Characters()->GetFollowerList()) {
+            bool isShort = false;
+            grid->assignedData = unit;
+            bool may = grid->CanPurchaseAnotherUnit(isShort);
+            EXPECT_EQ(ServerSays("RecruitUnits", Json::Object("unitId", unit->id(), "amount", 1)).empty(), may)
+                << unit->id();
+            possible += may;
+        }
+        return possible;
+    };
+    EXPECT_EQ(compare(), 1);
+    Change([&](ServerPlayer& player) {
+        auto& army = player.Edit<ArmyState>().army;
+        Rules::AddUnits(army.waiting, 9002, 2 * Army::Housing(player) - 20);
+        player.Refresh("SyncArmy");
+    });
+    home.Wait();
+    EXPECT_EQ(compare(), 0);
 }

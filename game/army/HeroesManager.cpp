@@ -2,11 +2,11 @@
 
 #include "engine/files/Settings.h"
 #include "game/account/Analytics.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/sim/records/VillageRecords.h"
-#include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/GameElemetPool.h"

@@ -1,5 +1,11 @@
 #include "game/rules/Army.h"
 
+// As many as are housed may wait for them to leave.
+std::string Rules::WhyNotTrain(bool isUnlocked, int taken, int more, int housing) {
+    if (!isUnlocked) return "REQUIREMENT_MISSING";
+    return taken + more > 2 * housing ? "LIMIT_REACHED" : "";
+}
+
 int Rules::HiringTime(const List<int>& unitHiringTime, int factories) {
     return unitHiringTime.Empty() ? 0 : unitHiringTime[std::min(unitHiringTime.Count(), std::max(1, factories)) - 1];
 }

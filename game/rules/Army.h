@@ -2,8 +2,12 @@
 #include "base/Base.h"
 #include "game/combat/sim/records/VillageRecords.h"
 
-// Units: how long they train, and how a queue of them gets on.
+// Units: who may be trained, how long that takes, and how a queue of them gets on.
 namespace Rules {
+
+// The key of the text that says why no more units can be trained; empty when they can. `taken` and `more` are the room
+// of all units, waiting and in training too, and of the new ones.
+std::string WhyNotTrain(bool isUnlocked, int taken, int more, int housing);
 
 // Seconds; `factories` stand and work.
 int HiringTime(const List<int>& unitHiringTime, int factories);

@@ -18,12 +18,12 @@ enum class ResearchObstacle {
 namespace Rules {
 struct ResearchFacts {
     bool isOwned = false;
-    int level = 1, levels = 1;    // the unit's, and how many it has
-    bool anotherRuns = false;     // whatever unit it is
-    int laboratory = 0;           // its level; 0 until it stands
-    int needed = 1;               // the level that teaches this
-    bool isBusy = false;          // the laboratory is being built or upgraded
-    bool isHighest = false;       // … and has no higher level for now
+    int level = 1, levels = 1;  // the unit's, and how many it has
+    bool anotherRuns = false;   // whatever unit it is
+    int laboratory = 0;         // its level; 0 until it stands
+    int needed = 1;             // the level that teaches this
+    bool isBusy = false;        // the laboratory is being built or upgraded
+    bool isHighest = false;     // … and has no higher level for now
     bool isHero = false, hasAltar = false;
 };
 // Whether it can be paid is asked apart.

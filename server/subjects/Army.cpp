@@ -178,12 +178,13 @@ static Json Recruit(Request& request) {
     ServerPlayer& player = request.player;
     int unit = request["unitId"].Int(), amount = request.Amount("amount", 1000);
     auto data = DataOf(unit);
-    if (!Army::Unlocked(player, unit)) throw Refusal("REQUIREMENT_MISSING");
     auto rules = RulesFor(player);
     auto& army = player.Edit<ArmyState>().army;
     int size = Rules::ArmySize(army.units, rules.space) + Rules::ArmySize(army.waiting, rules.space) +
                Rules::ArmySize(army.queue.slots, rules.space);
-    if (size + amount * data->unitCapacity > 2 * rules.housing) throw Refusal("LIMIT_REACHED");
+    std::string why =
+        Rules::WhyNotTrain(Army::Unlocked(player, unit), size, amount * data->unitCapacity, rules.housing);
+    if (!why.empty()) throw Refusal(why);
     auto level = data->GetLevel(Army::LevelOf(player, unit));
     int price = (level ? level->unitPriceFlowers : 0) * amount;
     Purse::Take(player, ResourceType::Flowers, price);

@@ -15,6 +15,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/rules/Army.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/UISounds.h"
@@ -30,6 +31,10 @@ static int PriceOf(const CharacterData& unit) { return unit.CurrentLevelData()->
 static bool IsAvailable(const CharacterData& unit) {
     auto record = unit.ServerItemUnit();
     return record && record->IsAvailable();
+}
+static std::string WhyNotTrain(const CharacterData& unit) {
+    auto army = Managers::Recruitment();
+    return Rules::WhyNotTrain(IsAvailable(unit), army->CurrentHousing(), unit.unitCapacity, army->TotalHousing());
 }
 static Ptr<UIWindowTrainUnits> Window() { return GameUI::GetWindow<UIWindowTrainUnits>(); }
 
@@ -55,12 +60,11 @@ static bool IsResearched(int unit) {
 }
 void UIElementRecruitItem::ShowAvailability() {
     bool available = IsAvailable(*assignedData), researched = available && IsResearched(assignedData->id());
-    auto army = Managers::Recruitment();
-    bool fits = army->CurrentHousing() + assignedData->unitCapacity <= 2 * army->TotalHousing();
+    bool canTrain = WhyNotTrain(*assignedData).empty();
     _unitIcon->Init(assignedData, available);
-    _unitIcon->SetBackgroundDarken(!available || !fits);
+    _unitIcon->SetBackgroundDarken(!canTrain);
     auto materials = Database::Materials();
-    materials->SetMaterial(_unitIcon->Object(), available && fits ? nullptr : materials->UIGrayscale.Get());
+    materials->SetMaterial(_unitIcon->Object(), canTrain ? nullptr : materials->UIGrayscale.Get());
     holderLock->SetActive(!available);
     textLock->SetText(LocalizationManager::GetLocalizedValue("army_from_level", assignedData->UnlocksAtLevel()));
     holderPrice->SetActive(available);
@@ -76,14 +80,13 @@ void UIElementRecruitItem::OnInfo() {
 
 bool UIElementRecruitItem::CanPurchaseAnotherUnit(bool& resourceIsMissing) const {
     auto army = Managers::Recruitment();
-    int room = army->TotalHousing() * (Tutorial::IsDone() ? 2 : 1);
-    if (army->CurrentHousing() + assignedData->unitCapacity > room) return false;
+    bool fits = army->CurrentHousing() + assignedData->unitCapacity <= army->TotalHousing();
+    if (!WhyNotTrain(*assignedData).empty() || (!fits && !Tutorial::IsDone())) return false;  // at first nobody waits
     resourceIsMissing = !CashManager::EnoughResources(PriceOf(*assignedData), ResourceType::Flowers);
     return !resourceIsMissing;
 }
 bool UIElementRecruitItem::Train() {
     bool resourceIsMissing = false;
-    if (!IsAvailable(*assignedData)) return false;
     if (!CanPurchaseAnotherUnit(resourceIsMissing)) {
         StopHold();
         if (resourceIsMissing) OfferResources();
