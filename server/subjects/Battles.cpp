@@ -456,7 +456,8 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     if (won) AskForRevenge(player, defender, battle.id);
     Leagues::ChangeRank(player, change);
     Leagues::ChangeRank(defender, theirs);
-    if (int64_t shield = Rules::ShieldAfterAttack(result.percent); shield > 0)
+    // The server's own players lose nothing; with a shield they would soon all be out of reach.
+    if (int64_t shield = Rules::ShieldAfterAttack(result.percent); shield > 0 && !defender.Face().isNeighbour)
         defender.EditFace().shieldUntil = std::max(defender.Face().shieldUntil, player.Now() + shield * 1000);
 
     auto& state = player.Edit<BattleState>();

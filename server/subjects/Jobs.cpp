@@ -27,6 +27,7 @@ static Json Told(const MainJob& job) {
 static int DoneBefore(ServerPlayer& player, const Json& job) {
     std::string hook = job["hook"].Text();
     if (hook == "BUILD_BUILDING") return Home::Count(player, ParseInt(job["filterValue"].Text()).value_or(0));
+    if (hook == "REMOVE_BUILDING") return player.Get<HomeState>().obstacles.Empty();  // the next grows in hours
     return hook == "CAMPAIGN_MISSION" && Campaign::Won(player, job["filter2Value"].Text());
 }
 static bool Allows(ServerPlayer& player, const Json& requirements, const std::string& job) {
