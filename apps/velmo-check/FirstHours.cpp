@@ -3,308 +3,455 @@
 #include <cstdio>
 
 #include "engine/content/Content.h"
-#include "game/combat/sim/headless/CombatConfiguration.h"
+#include "engine/files/Files.h"
+#include "game/combat/sim/field/CSConverter.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
-#include "game/rules/Buildings.h"
-#include "game/rules/Start.h"
-#include "game/rules/Storages.h"
+#include "game/rules/Army.h"
+#include "game/rules/Battles.h"
+#include "server/core/Home.h"
+#include "server/core/Processes.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Army.h"
+#include "server/subjects/Battles.h"
+#include "server/subjects/Campaign.h"
+#include "server/subjects/Heroes.h"
 
 using CombatTables::BuildingLevelInfo;
 
-static Json ReadConfig(const std::string& name) { return engine::Content::ReadJson("config/" + name + ".json"); }
-static Ptr<const BuildingLevelInfo> LevelOf(int id, int level) {
-    auto data = CombatTableManager::GetBuildingData(id);
-    return level <= data->levels.Count() ? data->GetLevel(level) : nullptr;
-}
+// How long a person needs, in seconds.
+constexpr int Tap = 2, Choose = 6, LookAtBase = 20, LookAtResult = 10, FindRival = 10, Glance = 5;
+constexpr int BetweenRounds = 180;  // who empties the collectors more often only passes the time
 
-class GreedyPlayer {
+// What an army is made of, by the room that it takes.
+struct Share {
+    int unit, parts;
+};
+constexpr Share Mix[] = {{9006, 3}, {9002, 4}, {9000, 4}, {9001, 3}, {7007, 1}, {7010, 2}};
+
+namespace {
+
+class Newcomer {
 public:
-    explicit GreedyPlayer(FirstHours& told) : told_(told) {
-        CombatConfiguration::Load(engine::Content::Folder() + "/config");
+    Newcomer(FirstHours& told, int seed) : told_(told), battles_(1000 * seed) {
+        realm_.clock.Stop(1'700'006'400'000);
+        realm_.dice.Seed(uint64_t(seed));
+        realm_.send = [this](auto&, auto& name, auto& json) {
+            if (name == "MatchmakingResponse") rival_ = Json::Parse(json);
+        };
+        realm_.Run([&] { id_ = realm_.CreatePlayer().id; });
+        realm_.Join(id_);
         for (auto& file : engine::Content::Files("config/buildings", ".json")) {
             int id = std::atoi(file.c_str() + file.rfind('/') + 1);
             auto data = CombatTableManager::GetBuildingData(id);
-            if (!data->levels.Empty() && !data->available.Empty()) kinds_.Add(id);
+            if (!data->levels.Empty() && !data->available.Empty() &&
+                Rules::ResourceOf(data->levels[0].buildResource) != ResourceType::Gold)
+                kinds_.Add(id);
         }
-        for (auto& start : Rules::StartBuildings())
-            if (!start.broken) buildings_.Add({start.id});
-        Json jobs = ReadConfig("achievements/jobs")["mainJobs"];
-        for (int i = 0; i < jobs["list"].Count(); i++)
-            jobs_.Add({jobs["list"][i], jobs["rewards"][i], jobs["requirements"][i]["hq"].Int()});
-        Json districts = ReadConfig("districts/game");
-        for (const Json& district : districts.Items())
-            for (const Json& node : district["attackData"].Items()) missions_.Add(node["id"].Int());
-        Json items = ReadConfig("items/list")["items"];
-        for (const Json& item : items.Items())
-            if (item["type"].Text() == "engineer") builderPrice_ = item["price"].Int();
+        for (auto& district : realm_.content.Read("districts/game.json").Items())
+            for (auto& node : district["attackData"].Items()) missions_.Add(node["id"].Text());
         told_.levels.Add({});
     }
 
     void Play(int seconds) {
-        for (now_ = Step; now_ <= seconds; now_ += Step) {
-            FinishWork();
-            if (now_ % 60 == 0) EmptyCollectors();
-            if (now_ % 180 == 0) Fight();
-            ClaimJobs();
-            HireBuilder();
-            while (BuildSomething()) {
+        while (now_ < seconds) {
+            realm_.Run([&] { Me().Get<ProcessState>(); });  // what is ready by now stands there
+            if (int reached = Headquarters(); reached > Level().level) {
+                NoteArmy();
+                told_.levels.Add({reached, int(now_)});
             }
-            Research();
-            Wait();
+            if (!DoSomething()) Wait();
         }
+        NoteArmy();
         for (int id : kinds_)
-            if (!Count(id) && Allowed(id)) told_.neverBuilt.Add(std::to_string(id));
+            if (!Home::Count(Me(), id) && Allowed(id)) told_.neverBuilt.Add(std::to_string(id));
     }
 
 private:
-    static constexpr int Step = 5;
-    struct Building {
-        int id = 0, level = 1;
-        int done = 0;  // second; 0: nobody works on it
-        bool isNew = false;
-    };
     struct Plan {
-        int id, place;  // -1: a new one
+        int id;
+        std::string place;  // empty: a new one
         Ptr<const BuildingLevelInfo> next;
         int rank;  // the lowest first
     };
-    struct Job {
-        Json about, reward;
-        int headquarters;  // its level from which on the job is given
-        int done = 0;
-    };
 
-    int Headquarters() const { return buildings_.First().level; }
-    int Count(int id) const {
-        return buildings_.CountOf([&](auto& b) { return b.id == id; });
-    }
-    int Busy() const {
-        return buildings_.CountOf([](auto& b) { return b.done > 0; });
-    }
-    int Allowed(int id) const {
+    // ---- What he sees. A request may change it: who goes on afterwards takes a copy.
+    ServerPlayer& Me() { return realm_.FindPlayer(id_); }
+    FirstHours::Level& Level() { return told_.levels.Last(); }
+    int Headquarters() { return Home::HeadquartersLevel(Me()); }
+    int64_t Free(ResourceType resource) { return Purse::Amount(Me(), resource) - saved_.Get(resource, 0); }
+    int Allowed(int id) {
         return Rules::AllowedCount(CombatTableManager::GetBuildingData(id)->available, Headquarters());
     }
 
-    int64_t Room(int purse) const {
-        int64_t room = 0;
-        for (auto& b : buildings_)
-            if (b.id == (purse ? 5211 : 5200) && !b.isNew) room += LevelOf(b.id, b.level)->capacity;
-        return room;
+    // ---- What he does
+    bool Ask(const std::string& name, const Json& body = Json::Object()) {
+        answer_ = realm_.Handle(id_, name, body);
+        return answer_["success"].Bool();
     }
-    void Collect(int purse, int64_t amount) {
-        purse_[purse] = std::max(purse_[purse], std::min(purse_[purse] + amount, Room(purse)));
+    void Pass(double seconds) {
+        auto& main = Me().Get<HomeState>().buildings.First();
+        if (main.honey > 0 || main.flowers > 0) told_.blocked += int(seconds);
+        realm_.clock.Advance(seconds);
+        now_ += seconds;
     }
-    // Full storages cost nobody a prize.
-    void Win(const std::string& item, int amount) {
-        if (item == "5") tags_ += amount;
-        if (item == "90") purse_[0] += amount;
-        if (item == "91") purse_[1] += amount;
-        if (item == "92") sapphires_ += amount;
-    }
-    void HireBuilder() {
-        if (told_.thirdBuilder || sapphires_ < builderPrice_) return;
-        sapphires_ -= builderPrice_;
-        builders_++;
-        told_.thirdBuilder = now_;
-    }
-    bool Pay(int64_t gold, int64_t oil) {
-        if (purse_[0] < gold || purse_[1] < oil) return false;
-        purse_[0] -= gold;
-        purse_[1] -= oil;
+    bool Did(const char* what, double seconds) {
+        Level().doing[what] += int(seconds);
+        waited_ = 0;
+        Pass(seconds);
         return true;
     }
-
-    void FinishWork() {
-        for (auto& b : buildings_)
-            if (b.done && b.done <= now_) Finish(b);
-    }
-    void Finish(Building& b) {
-        if (!b.isNew) b.level++;
-        Did(b.isNew ? "BUILD_BUILDING" : "UPGRADE_BUILDING", std::to_string(b.id), 1);
-        b.done = 0;
-        b.isNew = false;
-        if (b.id == Rules::Headquarters) told_.levels.Add({b.level, now_});
+    void Wait() {
+        Level().waits[lacks_.empty() ? "the army" : "the army and " + lacks_] += Glance;
+        told_.longestWait = std::max(told_.longestWait, waited_ += Glance);
+        Pass(Glance);
     }
 
-    void EmptyCollectors() {
-        for (auto& b : buildings_) {
-            if ((b.id != 5201 && b.id != 5210) || b.done) continue;
-            Rules::Production production;
-            production.ratePerHour = LevelOf(b.id, b.level)->rate;
-            int amount = Rules::Produced(0, INT32_MAX, production.PerSecond(), 60000);
-            Collect(b.id == 5210, amount);
-            Did("COLLECT_PRODUCER", b.id == 5210 ? "elixir" : "cash", amount);
+    bool DoSomething() {
+        return ClaimJob() || BuildSomething() || HireBuilder() || Research() || Train() || Fight() || MakeRound() ||
+               ClearLand();
+    }
+
+    // ---- Prizes
+    bool ClaimJob() {
+        Ask("HomeDataPartJobs");
+        Json jobs = answer_["jobs"]["mainJobs"];
+        askedBuildings_.Clear();
+        asksResearch_ = false;
+        for (auto& job : jobs.Items()) {
+            std::string id = job["id"].Text();
+            if (job["progress"].Int() >= job["goal"].Int()) {
+                if (!Ask("ClaimMainJobReward", Json::Object("jobId", id))) continue;
+                Level().jobs++;
+                return Did("prizes", Choose);
+            }
+            Json about = realm_.content.Row("achievements/jobs.json", "mainJobs/list", id.substr(0, id.find('#')));
+            std::string hook = about["hook"].Text();
+            asksResearch_ |= hook == "RESEARCH";
+            if (hook == "BUILD_BUILDING" || hook == "UPGRADE_BUILDING")
+                askedBuildings_.Add(ParseInt(about["filterValue"].Text()).value_or(0));
         }
+        return false;
     }
 
-    // Half of the army comes home; the others are trained anew.
-    bool SendArmy() {
-        int beds = 0;
-        for (auto& b : buildings_)
-            if (b.id == Rules::RallyPoint) beds += LevelOf(b.id, b.level)->unitMaximumCapacity;
-        int price = CombatTableManager::GetUnitData(9002)->GetLevel(soldier_)->unitPriceFlowers;
-        if (!Pay(0, price * beds / 2)) return false;
-        Did("RECRUIT", "soldier", beds / 2);
-        return true;
+    // Now and then he looks after everything.
+    bool MakeRound() {
+        if (now_ < nextRound_) return false;
+        nextRound_ = now_ + BetweenRounds;
+        return EmptyCollectors() | ClaimGifts() | OpenChests();
     }
-    void Fight() {
-        Json mission = missions_.Empty() ? Json() : ReadConfig(Format("missions/attack/{0}", missions_.First()));
-        if (missions_.Empty() || mission["requireHQ"].Int() > Headquarters()) return FightRival();
-        if (!SendArmy()) return;
-        Did("CAMPAIGN_MISSION", std::to_string(missions_.First()), 1);
-        missions_.RemoveAt(0);
-        Win("90", mission["honey"].Int());
-        Win("91", mission["elixir"].Int());
-        Win("92", mission["sapphire"].Int());
-        for (const Json& reward : mission["rewards"].Items()) Win(reward["itemId"].Text(), reward["amount"].Int());
-        told_.levels.Last().missions++;
+    bool EmptyCollectors() {
+        Json producers = Json::List();
+        for (auto& building : Me().Get<HomeState>().buildings)
+            if (building.since) producers.Add(Json::Object("objectId", building.uniqueId, "amount", 0));
+        Ask("CollectResources", Json::Object("producers", producers));
+        int emptied = answer_["producers"].Count();
+        return emptied > 0 && Did("collecting", emptied * Tap);
     }
-    // It takes twice as long to find one, and a seventh of what storages hold comes home.
-    void FightRival() {
-        if (Headquarters() < 3 || now_ % 360 != 0 || !SendArmy()) return;
-        for (int purse : {0, 1}) Collect(purse, Room(purse) / 7);
-        Did("MULTIPLAYER_BATTLE", "win", 1);
-    }
-
-    void Research() {
-        if (researched_ && researched_ <= now_) {
-            researched_ = 0;
-            soldier_++;
-            Did("RESEARCH", "soldier", 1);
-        }
-        auto laboratory = buildings_.Find([](auto& b) { return b.id == Rules::Laboratory && !b.done; });
-        auto data = CombatTableManager::GetUnitData(9002);
-        if (researched_ || !laboratory || soldier_ == data->levels.Count()) return;
-        auto next = data->GetLevel(soldier_ + 1);
-        if (laboratory->level < next->requiredManagerLevel || tags_ < next->common_tag ||
-            !Pay(next->cash, next->elixir))
-            return;
-        tags_ -= next->common_tag;
-        researched_ = now_ + next->time;
-    }
-
-    // Everything that may be built now: the next headquarters, what it asks for, storages, all else by price, walls.
-    List<Plan> Plans() const {
-        List<Rules::BuildingRequirement> missing;
-        if (auto goal = LevelOf(Rules::Headquarters, Headquarters() + 1))
-            missing = Rules::Requirements(goal->upgradeReq, 0).Where([&](auto& wanted) {
-                return buildings_.CountOf([&](auto& b) {
-                    return b.id == wanted.id && b.level >= wanted.level && !b.isNew;
-                }) < wanted.amount;
-            });
-        List<Plan> plans;
-        auto add = [&](int id, int place, int level) {
-            auto next = LevelOf(id, level);
-            if (!next || next->baseLevelReq > Headquarters()) return;
-            if (id == Rules::Headquarters && !missing.Empty()) return;
-            bool wanted = missing.Any([&](auto& each) { return each.id == id; });
-            int rank = id == Rules::Headquarters         ? 0
-                       : wanted                          ? 1
-                       : id == 5200 || id == 5211        ? 2
-                       : id == Rules::Wall || id == 7014 ? 4
-                                                         : 3;
-            plans.Add({id, place, next, rank});
+    bool ClaimGifts() {
+        int claimed = Ask("ClaimDailyReward") + Ask("GetAllGiftsRewards");
+        auto claim = [&](const char* list, const char* request, const char* key) {
+            Ask(list);
+            Json items = answer_.Has("dailyJobs") && answer_["dailyJobs"].IsObject() ? answer_["dailyJobs"]["dailyJobs"]
+                         : answer_.Has("dailyJobs")                                  ? answer_["dailyJobs"]
+                                                                                     : answer_["achievements"];
+            for (auto& item : items.Items())
+                if (item["status"].Text("completed") == "completed" && !item["claimed"].Bool() &&
+                    item["progress"].Int() >= item["goal"].Int(0))
+                    claimed += Ask(request, Json::Object(key, item["id"]));
         };
-        for (int i = 0; i < buildings_.Count(); i++)
-            if (!buildings_[i].done) add(buildings_[i].id, i, buildings_[i].level + 1);
+        claim("GetAllDailyData", "GetCompletedJobReward", "jobId");
+        claim("GetAchievements", "ClaimAchievementReward", "id");
+        if (Headquarters() >= 2) claim("GetDailyJobs", "ClaimDailyJobReward", "jobId");
+        return claimed > 0 && Did("prizes", claimed * Choose);
+    }
+    bool OpenChests() {
+        int opened = 0;
+        auto items = Me().Get<PurseState>().items;
+        for (auto& [id, amount] : items)
+            if (amount > 0 && Purse::Item(realm_, id)["type"].Text() == "chest")
+                opened += Ask("UseInventoryItem", Json::Object("itemId", id, "amount", amount));
+        return opened > 0 && Did("prizes", opened * Choose);
+    }
+
+    // ---- The base
+    // Everything that may be built now: what the jobs ask for, the next headquarters and its needs, storages and beds,
+    // all else by price, walls.
+    List<Plan> Plans() {
+        auto& buildings = Me().Get<HomeState>().buildings;
+        auto lacks = [&](const Rules::BuildingRequirement& wanted) {
+            return Home::Count(Me(), wanted.id, wanted.level) < wanted.amount;
+        };
+        auto main = CombatTableManager::GetBuildingData(Rules::Headquarters);
+        List<Rules::BuildingRequirement> missing;
+        if (Headquarters() < main->levels.Count())
+            missing = Rules::Requirements(main->levels[Headquarters()].upgradeReq, 0).Where(lacks);
+        auto rankOf = [&](int id) {
+            if (askedBuildings_.Contains(id)) return 0;
+            if (id == Rules::Headquarters || missing.Any([&](auto& each) { return each.id == id; })) return 1;
+            if (id == 5200 || id == 5211 || id == Rules::RallyPoint) return 2;
+            return id == Rules::Wall ? 4 : 3;
+        };
+        List<Plan> plans;
+        auto add = [&](int id, const std::string& place, int level) {
+            auto data = CombatTableManager::GetBuildingData(id);
+            if (level > data->levels.Count()) return;
+            auto& next = data->levels[level - 1];
+            if (!Rules::Requirements(next.upgradeReq, next.baseLevelReq).Any(lacks))
+                plans.Add({id, place, &next, rankOf(id)});
+        };
+        for (auto& building : buildings)
+            if (building.isRepaired && !Processes::On(Me(), building.uniqueId))
+                add(building.id, building.uniqueId, building.level + 1);
         for (int id : kinds_)
-            if (Count(id) < Allowed(id)) add(id, -1, 1);
+            if (buildings.CountOf([&](auto& each) { return each.id == id; }) < Allowed(id)) add(id, "", 1);
         plans.Sort([](auto& a, auto& b) {
             return std::pair(a.rank, a.next->buildCost) < std::pair(b.rank, b.next->buildCost);
         });
         return plans;
     }
 
+    bool Begin(const Plan& plan) {
+        if (plan.place.empty()) {
+            int position = Home::Cells(Me()).Nearest(Rules::Grid::Cell(22, 22), Home::Size(plan.id));
+            return Ask("EnvironmentPurchase", Json::Object("hash", "x", "building_id", plan.id, "position", position));
+        }
+        if (plan.id != Rules::Wall) return Ask("UpgradeBuilding", Json::Object("object_id", plan.place));
+        Json row = Json::List();  // walls go up by the row
+        int level = Home::Building(Me(), plan.place).level;
+        int64_t most = std::min<int64_t>(10, Free(ResourceType::Cash) / std::max(1, plan.next->buildCost));
+        for (auto& wall : Me().Get<HomeState>().buildings)
+            if (wall.id == Rules::Wall && wall.level == level && row.Count() < most) row.Add(wall.uniqueId);
+        return Ask("UpgradeWalls", Json::Object("objects", row));
+    }
+
     bool BuildSomething() {
         lacks_.clear();
-        int64_t saved[2] = {0, 0};  // for what comes first
+        saved_.Clear();  // for what comes first
+        bool builder = Home::FreeBuilders(Me()) > 0;
         for (auto& plan : Plans()) {
-            int purse = Rules::ResourceOf(plan.next->buildResource) == ResourceType::Flowers;
-            int64_t price = plan.next->buildCost;
-            if (plan.next->buildTime > 0 && Busy() >= builders_) continue;
-            if (purse_[purse] - saved[purse] < price) {
-                if (lacks_.empty()) lacks_ = purse ? "oil" : "gold";
-                saved[purse] += plan.rank < 2 ? price : 0;
-                if (plan.rank == 3) saved[purse] = purse_[purse];  // the walls can wait
-                continue;
+            ResourceType resource = Rules::ResourceOf(plan.next->buildResource);
+            int64_t price = plan.next->buildCost, free = Free(resource);
+            bool works = plan.next->buildTime > 0;
+            if (free >= price && (builder || !works)) {
+                if (!Begin(plan)) continue;
+                Level().steps++;
+                return Did("building", works || !plan.place.empty() ? Choose : Tap);
             }
-            purse_[purse] -= price;
-            told_.levels.Last().steps++;
-            if (plan.place < 0) buildings_.Add({plan.id, 1, 0, true});
-            Building& b = plan.place < 0 ? buildings_.Last() : buildings_[plan.place];
-            b.done = now_ + plan.next->buildTime;
-            if (!plan.next->buildTime) Finish(b);
-            return true;
+            if (lacks_.empty())
+                lacks_ = !builder && works ? "builders" : resource == ResourceType::Flowers ? "oil" : "gold";
+            if (plan.rank < 2) saved_.Set(resource, saved_.Get(resource, 0) + price);
+            if (plan.rank == 3 && free < price) saved_.Set(resource, saved_.Get(resource, 0) + free);  // no walls
         }
         return false;
     }
-
-    void Wait() {
-        auto& level = told_.levels.Last();
-        int free = builders_ - Busy();
-        level.idle += Step * free;
-        level.waits[!free              ? "builders"
-                    : !lacks_.empty()  ? lacks_
-                    : free < builders_ ? "work under way"
-                                       : "nothing"] += Step;
-        if (free == builders_ && lacks_.empty()) told_.stuck += Step;
+    bool HireBuilder() {
+        if (told_.thirdBuilder || !Ask("BuyResource", Json::Object("itemId", 80001, "amount", 1))) return false;
+        told_.thirdBuilder = int(now_);
+        return Did("building", Choose);
+    }
+    bool ClearLand() {
+        auto obstacles = Me().Get<HomeState>().obstacles;
+        for (auto& obstacle : obstacles)
+            if (Ask("RemoveBuilding", Json::Object("object_id", obstacle.uniqueId))) return Did("building", Choose);
+        return false;
     }
 
-    // ---- Main jobs, those of the levels reached so far
-    void Did(const std::string& hook, const std::string& value, int amount) {
-        for (auto& job : jobs_) {
-            const char* wanted = hook == "CAMPAIGN_MISSION" ? "filter2Value" : "filterValue";
-            if (job.about["hook"].Text() == hook && job.headquarters <= Headquarters() &&
-                (job.about[wanted].Text().empty() || job.about[wanted].Text() == value))
-                job.done += amount;
+    // ---- The army
+    bool Research() {
+        if (Processes::AnyOf(Me(), "RESEARCH")) return false;
+        List<std::pair<int, int>> fighters;  // by level
+        for (auto& share : Mix)
+            if (Army::Unlocked(Me(), share.unit)) fighters.Add({Army::LevelOf(Me(), share.unit), share.unit});
+        for (auto& hero : Me().Get<HeroState>().list)
+            if (!hero.assignedAltar.empty()) fighters.Add({hero.level, hero.id});
+        fighters.Sort([](auto& a, auto& b) { return a < b; });
+        for (auto& [level, unit] : fighters)
+            if (Study(unit, level)) return true;
+        return false;
+    }
+    // Unless a job asks for it, not with what the next headquarters needs.
+    bool Study(int unit, int level) {
+        auto data = CombatTableManager::GetUnitData(unit);
+        if (level >= data->levels.Count()) return false;
+        CharacterGroup group = GroupOf(unit);
+        Json shared = realm_.content.Read("upgrades/data.json")["capos"][level];
+        bool isHero = group == CharacterGroup::Hero, isSoldier = group == CharacterGroup::Infantry;
+        int gold = isHero ? shared["cash"].Int() : data->levels[level].cash;
+        int oil = isHero ? shared["elixir"].Int() : data->levels[level].elixir;
+        bool isAsked = isSoldier && asksResearch_;
+        if (!isAsked && (gold > Free(ResourceType::Cash) || oil > Free(ResourceType::Flowers))) return false;
+        const char* request = isHero ? "UpgradeHero" : isSoldier ? "FollowerUpgrade" : "UpgradeArtillery";
+        return Ask(request, Json::Object(isSoldier ? "followerId" : "id", unit)) && Did("army", Choose);
+    }
+
+    void GuardAltars() {
+        auto buildings = Me().Get<HomeState>().buildings;
+        for (auto& altar : buildings) {
+            if (altar.id != Rules::HeroAltar || Home::IsNew(Me(), altar)) continue;
+            auto heroes = Me().Get<HeroState>().list;
+            if (heroes.Any([&](auto& hero) { return hero.assignedAltar == altar.uniqueId; })) continue;
+            if (auto free = heroes.Find([](auto& hero) { return hero.assignedAltar.empty(); }))
+                Ask("AssignHeroToAltar", Json::Object("altarId", altar.uniqueId, "heroId", free->id));
         }
     }
-    void ClaimJobs() {
-        for (int i = jobs_.Count() - 1; i >= 0; i--) {
-            std::string id = jobs_[i].reward["id"].Text();
-            if (jobs_[i].done < std::atoi(id.c_str() + id.find('#') + 1)) continue;
-            for (const Json& item : jobs_[i].reward["items"].Items()) Win(item["id"].Text(), item["amount"].Int());
-            jobs_.RemoveAt(i);
-            told_.levels.Last().jobs++;
+
+    static int Space(int unit) { return std::max(1, CombatTableManager::GetUnitData(unit)->unitCapacity); }
+    // Who fills the beds of the rally points.
+    Map<int, int> FullArmy() {
+        Map<int, int> army;
+        int parts = 0, housing = Army::Housing(Me());
+        for (auto& share : Mix) parts += Army::Unlocked(Me(), share.unit) ? share.parts : 0;
+        for (auto& share : Mix)
+            if (int amount = housing * share.parts / parts / Space(share.unit); Army::Unlocked(Me(), share.unit))
+                army.Set(share.unit, amount);
+        army.Set(9002, army[9002] + housing - Size(army));
+        return army;
+    }
+    static int Size(const Map<int, int>& army) {
+        int size = 0;
+        for (auto& [unit, amount] : army) size += amount * Space(unit);
+        return size;
+    }
+    // One army stands ready, the next is trained meanwhile.
+    bool Train() {
+        GuardAltars();
+        auto army = Me().Get<ArmyState>().army;
+        bool any = false;
+        for (auto& [unit, amount] : FullArmy()) {
+            int wanted = 2 * amount;
+            for (auto list : {&army.units, &army.waiting, &army.queue.slots})
+                for (auto& each : *list) wanted -= each.id == unit ? each.amount : 0;
+            for (; wanted > 0; wanted /= 2)  // as many as there is oil for
+                if (Ask("RecruitUnits", Json::Object("unitId", unit, "amount", wanted))) break;
+            any |= wanted > 0;
         }
+        return any && Did("army", Choose);
+    }
+
+    // What missions of this level are tried with: complete and healthy, without gear.
+    void NoteArmy() {
+        realm_.Run([&] {
+            Json units = Json::List(), heroes = Json::List();
+            for (auto& [unit, amount] : FullArmy())
+                if (amount > 0)
+                    units.Add(Json::Object("id", unit, "level", Army::LevelOf(Me(), unit), "amount", amount, "type",
+                                           CharacterInfo::recruited));
+            for (auto& hero : Me().Get<HeroState>().list)
+                if (!hero.assignedAltar.empty())
+                    heroes.Add(Json::Object("id", hero.id, "level", hero.level, "UnitsReadyToCombat", 1));
+            told_.armies.Set(Level().level,
+                             Json::Object("vipLevel", 0, "hasPremium", false, "version", "1", "abilityPoints",
+                                          Rules::StartingAbilityPoints, "units", units, "heroes", heroes));
+        });
+    }
+
+    // ---- Battles
+    bool Fight() {
+        int ready = Rules::ArmySize(Me().Get<ArmyState>().army.units, Space);
+        if (ready * 10 < Army::Housing(Me()) * 9) return false;
+        if (!Me().Get<HeroState>().list.Any([&](auto& hero) { return Heroes::Ready(Me(), hero); })) return false;
+        while (!missions_.Empty() && Campaign::Won(Me(), missions_.First())) missions_.RemoveAt(0);
+        std::string id = missions_.Empty() ? "" : missions_.First();
+        Json mission = id.empty() ? Json() : realm_.content.Read("missions/attack/" + id + ".json");
+        if (int asked = mission["requireHQ"].Int(99); asked <= Headquarters()) {
+            Ask("StartAttackMission", Json::Object("attackId", id));
+            int stars = Battle(mission, "AttackMissionProgress", Json::Object("attackId", id));
+            (stars ? Level().missions : Level().lost)++;
+            told_.battles.Add(
+                Format("{0} min: mission {1}, {2} stars, {3} %", int(now_ / 60), id, stars, answer_["percent"].Int()));
+            return true;
+        }
+        rival_ = {};
+        Ask("Matchmaking");
+        if (!rival_["buildings"].IsList()) return false;
+        Did("battles", FindRival);
+        (Battle(rival_, "BattleReply", Json::Object()) ? Level().rivals : Level().lost)++;
+        return true;
+    }
+
+    // From the look at the base to the result, told to the server while it happens. Returns the stars.
+    int Battle(const Json& village, const std::string& report, Json body) {
+        Did("battles", LookAtBase);
+        auto open = Me().Get<BattleState>().open;
+        auto army = New<CSimulationScenario::AttackerState>(
+            FromJson<CSimulationScenario::AttackerState>(Json::Parse(open.state)));
+        CombatInstance combat(
+            New<CSimulationScenario>(village.Write(), FromJson<WorldSettingsData>(open.settings), army));
+        combat.Logic->ResetField();
+        AutoPlayer player(*combat.Logic, uint64_t(++battles_));
+        do player.Play();
+        while (combat.Logic->RunNextStep());
+
+        int at = 0;
+        auto passUntil = [&](int step) {
+            if (step > at) Did("battles", double(step - at) / CSConverter::StepsInSecond);
+            at = std::max(at, step);
+        };
+        Json reply = Json::Parse(combat.Scenario->GetReplayJSON(combat.Logic->Step()));
+        for (auto& line : reply["actions"].Items()) {
+            passUntil(ParseInt(line.Text().substr(0, line.Text().find(' '))).value_or(0));
+            Json lines = Json::List();
+            lines.Add(line);
+            Ask("CombatActions", Json::Object("list", lines));
+        }
+        passUntil(combat.Logic->Step() + CSConverter::StepsInSecond);
+        body.Set("reply", reply);
+        Ask(report, body);
+        Did("battles", LookAtResult);
+        return answer_["stars"].Int();
     }
 
     FirstHours& told_;
-    int now_ = 0;
-    int64_t purse_[2] = {Rules::StartGold, Rules::StartOil};
-    int sapphires_ = Rules::StartSapphires, builders_ = 2, builderPrice_ = 0;
-    int tags_ = 0, soldier_ = 1, researched_ = 0;
-    List<Building> buildings_;  // the headquarters first
-    List<int> kinds_, missions_;
-    List<Job> jobs_;
+    Realm realm_;
+    std::string id_;
+    double now_ = 0, nextRound_ = 0;
+    int waited_ = 0, battles_;
+    Json answer_, rival_;
+    List<int> kinds_;
+    List<std::string> missions_;
+    List<int> askedBuildings_;  // by jobs
+    bool asksResearch_ = false;
+    Map<ResourceType, int64_t> saved_;
     std::string lacks_;  // what keeps the next building from being begun
 };
 
-FirstHours FirstHours::Play(int seconds) {
+}  // namespace
+
+FirstHours FirstHours::Play(int seconds, int seed) {
     FirstHours told;
     told.seconds = seconds;
-    GreedyPlayer(told).Play(seconds);
+    Newcomer(told, seed).Play(seconds);
     return told;
 }
 
+int FirstHours::Waited() const {
+    int waited = 0;
+    for (auto& level : levels)
+        for (auto& [what, time] : level.waits) waited += time;
+    return waited;
+}
+
 void FirstHours::Print() const {
-    std::printf("headquarters  reached  buildings  missions  jobs  idle builder minutes, minutes waited for\n");
+    for (auto& battle : battles) std::printf("%s\n", battle.c_str());
+    std::printf("headquarters  reached  buildings  missions  rivals  lost  jobs  minutes spent, and waited for\n");
     for (auto& level : levels) {
-        std::printf("%12d  %3d min  %9d  %8d  %4d  %4d ", level.level, level.reached / 60, level.steps, level.missions,
-                    level.jobs, level.idle / 60);
-        for (auto& [what, time] : level.waits) std::printf("  %s %d", what.c_str(), time / 60);
+        std::printf("%12d  %3d min  %9d  %8d  %6d  %4d  %4d ", level.level, level.reached / 60, level.steps,
+                    level.missions, level.rivals, level.lost, level.jobs);
+        for (auto& [what, time] : level.doing) std::printf("  %s %d", what.c_str(), time / 60);
+        for (auto& [what, time] : level.waits) std::printf("  | %s %d", what.c_str(), time / 60);
         std::printf("\n");
     }
-    std::printf("waited for builders in %d of %d minutes; the third one came after %d\n", WaitedForBuilders() / 60,
-                seconds / 60, thirdBuilder / 60);
+    std::printf("nothing to do in %d of %d minutes, at most %d s in a row\n", Waited() / 60, seconds / 60, longestWait);
+    std::printf("the third builder came after %d minutes; prizes blocked the collectors for %d\n", thirdBuilder / 60,
+                blocked / 60);
     for (auto& id : neverBuilt) std::printf("never built: %s\n", id.c_str());
 }
 
-int FirstHours::WaitedForBuilders() const {
-    int waited = 0;
-    for (auto& level : levels)
-        if (auto time = level.waits.find("builders"); time != level.waits.end()) waited += time->second;
-    return waited;
+void FirstHours::WriteArmies() const {
+    for (auto& [level, army] : armies)
+        engine::Files::Write(Format("content/battles/armies/headquarters-{0}.json", level), army.Pretty() + "\n");
 }
 
 List<std::string> FirstHours::Mistakes() const {
@@ -312,9 +459,8 @@ List<std::string> FirstHours::Mistakes() const {
     auto reached = [&](int level) { return level <= levels.Count() ? levels[level - 1].reached : INT32_MAX; };
     if (reached(3) > 45 * 60) mistakes.Add("headquarters 3 takes more than 45 minutes");
     if (reached(4) > 2 * 3600) mistakes.Add("headquarters 4 takes more than 2 hours");
-    if (levels.Count() > 1 && levels[1].idle >= 3600) mistakes.Add("builders are idle for an hour at headquarters 2");
-    if (3 * WaitedForBuilders() > seconds) mistakes.Add("more than a third of the time is waiting for builders");
+    if (3 * Waited() > seconds) mistakes.Add("there is nothing to do in more than a third of the time");
+    if (longestWait > 5 * 60) mistakes.Add("there is nothing to do for more than five minutes");
     if (!thirdBuilder) mistakes.Add("the third builder is out of reach");
-    if (stuck) mistakes.Add(Format("there is nothing to do for {0} s", stuck));
     return mistakes;
 }

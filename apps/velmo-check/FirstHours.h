@@ -3,26 +3,31 @@
 
 #include "base/Base.h"
 
-// A greedy player with the game's own rules and numbers: builds what is nearest to the next headquarters, wins a
-// mission every three minutes, then beats rivals, claims all jobs and never sleeps. What such a player waits for,
-// everybody waits for.
+// Somebody who plays without a pause, against the game's own server, so that nothing of the game is imitated here. He
+// comes from the tutorial and builds what his jobs ask for and what is nearest to the next headquarters, trains,
+// studies, claims what is to be claimed and empties his collectors. Whenever his army is complete, he goes to the next
+// mission that he may begin, or to a rival. Each touch takes its time, and a battle as long as it lasts. He waits when
+// there is nothing of this to do. He pays for nothing, and leaves events and families alone.
 struct FirstHours {
     struct Level {
         int level = 1;
         int reached = 0;  // second
-        int steps = 0, missions = 0, jobs = 0;
-        int idle = 0;                        // builder seconds
-        std::map<std::string, int> waits{};  // what for; seconds
+        int steps = 0, missions = 0, rivals = 0, lost = 0, jobs = 0;
+        std::map<std::string, int> doing{}, waits{};  // what, and what for; seconds
     };
     List<Level> levels;
     List<std::string> neverBuilt;  // allowed, but something else was always better
-    int stuck = 0;                 // seconds without anything to do, to pay or to wait for
+    List<std::string> battles;     // how each mission went
+    Map<int, Json> armies;         // what he had when he left a headquarters level
     int seconds = 0;               // all of them
-    int thirdBuilder = 0;          // the second when the sapphires for one were together; 0: never
+    int longestWait = 0;           // without a single touch
+    int thirdBuilder = 0;          // the second when he hired one; 0: never
+    int blocked = 0;               // seconds with prizes that found no room: collectors stay full until they are spent
 
-    int WaitedForBuilders() const;  // seconds when all were busy
+    int Waited() const;  // seconds
 
-    static FirstHours Play(int seconds);
+    static FirstHours Play(int seconds, int seed = 1);  // every seed is another player
     void Print() const;
+    void WriteArmies() const;  // content/battles/armies/headquarters-N.json, which the missions are tried with
     List<std::string> Mistakes() const;
 };

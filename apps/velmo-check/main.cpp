@@ -21,7 +21,9 @@ constexpr const char* help = R"(Reads everything below content/ and tells what i
 velmo-check [PART]         all files, or those with this part in their path
 velmo-check plan           only whether the tables of the game fit together
 velmo-check gaps           only what the code asks shared assets for and nobody has made
-velmo-check hours [2]      plays the first hours as a greedy player does, and tells how it went
+velmo-check hours [2] [1]  plays so many first hours as a greedy player does, and tells how it went; each further number
+                           is another player
+velmo-check armies [40]    writes the armies that such a player has at each level, which missions are tried with
 velmo-check languages      which texts a language lacks, or says as they were before they changed in English
 velmo-check translated DE  notes that German says all that English says today
 
@@ -66,8 +68,10 @@ int main(int count, char** words) {
         std::printf("%s", help);
         return 0;
     }
-    if (part == "hours") {
-        FirstHours::Play((count > 2 ? std::atoi(words[2]) : 2) * 3600).Print();
+    if (part == "hours" || part == "armies") {
+        int hours = count > 2 ? std::atoi(words[2]) : part == "hours" ? 2 : 40;
+        auto told = FirstHours::Play(hours * 3600, count > 3 ? std::atoi(words[3]) : 1);
+        part == "hours" ? told.Print() : told.WriteArmies();
         return 0;
     }
     if (part == "translated") {

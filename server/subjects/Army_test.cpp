@@ -94,8 +94,8 @@ TEST_F(ArmyTest, BoostersHelpForAsLongAsTheyRun) {
         });
         anna.Get<ArmyState>();
     }
-    realm.clock.Advance(double(second) / 1000 * 8);  // almost ten in the first five
-    EXPECT_EQ(Amount(anna.Get<ArmyState>().army.units), 12);
+    realm.clock.Advance(double(second) / 1000 * 8);  // ten in the first five
+    EXPECT_EQ(Amount(anna.Get<ArmyState>().army.units), 13);
 
     anna.Change([](ServerPlayer& player) {  // for a quarter of what a hero needs to recover
         int64_t all = CombatTableManager::GetUnitData(8000)->levels[0].recoveringTime * 1000, now = player.Now();

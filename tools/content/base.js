@@ -92,7 +92,7 @@ function makeUnit(row) {
   });
   write(file, { id: row.id, name: `unit_${row.id}name`, desc: `unit_${row.id}desc`, ...without(old, 'id', 'name', 'desc', 'levels', 'unitHiringTime'),
     targetType: targets(row),
-    unitHiringTime: old.unitHiringTime.slice(0, 3), levels });
+    unitHiringTime: economy.training.map((seconds) => seconds * old.unitCapacity), levels });
 }
 
 function makeHero(row) {

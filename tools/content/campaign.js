@@ -16,7 +16,7 @@ const districts = [
   { first: 42, last: 54, land: 'DESERT', plants: [6107, 6107, 6103, 6104] },
 ];
 // From which mission on which headquarters level is asked, in the order of the campaign.
-const asked = [[55, 1], [1, 2], [9, 3], [16, 4], [27, 5], [34, 6], [42, 7], [48, 8]];
+const asked = [[55, 1], [1, 2], [4, 3], [12, 4], [24, 5], [34, 6], [42, 7], [48, 8]];
 const order = missions.map((mission) => mission.id);
 const districtOf = (id) => districts.findIndex(({ first, last }) => id >= first && id <= last);
 const requiredLevel = (id) => asked.filter(([first]) => order.indexOf(first) <= order.indexOf(id)).pop()[1];

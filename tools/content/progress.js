@@ -54,7 +54,7 @@ function divisions() {
 const job = (hook, value, filterValue = '', filterName = '', more = {}) => ({ hook, value, filterName, filterValue: `${filterValue}`, filter2Name: '', filter2Value: '', ...more });
 const build = (id) => job('BUILD_BUILDING', 1, id, 'id');
 const upgrade = (id) => job('UPGRADE_BUILDING', 1, id, 'id');
-const missions = [57, 5, 12, 20, 30, 38, 45, 52]; // the mission of each level
+const missions = [57, 3, 11, 19, 30, 38, 45, 52]; // the mission of each level
 
 // What may be built more often than a level before; what is there for the first time comes first.
 function isNew(level) {

@@ -9,6 +9,7 @@ public:
     AutoPlayer(CSimulationLogic& logic, uint64_t seed, bool withCare = true);
 
     void Play();
+    int Side() const { return side; }  // 0 to 3: where it lands
 
 private:
     struct Stack {

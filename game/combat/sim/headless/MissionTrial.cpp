@@ -24,6 +24,7 @@ static MissionTrial::Side Try(const std::string& base, const AttackerState& army
         while (combat.Logic->RunNextStep());
         side.battles++;
         side.won += combat.Results->Stars() > 0;
+        side.wonFrom[player.Side()] += combat.Results->Stars() > 0;
         side.stars += combat.Results->Stars();
     }
     return side;

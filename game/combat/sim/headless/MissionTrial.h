@@ -6,6 +6,7 @@
 struct MissionTrial {
     struct Side {
         int battles = 0, won = 0, stars = 0;
+        int wonFrom[4] = {};  // the left, right, upper and lower side of the base's drawing
     };
     std::string id;
     int headquarters = 0;
