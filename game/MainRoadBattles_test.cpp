@@ -174,15 +174,16 @@ TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
     for (std::string mission : {"55", "56", "57", "1", "2", "3", "4", "5"}) {
         SCOPED_TRACE(mission);
         Change([](ServerPlayer& player) {
-            Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 40);
+            Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 80);
             player.Refresh("SyncArmy");
             Purse::Take(player, ResourceType::Cash, 500);
         });
-        if (mission == "1") {  // the headquarters are too small for the next district
+        if (mission == "1" || mission == "4") {  // the headquarters are too small for it
+            int level = mission == "1" ? 2 : 3;
             Tap("objBtnAttack", 3.5f);
             ASSERT_TRUE(scene.Window<UIWindowBattleSelection>()->isOpen());
-            Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 2; });
-            scene.hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->SetLevel(2, true);
+            Change([&](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = level; });
+            scene.hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->SetLevel(level, true);
         }
         Tap("objBtnAttack", 3.5f);
         Arrive();

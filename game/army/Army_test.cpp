@@ -9,6 +9,7 @@
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/training/UIUnitBattle.h"
 #include "game/army/training/UIWindowTrainUnits.h"
+#include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
@@ -48,6 +49,7 @@ protected:
     TestHome home;
     Ptr<RecruitmentManager> army = Managers::Recruitment();
     ArmySyncData& data = army->currentArmyData;
+    float each = float(CombatTableManager::GetUnitData(Warrior)->unitHiringTime[0]);  // seconds
 };
 }  // namespace
 
@@ -56,19 +58,19 @@ TEST_F(ArmyTest, TrainsAsTheServerDoes) {
     server->RequestRemoveReadyUnits(Warrior, 8);
     army->OnRemoveReadyUnit(Warrior, 8);
     server->RequestRecruitUnits(Warrior, 3, 0);
-    army->OnTrainUnit(Warrior, 3, 45000);
-    EXPECT_NEAR(army->GetTrainingTotalSecondsLeft_ForBoost(), 45, 0.1);
+    army->OnTrainUnit(Warrior, 3, int64_t(3000 * each));
+    EXPECT_NEAR(army->GetTrainingTotalSecondsLeft_ForBoost(), 3 * each, 0.1);
     home.Wait(1);
     std::string id = data.units[0].uniqID;
-    home.Wait(31);
+    home.Wait(2 * each + 1);
     EXPECT_EQ(Told(data.units) + " / " + Told(data.queue.slots), "14 9002 / 1 9002");
-    EXPECT_NEAR(army->CalculatedTotalSecondsLeftWithBoosters(), 13, 0.5);
+    EXPECT_NEAR(army->CalculatedTotalSecondsLeftWithBoosters(), each - 2, 0.5);
 
     server->RequestRecruitUnits(Gunner, 1, 0);
     army->OnTrainUnit(Gunner, 1, 20000);
     home.Wait(1);
     EXPECT_EQ(Told(data.queue.slots), "1 9002");  // the server refused, and the queue is put right
-    home.Wait(13);
+    home.Wait(each - 2);
     server->RequestRemoveReadyUnits(Warrior, 1);
     army->OnRemoveReadyUnit(Warrior, 1);
     home.Wait(1);
@@ -97,17 +99,17 @@ TEST_F(ArmyTest, WaitingUnitsMoveInTheFirstOnesFirst) {
 
 TEST_F(ArmyTest, ABoosterKeepsWhatIsTrainedAlready) {
     data.units.Clear();
-    army->OnTrainUnit(Warrior, 2, 30000);
-    home.Wait(6);
+    army->OnTrainUnit(Warrior, 2, int64_t(2000 * each));
+    home.Wait(1);
     UserBoosters::BoostUpdate.Raise(CollectionItem_BoosterType::Army, 2);
-    EXPECT_NEAR(army->TrainingSecondsLeft(), 9, 0.1);
-    home.Wait(2);
-    EXPECT_NEAR(army->TrainingSecondsLeft(), 5, 0.1);
+    EXPECT_NEAR(army->TrainingSecondsLeft(), each - 1, 0.1);
+    home.Wait(1);
+    EXPECT_NEAR(army->TrainingSecondsLeft(), each - 3, 0.1);
     UserBoosters::BoostUpdate.Raise(CollectionItem_BoosterType::Army, 2);  // it was made longer
-    EXPECT_NEAR(army->TrainingSecondsLeft(), 5, 0.1);
+    EXPECT_NEAR(army->TrainingSecondsLeft(), each - 3, 0.1);
     UserBoosters::BoostUpdate.Raise(CollectionItem_BoosterType::Army, 1);
-    EXPECT_NEAR(army->TrainingSecondsLeft(), 5, 0.1);
-    home.Wait(5.1f);
+    EXPECT_NEAR(army->TrainingSecondsLeft(), each - 3, 0.1);
+    home.Wait(each - 2.9f);
     EXPECT_EQ(Told(data.units) + " / " + Told(data.queue.slots), "1 9002 / 1 9002");
 }
 
