@@ -20,8 +20,7 @@ Routine ObjectRemover::Remove() {
     while (!isPooled && _alpha > 0) {
         _alpha = std::max(_alpha - Time::Delta() / _time, 0.f);
         for (auto& data : _data)
-            if (data.material)
-                data.material->SetColor(Color(data.color.r, data.color.g, data.color.b, data.color.a * _alpha));
+            if (data.material) data.material->SetColor("_Color", data.color.WithAlpha(data.color.a * _alpha));
         co_await NextFrame();
     }
     if (!_destroy)
