@@ -19,6 +19,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/render/camera/SimpleCamera.h"
+#include "game/social/AvatarManager.h"
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -28,7 +29,7 @@ FIELDS(ReportBugCommentData, name, isAdmin, message, createdAt, attachment)
 FIELDS(ReportBugItemData, id, type, status, priority, subject, description, attachment, createdAt, updateAt, comments)
 FIELDS(ReportBugData, total, reports)
 FIELDS(UIItemReportBugsSubject, txtSubject, txtDay, txtStatus, canvasGroup)
-FIELDS(UIItemRepostBugComment, txtMessage, txtDate, attachMedia)
+FIELDS(UIItemRepostBugComment, txtMessage, txtDate, attachMedia, avatar, avatarFrame)
 OPERATIONS(UIItemRepostBugComment, OnOpenAttachment)
 FIELDS(UIReportBugsView, objSend, objList, objConfirm, inputSubject, inputDescription, dropIssueType, dropPriority,
        toggleAttachData, screenshot, answerScreenshot, txtVersion, subjectPrefab, txtSubject, txtCreateDate, txtType,
@@ -103,6 +104,10 @@ void UIItemRepostBugComment::Initialize(const Shared<ReportBugCommentData>& comm
     txtMessage->SetText(comment->message);
     txtDate->SetText(Day(comment->createdAt, true));
     attachMedia->SetActive(!comment->attachment.empty());
+    auto player = Player::Current();
+    if (!avatar || !player) return;
+    AvatarManager::OnSetAvatar(avatar, player->avatar);
+    AvatarManager::OnSetAvatarFrame(avatarFrame, player->avatarFrame);
 }
 void UIItemRepostBugComment::OnOpenAttachment() { engine::Browser::Open(data->attachment); }
 

@@ -41,6 +41,7 @@ class UIItemRepostBugComment : public Component {
 public:
     Ref<Label> txtMessage, txtDate;
     Ref<SceneObject> attachMedia;
+    Ref<Image> avatar, avatarFrame;  // the player's, beside what he wrote
     Shared<ReportBugCommentData> data;
 
     void Initialize(const Shared<ReportBugCommentData>& comment);

@@ -10,9 +10,12 @@
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/HomeDataJson.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UISocialSubscriptionsView, BASE(UIView), itemPrefab, itemParent)
@@ -23,8 +26,20 @@ OPERATIONS(SocialSubscriptionItem, OnClaim)
 
 Session<Shared<HomeDataJson_SubEventData>> UISocialSubscriptionsView::Data;
 
+static constexpr const char* Seen = "socialSubscriptions";  // "1" once the player has been here
+
+void UISocialSubscriptionsView::TellOfThem() {
+    bool isNew = Data && Data->isActive && Player::Current()->GetDynamicVariableValue(Seen).empty();
+    auto badges = NotificationRegistry::Instance;
+    if (isNew && badges && badges->NotificationLibrary.Get("Home/SocialSubscriptions", 0) == 0)
+        badges->AddToSequence("social_subscriptions", 1);
+}
 void UISocialSubscriptionsView::OnOpen() {
     UIView::OnOpen();
+    if (Player::Current()->GetDynamicVariableValue(Seen).empty()) Player::Current()->SetDynamicVariableValue(Seen, "1");
+    auto badges = NotificationRegistry::Instance;
+    if (badges->NotificationLibrary.Get("Home/SocialSubscriptions", 0) > 0)
+        badges->RemoveFromSequence("social_subscriptions", 1);
     auto known = Database::PlayerDatabase()->socialSubsMeta;
     if (!known) return;
     auto channels = known->list.Where([](auto& channel) { return channel->enabled; });

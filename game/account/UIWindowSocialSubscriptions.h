@@ -16,6 +16,7 @@ public:
     Ref<SceneObject> itemParent;
     List<Ref<SocialSubscriptionItem>> items;
 
+    static void TellOfThem();  // with a badge, until the player has seen them
     void OnOpen() override;
 };
 

@@ -5,6 +5,7 @@
 #include "engine/platform/Analytics.h"
 #include "game/account/Analytics.h"
 #include "game/account/Audio.h"
+#include "game/account/UIWindowSocialSubscriptions.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
@@ -327,6 +328,7 @@ Routine MainSceneHandler::InitializeHomeData() {
 
     std::string tutorialToRun;
     Step("districts", [] { Hub()->DistrictLogic->LoadServerData(); });
+    Step("social badges", [] { UISocialSubscriptionsView::TellOfThem(); });
     Step("build badges", [] { NotificationRegistry::Instance->InitializeBuildNotifications(); });
     EventsManager::TellGame("Game/HomeData/Initialize");
     Step("the tutorial", [&] {

@@ -12,14 +12,16 @@
 #include "game/data/records/VillageDocuments.h"
 #include "game/devtools/DeveloperPanel.h"
 #include "game/layout/BuildUI.h"
+#include "game/layout/WorldPreviewPack.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(MapBuilderWindow, map_name, map_size, map_combat_time, dropDown, map_name_editable, map_width_editable,
        map_height_editable, map_combat_time_editable, dropDown_editable, MapSettingsInfoParent, MapSettingsEditParent,
-       jsontex, AllMapsPrefab, ContainerStandard, ContainerJSON, field)
-OPERATIONS(MapBuilderWindow, OnBack, OnDropDownValueChanged, OnDelete, OnCopyJSON, OnCopyFromMission, OnEdit, OnPlay,
+       jsontex, AllMapsPrefab, ContainerStandard, ContainerJSON, ContainerMissionUpload,
+       UploadInputField, preview, field)
+OPERATIONS(MapBuilderWindow, OnBack, OnDropDownValueChanged, OnDelete, OnCopyJSON, OnOpenMissionUploadView, OnCopyFromMission, OnEdit, OnPlay,
            OnCopy, OnNew, OnCopyBase, AddToClipBoard, OnEditMetadata, OnSaveMetadata, OnCancelMetadata)
 FIELDS(CityTest, testSettings)
 OPERATIONS(CityTest, Create)
@@ -34,6 +36,9 @@ void MapBuilderWindow::OnEnabled() {
     OnBack();
     RefreshList();
     OnSelectFirstAvailable();
+}
+void MapBuilderWindow::OnDisabled() {
+    if (auto stage = WorldPreviewRenderer::instance) stage->TurnOffWorldPreviewCamera();
 }
 void MapBuilderWindow::RefreshList() {
     for (auto& row : rows_) row->Object()->Destroy();
@@ -68,6 +73,15 @@ void MapBuilderWindow::OnSelectMap(const std::string& id) {
     dropDown->SetText(ToText(settings.winCondition));
     dropDown_editable->SetIndexSilently(settings.winCondition != CombatWinCondition::Standard);
     for (auto& row : rows_) engine::Theme::Dress(row->Object(), row->mapIndex == id ? "chosen" : "card");
+    ShowPreview();
+}
+void MapBuilderWindow::ShowPreview() {
+    auto stage = WorldPreviewRenderer::instance;
+    if (!stage) return;
+    if (!picture_) picture_ = engine::RenderTexture::Make(960, 600);
+    stage->_camera->target = picture_;
+    stage->ShowWorldById(selectedMap, 1);
+    preview->SetTexture(picture_);
 }
 
 // ---- Making maps ----------------------------------------------------------------------------------------------------
@@ -178,6 +192,14 @@ void MapBuilderWindow::OnSaveMetadata() {
 void MapBuilderWindow::OnBack() {
     ContainerStandard->SetActive(true);
     ContainerJSON->SetActive(false);
+    ContainerMissionUpload->SetActive(false);
+}
+void MapBuilderWindow::OnOpenMissionUploadView() {
+    if (!raid) return;
+    int mission = raid->settings.missionIndex;
+    UploadInputField->SetText(mission > 0 ? ToText(mission) : "");
+    ContainerStandard->SetActive(false);
+    ContainerMissionUpload->SetActive(true);
 }
 void MapBuilderWindow::OnCopyJSON() {
     if (!raid) return;

@@ -14,7 +14,9 @@ public:
     Ref<SceneObject> MapSettingsInfoParent, MapSettingsEditParent;
     Ref<TextInput> jsontex;
     Ref<MapBuilderListElement> AllMapsPrefab;
-    Ref<SceneObject> ContainerStandard, ContainerJSON;
+    Ref<SceneObject> ContainerStandard, ContainerJSON, ContainerMissionUpload;
+    Ref<TextInput> UploadInputField;
+    Ref<RawImage> preview;
     Ref<TextInput> field;  // the number of a mission
     std::string selectedMap;
     Shared<RaidVillageDataJson> raid;  // the selected map
@@ -25,6 +27,7 @@ public:
     void OnDropDownValueChanged(int value);
     void OnDelete();
     void OnCopyJSON();
+    void OnOpenMissionUploadView();
     void OnCopyFromMission();
     void OnEdit();
     void OnPlay();
@@ -37,12 +40,15 @@ public:
     void OnCancelMetadata() { ShowEditor(false); }
     static std::string GetUniqueName();
     void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     void ShowEditor(bool shown);
     void RefreshList();
+    void ShowPreview();
     void Write(const std::string& name, const Json& map);
     List<Ref<MapBuilderListElement>> rows_;
+    Ref<engine::RenderTexture> picture_;
 };
 
 class CityTest : public Component {

@@ -109,6 +109,11 @@ void BattleReportView::OnSetHeader() {
     textBattlePercentage->SetText(Format("{0}%", report.percent));
 }
 
+int BattleReportView::ShowVip(const UserDataCompactModel& opponent) {
+    int vip = opponent.vipLevel > 0 ? opponent.vipLevel : -1;
+    Database::Sprites()->SetVipIcon(_vipMinIcon, vip, !currentData->is_attack && opponent.isPremium);
+    return vip;
+}
 void BattleReportView::OnSetUser() {
     auto opponent = Opponent();
     textUserName->SetText(opponent->name);
@@ -116,8 +121,7 @@ void BattleReportView::OnSetUser() {
     textUserFamilyRole->SetText(GameUtility::PowerToString(int64_t(opponent->power)));
     AvatarManager::OnSetAvatar(imageUser, opponent->avatar);
     AvatarManager::OnSetAvatarFrame(imageAvatarFrame, opponent->avatarFrame, true);
-    int vip = opponent->vipLevel > 0 ? opponent->vipLevel : -1;
-    Database::Sprites()->SetVipIcon(_vipMinIcon, vip, !currentData->is_attack && opponent->isPremium);
+    int vip = ShowVip(*opponent);
     _vipLevel->SetText(_vipMinIcon->Object()->IsSelfActive() ? ToText(vip) : "");
 }
 
@@ -178,6 +182,7 @@ void UIBRItem::OnShowData(const Shared<BattleReportData>& report) {
     textUserName->SetText(opponent->name);
     AvatarManager::OnSetAvatar(imageUser, opponent->avatar);
     AvatarManager::OnSetAvatarFrame(imageAvatarFrame, opponent->avatarFrame, true);
+    ShowVip(*opponent);
     textCashValue->SetText((report->is_attack ? "+" : "-") + CashManager::GetCashString_Proper(double(report->honey)));
     textCashValue->SetColor(report->is_attack ? colorTextCash : colorTextFail);
     textRankPoints->SetText((isWon ? "+" : "-") + GameUtility::NumberToString(std::abs(report->rank)));

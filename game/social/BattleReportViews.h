@@ -50,6 +50,7 @@ public:
 protected:
     void OnSetUnits();
     Shared<UserDataCompactModel> Opponent() const;
+    int ShowVip(const UserDataCompactModel& opponent);  // his level; -1 without one
 
 private:
     void OnSetInfoButton();

@@ -1,5 +1,6 @@
 #include "game/army/heroes/UIWindowCollection.h"
 
+#include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/UIUnit.h"
@@ -55,6 +56,7 @@ void UIWindowCollection::Initialize(int capoId, bool attachmentChangeView, Slot 
                                     Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer,
                                     const Shared<CollectionItem>& gearOverride) {
     Open();
+    if (capoId) GameplayAnalytics::LogCustomAction("Capo", "ManageViewOpened");
     auto view = ViewInstance<UIRodoVadavezuriView>();
     if (!view) return;
     SetFallbackWindow(windowBack);
