@@ -19,10 +19,11 @@
 
 FIELDS(MapBuilderWindow, map_name, map_size, map_combat_time, dropDown, map_name_editable, map_width_editable,
        map_height_editable, map_combat_time_editable, dropDown_editable, MapSettingsInfoParent, MapSettingsEditParent,
-       jsontex, AllMapsPrefab, ContainerStandard, ContainerJSON, ContainerMissionUpload,
-       UploadInputField, preview, field)
-OPERATIONS(MapBuilderWindow, OnBack, OnDropDownValueChanged, OnDelete, OnCopyJSON, OnOpenMissionUploadView, OnCopyFromMission, OnEdit, OnPlay,
-           OnCopy, OnNew, OnCopyBase, AddToClipBoard, OnEditMetadata, OnSaveMetadata, OnCancelMetadata)
+       jsontex, AllMapsPrefab, ContainerStandard, ContainerJSON, ContainerMissionUpload, UploadInputField, preview,
+       field)
+OPERATIONS(MapBuilderWindow, OnBack, OnDropDownValueChanged, OnDelete, OnCopyJSON, OnOpenMissionUploadView,
+           OnCopyFromMission, OnEdit, OnPlay, OnCopy, OnNew, OnCopyBase, AddToClipBoard, OnEditMetadata, OnSaveMetadata,
+           OnCancelMetadata)
 FIELDS(CityTest, testSettings)
 OPERATIONS(CityTest, Create)
 
