@@ -1,11 +1,16 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/upgrades/UnitResearch.h"
+#include "game/combat/flow/CombatHelper.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 #include "game/rules/Army.h"
+#include "game/rules/Battles.h"
+#include "game/rules/Start.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/TestHome.h"
 #include "game/world/objects/HomeFacts.h"
@@ -13,6 +18,7 @@
 #include "server/core/Purse.h"
 #include "server/core/Subjects.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Gear.h"
 #include "server/subjects/Heroes.h"
 
 // What may be done is decided in one place. Here the game and its server are asked the same, in the same situation.
@@ -161,4 +167,23 @@ TEST_F(SharedRules, Training) {
     });
     home.Wait();
     EXPECT_EQ(compare(), 0);
+}
+
+TEST_F(SharedRules, WearingGear) {
+    auto hero = Database::Characters()->GetHeroData(8000);
+    int worn = 0;
+    Change([](ServerPlayer& player) {
+        for (int other : {8001, 8002, 8003}) Gear::Add(player, Rules::FirstWeapon(other));
+    });
+    home.Restart();
+    for (auto& piece : Velmo::Game::Instance->AttachmentManager->SortedData()) {
+        std::string reason;
+        bool fits = piece->CanAssignForCapo(hero, reason);
+        std::string why = ServerSays("AssignAttachment", Json::Object("heroId", 8000, "attachmentId", piece->id));
+        EXPECT_EQ(why.empty() ? "" : Words(why), reason);
+        worn += fits;
+    }
+    EXPECT_GT(worn, 0);
+    EXPECT_GT(SceneObject::MakeWith<CombatHelper>("helper")->GetStartingCombatPoints(), Rules::StartingAbilityPoints)
+        << "its altar adds some";
 }

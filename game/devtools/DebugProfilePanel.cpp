@@ -3,10 +3,12 @@
 #include "base/Dates.h"
 #include "engine/files/Settings.h"
 #include "engine/platform/Device.h"
+#include "game/basescreens/layouts/UIWindowLayoutEditor.h"
 #include "game/boot/Loading.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/config/ConfigurationContainer.h"
@@ -34,7 +36,7 @@ FIELDS(DevObjStateToggle, _showInProd, _objects)
 FIELDS(DevTools)
 OPERATIONS(DevTools, ToggleUICamera, SetShadowQuality, SetRenderScaleLevel, SetQualityLevelSetting,
            UpdateQualityLevelManager, SetCharacterScheme, SetBuildingScheme, ToggleGCOnWorldChanged,
-           OnBtnRemoveEngineerClicked, CheatGift, CheatJobs)
+           OnBtnRemoveEngineerClicked, CheatGift, CheatJobs, OpenLayoutSlots)
 FIELDS(DummyEvent, temp)
 FIELDS(DevSandbox)
 FIELDS(ConsoleParser)
@@ -206,5 +208,6 @@ void DevTools::ToggleGCOnWorldChanged(Ptr<Label> label) {
 void DevTools::OnBtnRemoveEngineerClicked() {
     Network::Connector()->Send("DevCommands", std::string("remove_engineer"));
 }
+void DevTools::OpenLayoutSlots() { GameUI::OpenWindow<UIWindowLayoutEditor>(); }
 void DevTools::CheatGift() { Velmo::Game::Instance->DailyChallengeManager->RequestDailyChallenge("CompleteNextGift"); }
 void DevTools::CheatJobs() { Velmo::Game::Instance->DailyChallengeManager->RequestDailyChallenge("CompleteNextJob"); }

@@ -88,6 +88,7 @@ public:
     void ToggleGCOnWorldChanged(Ptr<Label> label);
     void OnBtnRemoveEngineerClicked();
     void CheatGift();  // of the day
+    void OpenLayoutSlots();
     void CheatJobs();
 };
 

@@ -6,3 +6,5 @@ int Rules::IndexOf(const char* const (&ids)[4], const std::string& id) {
     return -1;
 }
 int Rules::GearRarity(const std::string& word) { return std::max(0, IndexOf(GearRarities, ToLower(word))); }
+
+std::string Rules::WhyNotWear(int hero, int made) { return hero == made ? "" : "gear_other_class"; }

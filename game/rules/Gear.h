@@ -8,6 +8,8 @@ constexpr int Gunsmith = 5501, AircraftFactory = 5105;  // who has no gunsmith y
 constexpr const char* GearRarities[] = {"common", "rare", "epic", "legendary"};
 constexpr const char* GearMaterials[] = {"9", "18", "19", "20"};  // item ids, as the next
 constexpr const char* GunsmithCoins[] = {"101", "102", "103", "104"};
-int GearRarity(const std::string& word);                          // any other word is common
+int GearRarity(const std::string& word);  // any other word is common
+// `made` is the class of heroes that a piece is for. The key of the text that says why it can't be worn, or empty.
+std::string WhyNotWear(int hero, int made);
 int IndexOf(const char* const (&ids)[4], const std::string& id);  // -1: none of them
 }  // namespace Rules

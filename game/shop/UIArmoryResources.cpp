@@ -18,6 +18,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
+#include "game/rules/Shop.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -110,11 +111,11 @@ static void ShowAmount(UIArmoryResourcePack& card) {
 }
 
 void UIArmoryResources::RefeshStateItems(ResourceType resourceType) {
-    bool isLeft = Velmo::Game::Instance->GetPurchaseRewrd(resourceType)->amount < LimitOf(resourceType)->maxPurchase;
+    int bought = Velmo::Game::Instance->GetPurchaseRewrd(resourceType)->amount;
     for (auto& card : resourceItems) {
         if (ResourceOf(*card->datas) != resourceType) continue;
         ShowAmount(*card);
-        std::string reason = !isLeft ? "need_to_upgrade_hq" : card->Amount() < 1 ? "warning_storage_full" : "";
+        std::string reason = Rules::WhyNoPack(bought, LimitOf(resourceType)->maxPurchase, card->Amount());
         bool isLocked = !reason.empty();
         card->SetMaskState(isLocked, isLocked ? Words(reason) : "", isLocked, isLocked);
     }

@@ -9,6 +9,7 @@
 #include "game/data/player/PlayerRecords.h"
 #include "game/hud/UIShield.h"
 #include "game/net/Packets.h"
+#include "game/rules/Shop.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
 #include "game/ui/localization/LocalizationManager.h"
 
@@ -44,9 +45,11 @@ int64_t UIArmoryShields::CooldownEnd(int id) {
                 return pack->packageCooldown;
     return 0;
 }
-bool UIArmoryShields::IsReachedMaxShieldTime() {
-    return UIShield::Instance && UIShield::Instance->ShieldTimeLeft >= float(Player::Unlocks()->shield_time_limit);
+static std::string WhyNot(bool waits) {
+    float left = UIShield::Instance ? UIShield::Instance->ShieldTimeLeft : 0;
+    return Rules::WhyNoShield(waits, left, Player::Unlocks()->shield_time_limit);
 }
+bool UIArmoryShields::IsReachedMaxShieldTime() { return !WhyNot(false).empty(); }
 
 void UIArmoryShields::RefeshStateItems() {
     bool isReached = IsReachedMaxShieldTime();
@@ -65,8 +68,8 @@ static void Protect(int id, HandledNetworkResponse& answer) {
     if (auto home = UIShield::Instance) home->OnSetShieldData(float(TimeUtility::SecondsUntil(bought.shieldExpired)));
 }
 void UIArmoryShields::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
-    if (CooldownEnd(card->Id())) return SystemMessages::AddWarningMessage(Words("pack_in_cooldown_time"));
-    if (card->IsLocked()) return SystemMessages::AddWarningMessage(Words("reached_max_shield_time"));
+    if (std::string why = WhyNot(CooldownEnd(card->Id()) != 0); !why.empty())
+        return SystemMessages::AddWarningMessage(Words(why));
     std::string time = TimeUtility::SecondsToReadableTime(card->datas->seconds, 1, true);
     ArmoryPacks::Buy(
         card, "confirm_buy_shield_header", {ResourceType::Shields, Words("shield_for", time)}, card->datas->seconds,

@@ -206,8 +206,9 @@ static Subject gear("gear", [](Subject& on) {
         auto& pieces = player.Edit<GearState>().pieces;
         auto piece = pieces.Find([&](auto& each) { return each.id == id; });
         if (!piece) throw Refusal("NOT_FOUND");
-        if (ClassOf(player, piece->attachmentId) != ClassOf(player, Rules::FirstWeapon(hero)))
-            throw Refusal("NOT_ALLOWED");
+        std::string why =
+            Rules::WhyNotWear(ClassOf(player, Rules::FirstWeapon(hero)), ClassOf(player, piece->attachmentId));
+        if (!why.empty()) throw Refusal(why);
         for (auto& other : pieces)
             if (other.assignedCapo == hero && other.type == piece->type) other.assignedCapo = 0;
         piece->assignedCapo = hero;

@@ -2,6 +2,7 @@
 
 #include "base/net/PurchaseToken.h"
 #include "game/rules/Prices.h"
+#include "game/rules/Shop.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
@@ -44,7 +45,6 @@ static Json BuyPack(ServerPlayer& player, const Json& item) {
     for (auto& row : player.realm.content.Read("items/purchase_rewards.json")["rewards"].Items())
         if (row["hqLevel"].Int() == shop.purchasesLevel) limit = row;
     int& count = isGold ? shop.goldPurchases : shop.oilPurchases;
-    if (count >= limit["maxPurchase"].Int()) throw Refusal("LIMIT_REACHED");
 
     int64_t amount = item["amount"].Long(), price = item["price"].Long();
     if (double percent = item["percent"].Double(); percent > 0) {
@@ -55,7 +55,8 @@ static Json BuyPack(ServerPlayer& player, const Json& item) {
                 price = int64_t(Rules::ConvertResourcesToSapphire(amount, FromJson<List<int>>(row["resourcesRange"]),
                                                                   FromJson<List<int>>(row["sapphireRange"])));
     }
-    if (amount < 1 || price < 1) throw Refusal("LIMIT_REACHED");
+    std::string why = Rules::WhyNoPack(count, limit["maxPurchase"].Int(), price < 1 ? 0 : amount);
+    if (!why.empty()) throw Refusal(why);
     Purse::Take(player, ResourceType::Gold, price);
     Purse::Grant(player, resource, amount);
     int reward = ++count == limit["maxPurchase"].Int() ? limit[isGold ? "gold" : "oil"].Int() : 0;
@@ -77,9 +78,10 @@ static Json BuyShield(ServerPlayer& player, const Json& shield, const std::strin
     auto& shop = player.Edit<ShopState>();
     int64_t now = player.Now(), until = std::max(now, player.Face().shieldUntil);
     int64_t limit = player.realm.content.Read("settings/game_settings.json")["shield_time_limit"].Long(86400);
-    if (until - now >= limit * 1000) throw Refusal("LIMIT_REACHED");
     shop.shields.RemoveAll([&](auto& each) { return each.until <= now; });
-    if (shop.shields.Any([&](auto& each) { return each.id == id; })) throw Refusal("LIMIT_REACHED");
+    bool waits = shop.shields.Any([&](auto& each) { return each.id == id; });
+    std::string why = Rules::WhyNoShield(waits, double(until - now) / 1000, limit);
+    if (!why.empty()) throw Refusal(why);
     Purse::Take(player, ResourceType::Gold, price);
     player.EditFace().shieldUntil = until + seconds * 1000;
     shop.shieldType = "shield";

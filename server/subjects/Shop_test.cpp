@@ -49,7 +49,7 @@ TEST_F(ShopTest, SellsPacksBuildersAndShieldsWithinTheirLimits) {
     EXPECT_LT(Has(ResourceType::Gold), sapphires);
     for (int i = 0; i < 4; i++) answer = anna.Ask("BuyResource", fill);
     EXPECT_GT(answer["reward"]["gold"].Int(), 0);
-    EXPECT_EQ(anna.Refused("BuyResource", fill), "LIMIT_REACHED");
+    EXPECT_EQ(anna.Refused("BuyResource", fill), "need_to_upgrade_hq");
 
     anna.Ask("BuyResource", Json::Object("itemId", 80001, "amount", 5));
     EXPECT_EQ(anna.Refused("BuyResource", Json::Object("itemId", 80001, "amount", 1)), "ALREADY_DONE");
@@ -57,7 +57,7 @@ TEST_F(ShopTest, SellsPacksBuildersAndShieldsWithinTheirLimits) {
 
     Json shield = anna.Ask("BuyResource", Json::Object("itemId", 40002, "amount", 1));
     EXPECT_EQ(shield["shieldExpired"].Long(), realm.clock.Now() + 86'400'000);
-    EXPECT_EQ(anna.Refused("BuyResource", Json::Object("itemId", 40003, "amount", 1)), "LIMIT_REACHED");
+    EXPECT_EQ(anna.Refused("BuyResource", Json::Object("itemId", 40003, "amount", 1)), "reached_max_shield_time");
     EXPECT_EQ(anna.Refused("BuyResource", Json::Object("itemId", 5, "amount", 1)), "NOT_FOUND");
 }
 

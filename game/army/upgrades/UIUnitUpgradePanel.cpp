@@ -8,6 +8,7 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -109,14 +110,21 @@ static void OnCancelled(const std::string& process, HandledNetworkResponse& answ
 void UIUnitUpgradePanel::CancelUpgrade() {
     auto running = UnitResearch::RunningFor(*unit);
     if (!running) return;
-    int gold = unit->RequiredResourceForUpgrade(ResourceType::Cash);
-    int oil = unit->RequiredResourceForUpgrade(ResourceType::Flowers);
-    ResourceAmount back = gold > 0 ? ResourceAmount{ResourceType::Cash, int(Rules::Refund(gold))}
-                                   : ResourceAmount{ResourceType::Flowers, int(Rules::Refund(oil))};
+    auto half = [&](ResourceType resource) {
+        return GameUtility::NumberToString(int(Rules::Refund(unit->RequiredResourceForUpgrade(resource))));
+    };
+    bool hasGold = unit->RequiredResourceForUpgrade(ResourceType::Cash) > 0;
+    bool hasOil = unit->RequiredResourceForUpgrade(ResourceType::Flowers) > 0;
+    ResourceText back{hasGold ? ResourceType::Cash : ResourceType::Flowers,
+                      half(hasGold ? ResourceType::Cash : ResourceType::Flowers)};
+    if (hasGold && hasOil)
+        back.text += "  " + SpriteDatabase::TxtSprite(int(ResourceType::Flowers)) + " " + half(ResourceType::Flowers);
     auto decided = [process = running->processID](bool yes) {
         auto answered = [process](HandledNetworkResponse& answer) { OnCancelled(process, answer); };
         if (yes) Network::HandledRequest()->RequestEnvironmentCancel(process, Free(answered));
     };
-    GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpenNoneIAP(
+    auto question = GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpenNoneIAP(
         Words("w_stopResearchTitle"), Words("w_stopResearchInfo"), back, {}, Bound(this, decided));
+    if (auto view = question->ViewInstance<UIConfirmPurchaseView>())
+        GameUtility::SafeActive(view->_noCostResource, false);  // nothing is bought
 }

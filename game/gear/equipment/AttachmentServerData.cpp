@@ -11,6 +11,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/rules/Gear.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/objects/Building.h"
 
 FIELDS(AttachmentServerData_SubStat, key, value, rarity, newValue, oldValue, oldRarity, newRarity, rolled)
@@ -50,7 +51,12 @@ bool AttachmentServerData::IsMaxLevel() const {
 }
 float AttachmentServerData::WillBeDestroyedAfterTime() const { return float(TimeUtility::SecondsUntil(expiresAt)); }
 bool AttachmentServerData::CanAssignForCapo(Ptr<CharacterData> hero, std::string& reason) const {
-    reason.clear();
+    auto definition = attachmentData();
+    reason = definition ? Rules::WhyNotWear(int(hero->ClassType()), int(definition->compatibleCapoClass)) : "";
+    if (!reason.empty()) {
+        reason = Words(reason);
+        return false;
+    }
     auto rarity = Rarity();
     bool simple = rarity <= CollectionItemRarity::common || rarity == CollectionItemRarity::exotic;
     return simple || hero->CanEquipAttachment(rarity, reason);
