@@ -1,11 +1,14 @@
 #include "engine/platform/Store.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/UIShield.h"
 #include "game/layout/WorldMoveHolder.h"
+#include "game/shop/ShopSections.h"
 #include "game/shop/UIArmoryBuildings.h"
 #include "game/shop/UIArmoryFeatured.h"
 #include "game/shop/UIArmoryResources.h"
@@ -111,6 +114,24 @@ TEST_F(Armory, TellsAboutABuildingAndLetsThePlayerPlaceIt) {
     scene.Wait();
     EXPECT_FALSE(GameUI::IsAnyWindowOpen());
     EXPECT_TRUE(WorldMoveHolder::Instance->ButtonAccept->IsActive());
+}
+
+TEST_F(Armory, SaysOnACardWhyABuildingHasToWait) {
+    Realm& server = scene.Server();
+    server.Run([&] { Purse::Take(server.FindPlayer(scene.PlayerId()), ResourceType::Cash, 2495); });
+    scene.Restart();
+    auto view = Open(1);
+    scene.Tap(scene.Find<UIGameButton>("defensesButton"));
+    scene.Wait();
+    auto card = [&](const char* name) {
+        for (auto* item : view->Object()->GetAllBelow<ShopBuildingItem>())
+            if (item->TitleText && item->TitleText->Text() == name) return Ptr<ShopBuildingItem>(item);
+        throw Error(std::string("nobody offers a ") + name);
+    };
+    EXPECT_EQ(card("Mortar")->BuildingErrorText->Text(), "Headquarters level 3");
+    EXPECT_FALSE(card("Mortar")->AvailableBanner->IsActive());
+    EXPECT_TRUE(card("Wall")->AvailableBanner->IsActive());
+    EXPECT_EQ(card("Wall")->DescriptionText->GetColor(), Database::Colors()->insufficientFunds());
 }
 
 TEST_F(Armory, SellsWhatAPaymentLacks) {

@@ -162,8 +162,10 @@ void UIBriefcases::OnResponse(HandledNetworkResponse& response) {
 void UIBriefcases::ShowWeeklyDeal(int64_t availableAt) {
     bool isAvailable = TimeUtility::SecondsUntil(availableAt) < 1;
     _packBuyButton->Object()->SetActive(isAvailable);
+    bool isPaid = GameNetworkPurchasing::IsConfirming(weeklyDeal->packageId);
+    _packBuyButton->SetInteractionState(!isPaid, isPaid ? 0.5f : 1, Words("purchase_being_confirmed"));
     _packCooldownHolder->SetActive(!isAvailable);
-    _packNotification->SetActive(isAvailable);
+    _packNotification->SetActive(isAvailable && !isPaid);
     if (!isAvailable) _packCooldown->Initialize(availableAt);
 }
 

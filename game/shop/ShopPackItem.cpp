@@ -95,6 +95,8 @@ void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<Shop
     GameUtility::SafeText(textPackDesc, Description(*this));
     ShowAvailable();
     if (inAppData->IsCustomPack) OnInitServerPack();
+    bool isPaid = GameNetworkPurchasing::IsConfirming(packID());
+    if (_buttonBuy) _buttonBuy->SetInteractionState(!isPaid, isPaid ? 0.5f : 1, Words("purchase_being_confirmed"));
 }
 // The first offer shows its best piece from all sides.
 void ShopPackItem::ShowGear() {

@@ -22,6 +22,7 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/HomeFacts.h"
@@ -171,6 +172,12 @@ void ShopBuildingItem::Refresh() {
     SetBuildingAvailability(true, CurrentLevelAvailableCount(), CurrentBuildingCount(), !available);
     bool isTooDear = available && !CashManager::EnoughCash(_buildingData, levelData());
     if (DescriptionText) DescriptionText->SetColor(isTooDear ? Database::Colors()->insufficientFunds() : Color::White);
+    // What the headquarters doesn't allow yet says so in place of its price.
+    int now = CurrentBuildingCount();
+    bool isLocked =
+        !available && !_isSpecialDecor && now < _buildingData->maxAvailable() && now >= CurrentLevelAvailableCount();
+    SetErrorText(isLocked,
+                 isLocked ? Words("core_lvl_req_spec", _buildingData->GetMainBaseLevelAtLargerAvaiable(now)) : "");
     if (available) Object()->SetFirstSibling();
 }
 

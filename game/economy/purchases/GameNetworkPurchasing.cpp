@@ -79,13 +79,15 @@ void GameNetworkPurchasing::OnStartFollowPurchase(const std::string& receipt, co
     timeToRequestAgainPurchase = instant ? 0.001f : SecondsToAnswer;
     Keep();
 }
-bool GameNetworkPurchasing::WarnIfConfirming(const std::string& productId) {
+bool GameNetworkPurchasing::IsConfirming(const std::string& productId) {
     auto connector = Network::Connector();
     auto& purchases = *connector->NetworkPurchasing;
     std::string id = IAPConverter::ToUniversalId(productId);
     auto isThat = [&](const std::string& other) { return !other.empty() && IAPConverter::ToUniversalId(other) == id; };
-    if (!isThat(purchases.LAST_BUY_SSID) && !purchases.others.Any([&](auto& each) { return isThat(each.id); }))
-        return false;
+    return isThat(purchases.LAST_BUY_SSID) || purchases.others.Any([&](auto& each) { return isThat(each.id); });
+}
+bool GameNetworkPurchasing::WarnIfConfirming(const std::string& productId) {
+    if (!IsConfirming(productId)) return false;
     SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("purchase_being_confirmed"));
     return true;
 }

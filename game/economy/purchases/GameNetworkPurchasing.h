@@ -48,6 +48,7 @@ public:
     void OnStartFollowPurchase(const std::string& receipt, const std::string& id, const std::string& type,
                                bool instant);
     // Paid already, and the server hasn't answered yet: then the player needn't pay again, and is told so.
+    static bool IsConfirming(const std::string& productId);  // it is paid, and the server hasn't answered yet
     static bool WarnIfConfirming(const std::string& productId);
     static void KeepForLater(const UnconfirmedPurchase& purchase);
     void OnCheckPurchaseFollow();
