@@ -27,10 +27,10 @@
 #include "game/worldentry/districts/MissionNode.h"
 
 FIELDS(DistrictIconData, icon, name)
-FIELDS(DistrictCanvas, mainFadeGroup, DataPanel, BackButton, missionSelectDebugText, DefenseState, defenseMission,
-       minWaves, maxWaves, loot_available, levelNumber, missionName, cashAmountText, serumAmountText, repAmountText,
-       districtImage, districtImageShield, SpecialBannerPivot, specialBannerImage, specialBannerText, NoneText,
-       BoatProgressParent, BoatProgressBackground, BoatProgressDistrictName, boatSprite, BoatProgressNumbers,
+FIELDS(DistrictCanvas, levelNeeded, mainFadeGroup, DataPanel, BackButton, missionSelectDebugText, DefenseState,
+       defenseMission, minWaves, maxWaves, loot_available, levelNumber, missionName, cashAmountText, serumAmountText,
+       repAmountText, districtImage, districtImageShield, SpecialBannerPivot, specialBannerImage, specialBannerText,
+       NoneText, BoatProgressParent, BoatProgressBackground, BoatProgressDistrictName, boatSprite, BoatProgressNumbers,
        BoatProgressBackgroundColors, textStarAmount, rewardList, districtIcons, districtOffset)
 OPERATIONS(DistrictCanvas, OnButtonExitDistricts, CloseMissionSelect)
 
@@ -139,6 +139,8 @@ void DistrictCanvas::InitializeMissionData(Ptr<MissionNode> node) {
     currentMissionStarsBeforeBattle = node->attackData->stars;
     auto mission = DefinitionOf(*node);
     missionName->SetText(mission->Name());
+    levelNeeded->Object()->SetActive(MissionHelper::IsLockedByHQLevel(mission));
+    levelNeeded->SetText(Words("mission_require_hqlevel", mission->requireHQ));
     if (node->ShouldBeDefense) {
         levelNumber->SetText("D");
         NoneText->SetActive(false);
@@ -155,6 +157,7 @@ void DistrictCanvas::InitializeMissionData(Ptr<MissionNode> node) {
 
     int card = 0;
     for (auto& each : rewardList) each->Object()->SetActive(false);
+    if (node->attackData->stars > 0) return;  // they are given for the first victory
     for (auto& reward : mission->rewards) {
         auto item = reward ? Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->itemId) : nullptr;
         if (!item || card == rewardList.Count()) continue;

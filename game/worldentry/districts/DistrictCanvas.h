@@ -23,6 +23,7 @@ public:
     Ref<Label> minWaves, maxWaves;
     Ref<SceneObject> loot_available;
     Ref<Label> levelNumber, missionName;
+    Ref<Label> levelNeeded;  // of the headquarters, as long as it is missing
     Ref<Label> cashAmountText, serumAmountText, repAmountText;
     Ref<Image> districtImage, districtImageShield;
     Ref<SceneObject> SpecialBannerPivot;

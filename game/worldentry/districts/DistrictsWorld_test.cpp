@@ -86,6 +86,13 @@ TEST_F(CampaignMap, AMissionWaitsUntilTheHeadquartersIsLargeEnough) {
     EXPECT_FALSE(home.hub->WorldLoader->OnDoDistrictAttack("District 3", 0, "20"));
     EXPECT_EQ(GameUI::rewardNotificationManager()->lastMessage, "Headquarters level 4 needed");
     EXPECT_TRUE(home.Asked("StartAttackMission").IsNone());
+    Win(8);
+    EXPECT_TRUE(home.hub->WorldLoader->OnDoDistrictDefend("District 1", 0, 1));
+    EXPECT_EQ(GameUI::rewardNotificationManager()->lastMessage, "Headquarters level 3 needed");
+    EXPECT_TRUE(home.Asked("StartDefenseMission").IsNone());
+    Open();
+    EXPECT_EQ(Shown(display.missionName), "Green Door");
+    EXPECT_EQ(Shown(display.levelNeeded), "Headquarters level 3 needed");
 }
 
 TEST_F(CampaignMap, ShowsAsMuchAsIsWon) {

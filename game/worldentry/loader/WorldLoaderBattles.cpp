@@ -184,9 +184,19 @@ void WorldLoader::OnDefenseEventReady(HandledNetworkResponse& response) {
     TakeDefense(response, ToText(_defenseId), settings);
 }
 
+// The server counts nothing of what was won too early. The player is told.
+static bool IsTooEarly(const List<Shared<MissionDatabase::Mission>>& missions, const std::string& id) {
+    int number = ParseInt(id).value_or(-1);
+    auto mission = missions.Find([&](auto& each) { return each->id == number; });
+    if (!mission || !MissionHelper::IsLockedByHQLevel(*mission)) return false;
+    SystemMessages::AddWarningMessage(Words("mission_require_hqlevel", (*mission)->requireHQ));
+    return true;
+}
+
 bool WorldLoader::OnDoDistrictDefend(const std::string& districtId, int mapIndex, int totalId) {
     auto nodes = Player::DistrictData()->OnGetDistrictDefenseData(districtId);
     if (nodes[mapIndex]->isLocked) return false;
+    if (IsTooEarly(Database::Missions()->DefenseMissions(), nodes[mapIndex]->id)) return true;
     _district = districtId;
     _id = mapIndex + 1;
     _totalId = totalId + 1;
@@ -211,18 +221,11 @@ void WorldLoader::OnDefenseMissionReady(HandledNetworkResponse& response) {
 
 // ---- The campaign's attacks ----------------------------------------------------------------------------------------
 
-// The server counts nothing of what was won too early.
-static bool IsTooEarly(const std::string& missionId) {
-    int number = ParseInt(missionId).value_or(-1);
-    auto mission = Database::Missions()->Missions().Find([&](auto& each) { return each->id == number; });
-    if (!mission || !MissionHelper::IsLockedByHQLevel(*mission)) return false;
-    SystemMessages::AddWarningMessage(Words("mission_require_hqlevel", (*mission)->requireHQ));
-    return true;
-}
 bool WorldLoader::OnDoDistrictAttack(const std::string& districtId, int mapIndex, const std::string& realId) {
     auto node = Player::DistrictData()->OnGetDistrictAttackNode(districtId, realId);
     if (!node) node = MissionHelper::GetMissionDataByID(realId);
-    if (!node || IsTooEarly(realId) || !Velmo::Game::Instance->Combat()->CanAttack()) return false;
+    if (!node || IsTooEarly(Database::Missions()->Missions(), realId) || !Velmo::Game::Instance->Combat()->CanAttack())
+        return false;
     _district = districtId;
     _id = mapIndex + 1;
     _totalId = ParseInt(realId).value_or(0);
