@@ -4,6 +4,7 @@
 #include "engine/platform/Analytics.h"
 #include "engine/platform/Notifications.h"
 #include "engine/platform/SignIn.h"
+#include "engine/sound/AudioSource.h"
 #include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/account/Notifications.h"
@@ -11,6 +12,7 @@
 #include "game/army/HeroesManager.h"
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -137,4 +139,12 @@ TEST(NotificationsTest, WhoLeavesIsRemindedUntilComingBack) {
     }
     App::OnPause.Raise(false);
     EXPECT_TRUE(Notifications::Scheduled().Empty());
+}
+
+TEST(AudioTest, AWarningIsHeard) {
+    InterfaceScene scene;
+    SystemMessages::AddWarningMessage("no");
+    scene.Wait(0.05f);
+    auto voices = Audio::Instance->Object()->GetAllBelow<AudioEvent>();
+    EXPECT_TRUE(voices.Any([](auto* voice) { return voice->IsBusy() && voice->Source()->clip->name == "locked"; }));
 }

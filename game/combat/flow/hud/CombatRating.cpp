@@ -13,6 +13,7 @@
 #include "game/data/definitions/PrefabDatabase.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/hud/WorldBaseUI.h"
 #include "game/ui/widgets/NumberTexts.h"
 
 FIELDS(CombatRating::BattleStarHolder, blow, completedStar, emptyStar, indexOfStar)
@@ -39,8 +40,9 @@ void CombatRating::PopStar(const Shared<BattleStarHolder>& star) {
 
 Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) {
     starShowing = star->activated = true;
+    auto display = Object()->GetAbove<WorldBaseUI>();  // in whose middle the star is seen first
     if (Ptr<BattleStarReward> sample = Database::PrefabsS()->BattleRewardStar)
-        SceneObject::CopyOf(sample, Object()->Parent())
+        SceneObject::CopyOf(sample, display ? display->Object() : Object()->Parent())
             ->OnShowStarProgress(OnGetStarVec(star->indexOfStar), star->indexOfStar);
     co_await Seconds(1.2);
     if (Ptr<AudioData> sound = Database::Audio()->starcombatSmall) sound->Play(Object());
