@@ -33,6 +33,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
+#include "game/shop/UIWindowShop.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -281,7 +282,10 @@ void UIUseSpeedupView::UseFreeFinish() {
 
 void UIUseSpeedupView::OnCancelUpgrade() { GameUI::GetWindow<UIWindowCancel>()->Open(GetCurrentProcessId()); }
 void UIUseSpeedupView::OnButtonJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>(), controller); }
-void UIUseSpeedupView::OnButtonGetMore() { GameUI::CloseAllWindows(); }
+void UIUseSpeedupView::OnButtonGetMore() {
+    GameUI::CloseAllWindows();
+    GameUI::GetWindow<UIWindowShop>()->Open(ShopPages::Briefcases);  // they lie in cases
+}
 
 // ---- A row
 
