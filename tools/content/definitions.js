@@ -143,7 +143,7 @@ module.exports = function () {
     wallConnectionHorizontal: wall('barrier-side', [0, 90, 0]), wallConnectionVertical: wall('barrier-side'),
     ...Object.fromEntries([1, 3, 4, 5].map((size) => [`Scafolding${size}x${size}`, { template: 'looks/Scaffold', model: `scaffold-${size}`, worker: builders[size] }])) });
   write('data/Characters.json', { type: 'CharacterDatabase', HeroListData: cast.heroes.map(character),
-    RogueSoloAlternateEffect: 'effects/HeatBolt', FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),
+    RogueSoloAlternateEffect: 'effects/SoloBolt', FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),
     MachineryListData: cast.units.filter((row) => row.factory !== 5106).map(character),
     CharacterAbilityList: cast.abilities.map((row) => ({ type: 'CharacterAbilityData', abilityId: row.id, _name: `ability_${row.id.slice(3)}name`,
       desc: `ability_${row.id.slice(3)}desc`, abilityActionTarget: aimed.includes(row.id) ? 'Anywhere' : 'None', _abilityGraphics: abilityIcons[row.id], Stats: 'AbilityStats' })) });
