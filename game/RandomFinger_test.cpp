@@ -246,6 +246,17 @@ protected:
             scene.Wait(0.5f);
         scene.Wait(2);
         if (!scene.hub->isHomeWorld) BeAway();
+        // What ends at this very moment may reach one side first.
+        for (int tries = 0; tries < 3; tries++) {
+            Compare();
+            if (trouble.empty()) break;
+            scene.Wait(2);
+        }
+        EXPECT_EQ(trouble, "") << "after " << Join(" ", story);
+        if (!trouble.empty()) BeginAnew();
+        story.Clear();
+    }
+    void Compare() {
         trouble.clear();
         OnServer([&](ServerPlayer& player) {
             ComparePurse(player);
@@ -259,9 +270,6 @@ protected:
                 auto seen = known->mainJobs.Find([&](auto& each) { return each->id == job["id"].Text(); });
                 Same("job " + job["id"].Text(), job["progress"].Int(), seen ? (*seen)->progress : -1);
             }
-        EXPECT_EQ(trouble, "") << "after " << Join(" ", story);
-        if (!trouble.empty()) BeginAnew();
-        story.Clear();
     }
     template <class T>
     void Same(const std::string& what, const T& server, const T& client) {
@@ -348,7 +356,8 @@ TEST_P(RandomFinger, NeverLosesWhatThePlayerHas) {
             if (dice.Range(0, 10) == 0) GoBack();
             if (dice.Range(0, 60) == 0) Pause();
             if (scene.hub && !scene.hub->isHomeWorld) BeAway();
-            if (!scene.hub || dice.Range(0, 100) == 0) BeginAnew(dice.Range(0, 2) ? 1 : dice.Range(10.0f, 600.0f));
+            if (!scene.hub || App::IsQuitting() || dice.Range(0, 100) == 0)
+                BeginAnew(dice.Range(0, 2) ? 1 : dice.Range(10.0f, 600.0f));
         }
         AgreesWithTheServer();
     }

@@ -1,4 +1,5 @@
 #include "game/alliance/war/AllianceWar.h"
+#include "game/alliance/war/PopupAllianceWarVideo.h"
 #include "game/data/player/Player.h"
 #include "game/events/tournament/BoardScene.h"
 #include "game/events/tournament/TournamentController.h"
@@ -64,6 +65,8 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
     EXPECT_EQ(Player::Inventory()->GetItemCount(Tournament::Coin), 2);
     DisarmOpponents();
     ASSERT_EQ(Tournament::CurrentState(), SoloTournament::State::Battle);
+    home.Window<PopupAllianceWarVideo>()->AskForDataUpdate();  // as when a war begins
+    home.Wait(1);
     for (auto* button : card->Object()->GetAllBelow<UIGameButton>())
         if (button->Object()->name == "info") home.Tap(button);
     home.Wait(1);

@@ -7,10 +7,12 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
+#include "game/data/records/VillageDocuments.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIWindowValidate.h"
@@ -33,6 +35,7 @@
 #include "game/world/grid/ChunkZoning.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/BuildingGenerator.h"
 
 FIELDS(WorldMoveHolder, BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag, Arrows, _selectionPlace, HolderMat,
        touchZone, holderBuilder, wallDrawMat, colorValid, colorInvalid)
@@ -408,17 +411,42 @@ static void ShowModel(Building& building, bool shown) {
     auto renderer = building.renderer();
     if (renderer && renderer->content()) renderer->content()->SetActive(shown);
 }
+static void StartConstruction(Building& building, const std::string& processId, int seconds) {
+    if (building.isWall()) {
+        building.OnUpgradeFinished(true);
+    } else {
+        if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayStartConstruction();
+        building.StartProcess(seconds, seconds, &building, processId, "CREATE");
+    }
+    if (auto badges = NotificationRegistry::Instance) badges->RecalculateBuildNotifications();
+    if (auto defence = As<DefenseBuilding>(&building)) defence->OnUpdateTargetChunks();
+}
+// The player gave up waiting and put the building away, but it was bought.
+static void PlaceBought(int id, const EnvironmentPurchaseJson& purchase) {
+    BuildingDataJson record;
+    record.id = id;
+    record.uniqueId = purchase.uniqueId;
+    record.position = purchase.position;
+    record.level = 1;
+    record.isRepaired = true;
+    auto placed = BuildingGenerator::PlaceIn(Player::PrimaryWorld(), record);
+    if (!placed.target) return Log::Error(placed.errorText);
+    int64_t seconds = (ToLong(purchase.endDate) - TimeHelper::GameTimestamp()) / 1000;
+    if (seconds > 0) StartConstruction(*placed.target, purchase.process_id, int(seconds));
+}
 // Until the answer comes nothing stands there, and after a refusal the player may choose again.
 static void Purchase(Building& building) {
     if (building.level() == 1) ShowModel(building, false);
-    auto answered = [&building](HandledNetworkResponse& answer) {
+    auto answered = [held = Ref(&building), id = building.id()](HandledNetworkResponse& answer) {
+        if (!held && answer.IsSuccessfull) return PlaceBought(id, answer.GetData<EnvironmentPurchaseJson>());
+        if (!held) return;
         if (!answer.IsSuccessfull) {
-            ShowModel(building, true);
-            building.IsBuilt = false;
+            ShowModel(*held, true);
+            held->IsBuilt = false;
         }
-        building.OnPurchaseResponse(answer);
+        held->OnPurchaseResponse(answer);
     };
-    Network::HandledRequest()->RequestEnvironmentPurchase(&building, Bound(&building, answered), building.specID,
+    Network::HandledRequest()->RequestEnvironmentPurchase(&building, Free(answered), building.specID,
                                                           building.decorationId);
 }
 void WorldMoveHolder::OnCompletedCheck() {
@@ -435,17 +463,6 @@ void WorldMoveHolder::OnCompletedCheck() {
     }
     OnHide();
     Environment::Deselect(true);
-}
-
-static void StartConstruction(Building& building, const std::string& processId, int seconds) {
-    if (building.isWall()) {
-        building.OnUpgradeFinished(true);
-    } else {
-        if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayStartConstruction();
-        building.StartProcess(seconds, seconds, &building, processId, "CREATE");
-    }
-    if (auto badges = NotificationRegistry::Instance) badges->RecalculateBuildNotifications();
-    if (auto defence = As<DefenseBuilding>(&building)) defence->OnUpdateTargetChunks();
 }
 void WorldMoveHolder::OnServerAcceptedPurchase(const std::string& processID, const std::string& workerID,
                                                int workTime) {

@@ -56,6 +56,27 @@ TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
     EXPECT_FALSE(base.holder->HasMoveTarget() || WorldMoveHolder::IsBuilding());
 }
 
+TEST(MoveHolder, WhatWasBoughtStandsThoughThePlayerGaveUpWaiting) {
+    Moving home;
+    std::function<void()> arrive;
+    auto& line = Network::Connector()->outlet;
+    line = [&arrive, open = line](auto& name, auto& json) {
+        if (name != "EnvironmentPurchase") return open(name, json);
+        arrive = [open, name = std::string(name), json = std::string(json)] { open(name, json); };
+    };
+    Database::Buildings()->GetBuildingDataById(5310)->Build(false, -1, "", "", 1, false);
+    home.Wait(1);
+    home.Press(home.holder->ButtonAccept);
+    home.Wait(11);
+    home.Press(home.holder->ButtonDecline);
+    EXPECT_EQ(home.world->GetBuildingsById(5310).Count(), 0);
+    arrive();
+    home.Wait(1);
+    ASSERT_EQ(home.world->GetBuildingsById(5310).Count(), 1);
+    EXPECT_EQ(home.world->GetBuildingsById(5310)[0]->rootChunk()->id(),
+              home.Asked("EnvironmentPurchase")["position"].Int());
+}
+
 TEST(BuildMenu, LeadsToTheNewBuilding) {
     Moving home;
     home.Window<UIWindowBuild>()->Open();

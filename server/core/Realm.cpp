@@ -83,7 +83,7 @@ CREATE TABLE IF NOT EXISTS report_message (
     picture TEXT NOT NULL, film BLOB NOT NULL);
 CREATE INDEX IF NOT EXISTS report_message_report ON report_message (report);
 CREATE TABLE IF NOT EXISTS report_picture (id TEXT PRIMARY KEY, file BLOB NOT NULL);
-INSERT OR IGNORE INTO meta VALUES ('version', 3);
+INSERT OR IGNORE INTO meta VALUES ('version', 4);
 )";
 
 static void Prepare(SqlDatabase& database) {
@@ -107,7 +107,20 @@ static void Prepare(SqlDatabase& database) {
             "UPDATE meta SET value = 3 WHERE key = 'version'; COMMIT;");
         version = 3;
     }
-    if (version != 3) throw Error("the database belongs to another version of the server");
+    if (version == 3) {  // names and lines from before labels were kept from following what is written in them
+        database.Script(
+            "BEGIN IMMEDIATE;"
+            "UPDATE OR IGNORE player SET name = replace(replace(name, '<', '‹'), '>', '›'),"
+            "name_key = replace(replace(name_key, '<', '‹'), '>', '›') WHERE name LIKE '%<%' OR name LIKE '%>%';"
+            "UPDATE OR IGNORE family SET name_key = replace(replace(name_key, '<', '‹'), '>', '›');"
+            "UPDATE document SET body = json_set(body, '$.name', replace(replace(json_extract(body, '$.name'), "
+            "'<', '‹'), '>', '›'), '$.description', replace(json_extract(body, '$.description'), '<', '‹')) "
+            "WHERE subject = 'FamilyState' AND (body LIKE '%<%' OR body LIKE '%>%');"
+            "UPDATE chat SET body = replace(body, '<', '‹') WHERE body LIKE '%<%';"
+            "UPDATE meta SET value = 4 WHERE key = 'version'; COMMIT;");
+        version = 4;
+    }
+    if (version != 4) throw Error("the database belongs to another version of the server");
 }
 
 Realm::Realm(const RealmOptions& given) : options(given), database(given.database), content(given.content), dice(0) {

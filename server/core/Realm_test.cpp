@@ -1,6 +1,9 @@
+#include <unistd.h>
+
 #include <filesystem>
 
 #include "server/core/TestRealm.h"
+#include "server/subjects/Families.h"
 
 namespace {
 struct NoteState {
@@ -40,6 +43,11 @@ static Subject notes("test notes", [](Subject& on) {
         request.player.Push("After", {});
         return Json::Object("left", notes.count);
     });
+    on.Request("TestWrite", [](Request& request) {
+        request.player.Edit<NoteState>().count++;
+        request.realm.database.Run("INSERT INTO feedback VALUES (0, ?, ?)", request.player.id, std::string(9000, 'x'));
+        return Json::Object();
+    });
     on.Request("TestBreak", [](Request& request) {
         request.player.EditFace().name = "Nobody";
         request.player.Edit<NoteState>().count = 99;
@@ -60,10 +68,12 @@ TEST(Realm, PlayersOfOlderServersStay) {
             "hq_level INTEGER, power INTEGER, rank INTEGER, shield_until INTEGER, last_seen INTEGER, created_at "
             "INTEGER, is_neighbour INTEGER);"
             "CREATE TABLE session (digest TEXT PRIMARY KEY, player TEXT, expires INTEGER) WITHOUT ROWID;"
-            "INSERT INTO player VALUES ('p1', 'Anna', 'anna', 'ABC', '21002', '', 3, 70, 450, 0, 1, 1, 0);"
+            "INSERT INTO player VALUES ('p1', '<b>Anna', '<b>anna', 'ABC', '21002', '', 3, 70, 450, 0, 1, 1, 0);"
             "CREATE TABLE document (owner TEXT, subject TEXT, body TEXT, PRIMARY KEY (owner, subject)) WITHOUT ROWID;"
             "INSERT INTO document VALUES ('p1', 'MarketState', "
-            "'{\"holdings\":[{\"id\":\"item1\",\"collection\":\"c3001\",\"quantity\":4}]}')");
+            "'{\"holdings\":[{\"id\":\"item1\",\"collection\":\"c3001\",\"quantity\":4}]}');"
+            "INSERT INTO document VALUES ('f1', 'FamilyState', "
+            "'{\"name\":\"<i>Owls\",\"description\":\"\",\"level\":3}')");
     }
     RealmOptions options;
     options.database = file;
@@ -71,9 +81,11 @@ TEST(Realm, PlayersOfOlderServersStay) {
         Realm realm(options);
         realm.Run([&] {
             auto& face = realm.FindPlayer("p1").EditFace();
-            EXPECT_EQ(face.name + face.frame, start ? "Anna31002" : "Anna");
+            EXPECT_EQ(face.name + face.frame, start ? "‹b›Anna31002" : "‹b›Anna") << "no markup";
             EXPECT_EQ(face.rank, 450);
             face.frame = "31002";
+            EXPECT_EQ(realm.Family("f1").Get<FamilyState>().name, "‹i›Owls");
+            EXPECT_EQ(realm.Family("f1").Get<FamilyState>().level, 3);
         });
         Json owners = realm.Handle("p1", "GetMarketStatisticsTopOwner", Json::Object("top", 5))["results"];
         EXPECT_EQ(owners[0]["count"].Int(), 4);
@@ -125,4 +137,30 @@ TEST(Realm, DoesAllOfARequestOrNothing) {
     EXPECT_EQ(anna.Get<NoteState>().count, 8);
     realm.clock.Advance(30);
     EXPECT_EQ(anna.Get<NoteState>().count, 9);
+}
+
+// Until somebody makes room.
+TEST(Realm, AFullDiskRefusesWhatChangesAndLosesNothing) {
+    RealmOptions options;
+    options.database = std::filesystem::temp_directory_path() / ("velmo-full-" + std::to_string(getpid()) + ".db");
+    {
+        TestRealm realm(options);
+        TestPlayer anna(realm);
+        auto agrees = [&](int written) {
+            EXPECT_EQ(anna.Get<NoteState>().count, 10 + written);
+            EXPECT_EQ(realm.database.One("SELECT count(*) FROM feedback").Int(0), written);
+        };
+        int64_t pages = realm.database.One("PRAGMA page_count").Long(0);
+        realm.database.Script(Format("PRAGMA max_page_count = {0}", pages + 100).c_str());
+        int written = 0;
+        while (written < 100 && anna.Refused("TestWrite").empty()) written++;
+        EXPECT_GT(written, 5);
+        EXPECT_LT(written, 12);
+        EXPECT_EQ(anna.Refused("TestWrite"), "SERVER_ERROR");
+        agrees(written);
+        realm.database.Script("PRAGMA max_page_count = 1000000");
+        anna.Ask("TestWrite");
+        agrees(written + 1);
+    }
+    for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(options.database + end);
 }

@@ -210,7 +210,15 @@ std::string Request::Name(const char* key, int longest) const {
     return name;
 }
 std::string Request::Text(const char* key, int longest) const { return Readable(body[key].Text(), longest, false); }
-std::string Request::Lines(const char* key, int longest) const { return Readable(body[key].Text(), longest, true); }
+// Labels follow tags: what somebody wrote must not change how others see it. A heart stays a heart.
+std::string Request::WithoutMarkup(std::string text) {
+    for (size_t i = 0; (i = text.find('<', i)) != text.npos; i++)
+        if (i + 1 < text.size() && (isalpha((unsigned char)text[i + 1]) || text[i + 1] == '/')) text.replace(i, 1, "‹");
+    return text;
+}
+std::string Request::Lines(const char* key, int longest) const {
+    return WithoutMarkup(Readable(body[key].Text(), longest, true));
+}
 
 int Request::Amount(const char* key, int most) const {
     int64_t amount = body[key].Long();

@@ -20,7 +20,8 @@ struct Request {
     std::string Text(const char* key, int longest = 100) const;  // at most so many UTF-16 units, no control characters
     std::string Name(const char* key,
                      int longest) const;  // the same for what others call it: no markup, nothing unseen
-    std::string Lines(const char* key, int longest) const;    // the same with line breaks: what somebody wrote
+    std::string Lines(const char* key, int longest) const;  // the same with line breaks: what somebody wrote
+    static std::string WithoutMarkup(std::string text);
     int Amount(const char* key, int most = 1'000'000) const;  // a whole number from 1 on; refuses anything else
 };
 

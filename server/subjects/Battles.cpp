@@ -29,7 +29,7 @@
 #include "server/subjects/Wars.h"
 
 FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, waves, actions, used)
-FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, held, nextRaid)
+FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, held, nextRaid, toldAt)
 
 static constexpr int64_t day = 86'400'000;
 // Warm-up, the battle, its end, and a slow phone.
@@ -832,8 +832,9 @@ static Subject battles("battles", [](Subject& on) {
         home.Set("milestones", Json::Object("dailyReset", (player.Now() / day + 1) * day, "dailyStars",
                                             today ? state.dailyStars : 0, "dailyMilestones", Json::List()));
         Json missed = Json::List();
+        if (!state.toldAt) player.Edit<BattleState>().toldAt = player.Face().lastSeen;
         for (auto& report : Reports(player, false, 10, 0))
-            if (report.date > player.Face().lastSeen) missed.Add(InLog(player, report));
+            if (report.date > state.toldAt) missed.Add(InLog(player, report));
         home["player"].Set("attacksSinceLastLogin", missed);
     });
 

@@ -24,6 +24,7 @@ struct BattleState {
     int dailyStars = 0;
     int won = 0, held = 0;  // attacks, and defences against others
     int64_t nextRaid = 0;   // when a neighbour may attack this player again
+    int64_t toldAt = 0;     // older attacks were shown to the player
 };
 
 // What the simulation said of a battle.
@@ -43,6 +44,8 @@ struct Battles {
     // The base as the attacker gets it, with the army that it may send there.
     static Json ForAttacker(ServerPlayer& player, Json village);
     static Json ForGuest(Json village, bool isFriend);  // who only looks; friends see its traps
+    // The client has its home and shows the attacks that came with it. Until then each start brings them again.
+    static void Told(ServerPlayer& player) { player.Edit<BattleState>().toldAt = player.Now(); }
     // What a family's members lost in the last days, and who of them has avenged it.
     static Json DefeatsOf(Realm& realm, const std::string& family);
     // Opens a battle against a base; an older one that is still open ends first.

@@ -223,6 +223,9 @@ TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
     };
     EXPECT_EQ(missed(7), 0);
     EXPECT_EQ(missed(9), 1);
+    EXPECT_EQ(missed(0), 1) << "the game ended before it could show the attack";
+    anna.Ask("HomeDataInitDone");
+    EXPECT_EQ(missed(0), 0);
     anna.Change([](ServerPlayer& player) { player.EditFace().shieldUntil = player.Now() + 100 * 3'600'000; });
     EXPECT_EQ(missed(20), 0);
 }

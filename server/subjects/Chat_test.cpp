@@ -26,8 +26,9 @@ TEST_F(ChatTest, EachRoomHearsItsOwn) {
     FoundFamily();
     anna.Ask("chat:SendMessage", Line("Who is there?", "alliance"));
     EXPECT_EQ(Heard(ben) + Heard(mia), "Who is there?");
-    mia.Ask("chat:SendMessage", Line("Hello world", "global"));
-    EXPECT_EQ(Heard(anna) + Heard(ben), "Hello worldHello world");
+    mia.Ask("chat:SendMessage", Line("<size=99>Hello <3", "global"));
+    EXPECT_EQ(Heard(anna), "‹size=99>Hello <3") << "no markup";
+    EXPECT_EQ(Heard(ben), Heard(anna));
     EXPECT_EQ(mia.Refused("chat:SendMessage", Line("Let me in", "alliance")), "NOT_ALLOWED");
     EXPECT_EQ(mia.Refused("chat:SendMessage", Line("Let me in", "f1")), "NOT_ALLOWED");
 

@@ -120,7 +120,7 @@ static std::string Written(Request& request, int longest) {
         if (sent[i] == '\\' && i + 1 < sent.size()) i++;
         text += sent[i];
     }
-    text = Trim(text);
+    text = Request::WithoutMarkup(Trim(text));
     if (text.empty() || Length16(text) > longest) throw Refusal("INVALID_REQUEST");
     return text;
 }

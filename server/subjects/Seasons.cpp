@@ -2,6 +2,7 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Battles.h"
 #include "server/subjects/Events.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/Leagues.h"
@@ -112,6 +113,7 @@ static Subject seasons("seasons", [](Subject& on) {
     // Now the client can show it.
     on.Request("HomeDataInitDone", [](Request& request) {
         ServerPlayer& player = request.player;
+        Battles::Told(player);
         player.Refresh("UpdateObstacles");  // the client leaves them out of the home document
         std::string now = SeasonAt(player.Now()), before = player.Get<SeasonState>().season;
         if (before == now) return;

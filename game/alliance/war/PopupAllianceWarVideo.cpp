@@ -232,15 +232,16 @@ void UIAllianceWarVideoView::CreateEventCards() {
     };
     _existingCards.SortBy(place);
     for (int i = _existingCards.Count() - 1; i >= 0; i--) _existingCards[i]->Object()->SetSiblingIndex(0);
-    if (!_soloTournamentCards.Empty() || !soloTournamentCard) return;
-    for (bool hasEntryCost : {true, false}) {
-        auto card = soloTournamentCard->Object()->Copy(ListContentParent)->Get<SoloTournament::UICard>();
-        card->useEntryCost = hasEntryCost;
-        card->Object()->SetActive(true);
-        card->Object()->SetSiblingIndex(0);
-        card->Init();
-        _soloTournamentCards.Add(card);
-    }
+    if (_soloTournamentCards.Empty() && soloTournamentCard)
+        for (bool hasEntryCost : {true, false}) {
+            auto card = soloTournamentCard->Object()->Copy(ListContentParent)->Get<SoloTournament::UICard>();
+            card->useEntryCost = hasEntryCost;
+            card->Object()->SetActive(true);
+            card->Init();
+            _soloTournamentCards.Add(card);
+        }
+    // They stay in front, also when a war goes on and its cards are laid out again.
+    for (auto& card : _soloTournamentCards) card->Object()->SetSiblingIndex(0);
 }
 
 // ---- Films ---------------------------------------------------------------------------------------------------------

@@ -50,6 +50,7 @@ static bool HomeDataIsInitialized() {
 
 Routine MemoryManager::CheckMemory() {
     co_await Until(HomeDataIsInitialized);
+    _lastManagedRam = float(engine::AssetStore::MemoryInUse()) / (1 << 20);  // what the start needs is no growth
     while (true) {
         ManagedRam = float(engine::AssetStore::MemoryInUse()) / (1 << 20);
         bool runsSmoothly = CalculateAverageFPS() >= 0.75f * Time::TargetFrameRate();
