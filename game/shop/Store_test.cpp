@@ -318,6 +318,22 @@ TEST_F(StoreRoad, GivesWhatWasPaidForOnceWhateverHappens) {
     }
 }
 
+// It may be older than the server's content.
+TEST_F(StoreRoad, ShowsDealsWhoseItemItDoesNotKnow) {
+    Json day = Json::Parse(R"({ "items": [
+        { "itemId": "a", "itemName": "Moon dust", "currency": "rubies", "price": 3, "items": ["no-such-item"] },
+        { "itemId": "b", "currency": "rubies", "price": 3, "items": ["92"], "itemsAmount": 2 } ] })");
+    day.Set("endDate", scene.Server().clock.Now() + 86'400'000);
+    Json days = Json::List();
+    days.Add(day);
+    scene.Answers("GetShopDeals", Json::Object("dailyDeals", days));
+    scene.Window<UIWindowNewShop>()->Open();
+    scene.Wait();
+    auto shown = scene.Window<UIWindowNewShop>()->ViewInstance<UINewShopView>()->dailySection->items;
+    ASSERT_EQ(shown.Count(), 2);
+    EXPECT_EQ(shown[0]->textItemName->Text(), "Moon dust");
+}
+
 TEST_F(StoreRoad, TellsHowLongMarketOffersRun) {
     auto row = Templates::Make<ScrollRectOffers_Cell>("ui/market/Offer", scene.hub->PopupParent->Object());
     ScrollRectOffers_ItemData offer{"Anna", 1500, 20000};

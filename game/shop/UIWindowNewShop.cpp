@@ -18,6 +18,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -33,7 +34,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 
-FIELDS(NewShopDealItem, itemId, currency, price, isBought, items, itemsAmount)
+FIELDS(NewShopDealItem, itemId, itemName, currency, price, isBought, items, itemsAmount)
 FIELDS(NewShopDeal, dealId, startDate, endDate, items)
 FIELDS(NewShopItemList, dailyDeals, weeklyDeals)
 FIELDS(UIWindowNewShop_ServerResponseForItem, item)
@@ -92,9 +93,13 @@ static void Pay(const NewShopDealItem& deal) {
 
 void NewShopItem::OnAssignData(const Shared<NewShopDealItem>& data) {
     _assignedData = data;
-    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(data->items[0]);
+    auto known =
+        data->items.Empty() ? nullptr : Velmo::Game::Instance->CollectionManager->GetItemDataById(data->items[0]);
+    item->assignedData = nullptr;
+    item->itemVisual()->SetAsUnknown();
+    item->itemVisual()->OnSetBottomText(Format("x{0}", data->itemsAmount));
     item->Initialize(known, data->itemsAmount);
-    textItemName->SetText(known->GetName());
+    textItemName->SetText(known ? known->GetName() : data->itemName);
     textCost->SetText(GameUtility::NumberToString(data->price));
     currencyImage->SetSprite(Database::Sprites()->GetCurrencySprite(data->Resource()));
     holderFree->SetActive(data->price == 0);

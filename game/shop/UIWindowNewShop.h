@@ -17,8 +17,8 @@ struct MarketItemData;
 // ---- The deals of the item store
 
 struct NewShopDealItem {
-    std::string itemId, currency;
-    int price = 0;  // 0: free
+    std::string itemId, itemName, currency;  // the name is for items that the game doesn't know yet
+    int price = 0;                           // 0: free
     bool isBought = false;
     List<std::string> items;  // what it grants; the first is the item
     int itemsAmount = 0;

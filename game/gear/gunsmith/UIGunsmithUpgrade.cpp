@@ -33,8 +33,8 @@ FIELDS(UIGearUpgrade, _requiredMaterialIcon, _requiredMaterial, _requiredCash, _
        _blockedText)
 OPERATIONS(UIGearUpgrade, Upgrade)
 FIELDS(UIGunsmithUpgrade, attachmentList, upgrade, dismantle, _gearUpgrade, gearCalibration, _mainStat, _secondStat,
-       _mainStatUpgrade, _secondStatUpgrade, substats, _gearName, _gearLevel, _dismantleModeButton, _upgradeGlow,
-       _upgradeText, _gearRender)
+       _mainStatUpgrade, _secondStatUpgrade, substats, _gearName, _gearLevel, _dismantleModeButton, recalibration,
+       _upgradeGlow, _upgradeText, _gearRender)
 OPERATIONS(UIGunsmithUpgrade, SetGearData, ToggleMode, ToggleActionPanel, CloseDismatleMode)
 
 using Piece = AttachmentServerData;
@@ -125,6 +125,8 @@ void UIGunsmithUpgrade::SetGearData() {
         next->Init(Data, true, true);
     }
     substats->Init(Data);
+    bool hasDraws = !Data->subStats.Empty() && !Data->AllSubstatsMaxedOut();
+    recalibration->SetInteractionState(hasDraws, hasDraws ? 1 : 0.5f, Words("nothing_to_recalibrate"));
     ToggleActionPanel(0);
 }
 void UIGunsmithUpgrade::ToggleActionPanel(int index) {

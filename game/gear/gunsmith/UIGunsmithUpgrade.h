@@ -36,7 +36,7 @@ public:
     Ref<UIGearMainStat> _mainStat, _secondStat, _mainStatUpgrade, _secondStatUpgrade;
     Ref<UIGearSubstats> substats;
     Ref<Label> _gearName, _gearLevel;
-    Ref<UIButton> _dismantleModeButton;
+    Ref<UIButton> _dismantleModeButton, recalibration;
     Ref<CanvasGroup> _upgradeGlow, _upgradeText;
     Ref<UIGearRender> _gearRender;
     Shared<AttachmentServerData> Data;
