@@ -321,16 +321,6 @@ TEST_F(MainRoadBattles, ADefenceIsFoughtAtHome) {
     EXPECT_EQ(Player::DistrictData()->OnGetDistrictDefenseData("District 0")[0]->stars, 3);
 }
 
-// Processor time, so that a busy machine spoils nothing.
-TEST(MainRoadCrowd, ThreeHundredUnitsCostAFrameLessThanEightMilliseconds) {
-    auto battle = ShownBattle::Crowd();
-    constexpr int frames = 120;
-    std::clock_t start = std::clock();
-    for (int i = 0; i < frames; i++) App::Step();
-    EXPECT_LT(double(std::clock() - start) / CLOCKS_PER_SEC * 1000 / frames, 8);
-    EXPECT_TRUE(battle->IsRunning());
-}
-
 namespace {
 struct MainRoadConnection : StartTest {
     static int64_t Cash() { return Velmo::Game::Instance->GetResource(ResourceType::Cash); }

@@ -1,6 +1,6 @@
 #include "game/boot/DataLoaders.h"
 
-Map<std::string, engine::AnyAssetHandle> AddressablesHelper::_globalHandles;
+Session<Map<std::string, engine::AnyAssetHandle>> AddressablesHelper::_globalHandles;
 
 engine::AnyAssetHandle AddressablesHelper::GetMainHandle(const engine::AssetRef<Texture>& asset) {
     if (auto known = _globalHandles.Find(asset.key)) return *known;

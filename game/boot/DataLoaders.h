@@ -51,7 +51,7 @@ public:
 
 // Textures that several materials share: each is loaded once, whoever asks.
 struct AddressablesHelper {
-    static Map<std::string, engine::AnyAssetHandle> _globalHandles;  // by asset key
+    static Session<Map<std::string, engine::AnyAssetHandle>> _globalHandles;  // by asset key
 
     static engine::AnyAssetHandle GetMainHandle(const engine::AssetRef<Texture>& asset);
     static void ReleaseMainHandle(const engine::AssetRef<Texture>& asset);

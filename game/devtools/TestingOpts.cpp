@@ -41,7 +41,7 @@ FIELDS(TesterMode, _defaultColor)
 OPERATIONS(TesterMode, Toggle)
 
 std::string TestingOpts::temp_sercret_user_id;
-bool TesterMode::_isActive = false;
+Session<bool> TesterMode::_isActive = false;
 
 static Ptr<WorldLoader> Loader() { return Velmo::Game::Instance->WorldLoader; }
 static Ptr<CombatHelper> Fight() { return Velmo::Game::Instance->_combat->Helper; }

@@ -82,7 +82,7 @@ public:
 class TesterMode : public Component {
 public:
     Color _defaultColor;
-    static bool _isActive;
+    static Session<bool> _isActive;
 
     static bool IsActive() { return _isActive; }
     void Toggle();

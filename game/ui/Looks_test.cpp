@@ -127,16 +127,3 @@ TEST(Looks, TitlesStandBesideTheResourcesOrBelowThem) {
         EXPECT_TRUE(below || beside) << screen.name;
     }
 }
-
-TEST(Looks, PicturesInOut) {
-    for (auto& [screen, language] : {std::pair(screens[0], "EN"), {screens[1], "AR"}, {screens[2], "EN"}}) {
-        int width = screen.width / 2, height = screen.height / 2;  // quicker, and with the same proportions
-        engine::Graphics::Start(engine::GraphicsMode::Offscreen, width, height);
-        {
-            InterfaceScene here(width, height, language);
-            ShowHomeWithNotices();
-            engine::Graphics::SavePicture(Format("out/home-{0}-{1}.png", screen.name, language));
-        }
-        engine::Graphics::Stop();
-    }
-}

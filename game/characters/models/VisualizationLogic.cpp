@@ -1,6 +1,6 @@
 #include "game/characters/models/VisualizationLogic.h"
 
-#include "game/characters/kinds/Machinery.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/presentation/effects/PlayableVFX.h"

@@ -5,7 +5,7 @@
 #include "game/army/SubStatsManager.h"
 #include "game/basescreens/stats/UIStat.h"
 #include "game/boot/GameLogic.h"
-#include "game/characters/kinds/Infantry.h"
+#include "game/combat/scenebattle/Infantry.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/characters/scene/CharacterEffects.h"

@@ -2,8 +2,8 @@
 
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
-#include "game/characters/kinds/Infantry.h"
-#include "game/characters/kinds/Machinery.h"
+#include "game/combat/scenebattle/Infantry.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/scene/Hero.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterDatabase.h"

@@ -1,5 +1,5 @@
 #include "game/characters/home/PathfindingJPS.h"
-#include "game/characters/kinds/Machinery.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/characters/scene/Hero.h"

@@ -220,49 +220,6 @@ void Hero::Speak(Ptr<AudioData> data) {
     _voice = data->Play(Object());
 }
 
-// ---- In a battle of the scene
-
-bool Hero::IsReplay() const { return _world && _world->settings().isReplay; }
-void Hero::AsignUIButton(Ptr<CombatInventoryHero> inventoryButton) { UIButtonReference = inventoryButton; }
-void Hero::OnResetCombatFlags() { CharacterParts::BecomeTarget(*this); }
-void Hero::DisableMoving() {
-    isPaused = true;
-    OnClearPath();
-    UnregisterCurrentTarget();
-    _attackTimer = Stats.AttackSpeed;
-}
-Routine Hero::RestartWalking() {
-    co_await Seconds(1);
-    isPaused = false;
-    if (visualLogic()) visualLogic()->PlayMoveAnimation();
-    OnSpawnCompleted();
-}
-void Hero::OnCharacterAddedToCombat(bool spawnFromCombatDeploy) {
-    Character::OnCharacterAddedToCombat(spawnFromCombatDeploy);
-    if (LevelRenderer) {
-        if (instanceData)
-            LevelRenderer->InitializeCustom(instanceData, LodQualityEnum::Low, false);
-        else
-            LevelRenderer->Initialize(charData, LodQualityEnum::Low);
-        LevelRenderer->Object()->SetLocalRotation({});
-    }
-    if (holderContent) holderContent->SetLocalScale(Database::Characters()->GetHeroSize(true));
-    SetInCombatMode(true);
-    shouldAttackAfterSpawn = true;
-    bool isDeployedByPlayer = spawnFromCombatDeploy && teamType() == TeamType::Friendly;
-    if (isDeployedByPlayer) DisableMoving();
-    if (visualLogic()) {
-        if (isDeployedByPlayer)
-            visualLogic()->PlayAppear();
-        else
-            visualLogic()->PlayMoveAnimation();
-    }
-    Object()->SetLocalEuler({0, 225, 0});
-    if (isDeployedByPlayer)
-        StartRoutine(RestartWalking());
-    else
-        OnSpawnCompleted();
-}
 static void ShowEffects(Hero& hero, bool isActive) {
     auto effects = hero.characterEffects();
     if (!effects) return;
@@ -279,54 +236,9 @@ void Hero::OnSpawnCompleted() {
     if (UIButtonReference) UIButtonReference->RefreshState();
     TellOfWeapon(*this);
 }
-void Hero::OnHitpointsChanged(float hitpoints) {
-    Character::OnHitpointsChanged(hitpoints);
-    bool isLow = hitpoints > 0 && hitpoints <= Stats.MaxHitpoints * 0.4f;
-    if (!_playLowHealthSound || !isLow || teamType() != TeamType::Friendly || !Tutorial::IsDone()) return;
-    _playLowHealthSound = false;
-    Speak(charData->audioPhraseLowHealth);
-}
-void Hero::OnDie(ObjectDeathReason reason) {
-    Character::OnDie(reason);
-    if (teamType() == TeamType::Friendly) Speak(charData->audioDie());
-    ShowEffects(*this, false);
-    CharacterParts::LeaveBattle(*this);
-    if (visualLogic()) visualLogic()->PlayDeathAnimation();
-    if (UIButtonReference) UIButtonReference->RefreshState();
-    AbilityLogic()->DisableAbility();
-    pendingAbilityActivation = false;
-}
-void Hero::CombatEnded() { AbilityLogic()->DisableAbility(); }
-void Hero::OnStoppedBattle() {
-    Character::OnStoppedBattle();
-    ClearAbilityProjectile();
-}
 
 // ---- Its ability
 
-void Hero::DoAbilityAnimation() {
-    if (visualLogic()) visualLogic()->PlaySpecialAnimation(-1);
-    isPaused = true;
-    Tweens::After(1, this, [this] { StopAbilityAnimation(); });
-}
-void Hero::StopAbilityAnimation() {
-    isPaused = false;
-    if (visualLogic()) visualLogic()->InstantSetCorrectState();
-}
-void Hero::ClearAbilityProjectile() {
-    if (_abilityProjectile) _abilityProjectile->DisableAndRemoveSlowly();
-    _abilityProjectile = nullptr;
-}
-void Hero::OnSkillDisabled() {
-    if (pendingAbilityActivation && HudManager::Instance && HudManager::Instance->Combat)
-        HudManager::Instance->Combat->ToggleAbilityOverlayIndicator(false);
-    pendingAbilityActivation = false;
-    if (UIButtonReference) {
-        UIButtonReference->pendingAbilityActivation = false;
-        UIButtonReference->RefreshState();
-    }
-    ClearAbilityProjectile();
-}
 std::string Hero::BuildCustomDescription(const AbilityInfo& info) {
     auto& level = info.LevelData();
     const std::pair<const char*, std::string> values[] = {

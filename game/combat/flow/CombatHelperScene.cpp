@@ -1,6 +1,6 @@
 #include "engine/platform/Device.h"
-#include "game/characters/kinds/Infantry.h"
-#include "game/characters/kinds/Machinery.h"
+#include "game/combat/scenebattle/Infantry.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/scene/CharacterSnapshot.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/flow/CSimulationNetwork.h"

@@ -38,9 +38,9 @@ TEST(ShownBattleTest, SoldiersAreHeardAndDebuggedHitsCounted) {
     ShownBattle battle("outpost", "raiders");
     for (auto* building : battle.Field().Buildings()) building->debug = true;
     Set<std::string> silent{"unitBattleEntranceEvent", "unitAttackEvent", "impactEvent", "unitDeathEvent"};
-    bool isCounted = false;
-    for (int i = 0; i < 30 && !silent.Empty(); i++) {
-        battle.Wait(1);
+    bool isCounted = false;  // the text is soon gone
+    for (int i = 0; i < 300 && !(silent.Empty() && isCounted); i++) {
+        battle.Wait(0.1f);
         isCounted |= bool(SceneObject::FindAny<DamageText>());
         for (auto& post : engine::Sound::Posts())
             if (!post.clip.empty()) silent.Remove(post.event);

@@ -1,6 +1,6 @@
 #include "game/core/events/BaseBehaviour.h"
 
-#include "game/characters/kinds/Infantry.h"
+#include "game/combat/scenebattle/Infantry.h"
 #include "game/core/pools/Pooling.h"
 
 FIELDS(BaseBehaviour)

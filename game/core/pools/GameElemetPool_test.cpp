@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "game/characters/kinds/Infantry.h"
+#include "game/combat/scenebattle/Infantry.h"
 #include "game/core/pools/PooledObject.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/runtime/RoutineHosts.h"

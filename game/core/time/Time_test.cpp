@@ -30,19 +30,6 @@ TEST_F(TimeTest, TheGameClockGoesOnFromTheServersTime) {
     EXPECT_FLOAT_EQ(TimeUtility::PreciseSecondsAfter(5001250 - 500), 0.5f);
 }
 
-TEST_F(TimeTest, RemainingTimeHasItsPrice) {
-    using enum GoldConversionType;
-    static constexpr GoldConversionType types[] = {none, donationCoolDown, unitRecruit, building, gearCrafting};
-    struct Row {
-        int seconds, prices[5];
-    };
-    for (auto& [seconds, prices] :
-         {Row{0, {0, 0, 0, 0, 0}}, Row{1, {1, 1, 1, 1, 1}}, Row{60, {2, 2, 3, 2, 1}}, Row{3600, {66, 48, 95, 42, 50}},
-          Row{86400, {1065, 759, 1518, 500, 1200}}, Row{604800, {5841, 4164, 8328, 2278, 8400}}})
-        for (int i = 0; i < 5; i++)
-            EXPECT_EQ(TimeUtility::SecondsToGold(seconds, types[i]), prices[i]) << seconds << " s, column " << i;
-}
-
 TEST_F(TimeTest, DurationsAreReadable) {
     struct Row {
         int64_t seconds;

@@ -1,7 +1,7 @@
 #include "game/world/buildings/FamilyHideout.h"
 
-#include "game/characters/kinds/Infantry.h"
-#include "game/characters/kinds/Machinery.h"
+#include "game/combat/scenebattle/Infantry.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/scene/CharacterEffects.h"
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/presentation/effects/HeroEffect.h"

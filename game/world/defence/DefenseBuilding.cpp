@@ -5,7 +5,7 @@
 #include "game/characters/scene/Hero.h"
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
-#include "game/combat/presentation/defences/DefenceBuildings.h"
+#include "game/combat/scenebattle/DefenceBuildings.h"
 #include "game/combat/presentation/defences/DefenceRenderers.h"
 #include "game/combat/presentation/widgets/RangeCircles.h"
 #include "game/core/events/EventsManager.h"

@@ -1,6 +1,6 @@
 #include "game/world/grid/World.h"
 
-#include "game/combat/presentation/defences/DefenceBuildings.h"
+#include "game/combat/scenebattle/DefenceBuildings.h"
 #include "game/world/TestBase.h"
 #include "game/world/buildings/GoldBuildings.h"
 #include "game/world/buildings/RallyPoint.h"

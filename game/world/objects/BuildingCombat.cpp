@@ -3,7 +3,7 @@
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/presentation/bars/HPBar.h"
-#include "game/combat/presentation/defences/DefenceBuildings.h"
+#include "game/combat/scenebattle/DefenceBuildings.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/events/EventsManager.h"

@@ -1,4 +1,4 @@
-#include "game/combat/presentation/defences/DefenceBuildings.h"
+#include "game/combat/scenebattle/DefenceBuildings.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/world/buildings/Factories.h"

@@ -1,6 +1,6 @@
 #include "game/world/objects/WorldObject.h"
 
-#include "game/combat/presentation/defences/DefenceBuildings.h"
+#include "game/combat/scenebattle/DefenceBuildings.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/world/TestBase.h"

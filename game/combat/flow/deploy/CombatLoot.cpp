@@ -1,5 +1,5 @@
 #include "game/account/Audio.h"
-#include "game/characters/kinds/Machinery.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"

@@ -188,22 +188,20 @@ static void ShowText(Ptr<Label> label, const std::string& text) {
     label->Object()->SetActive(!text.empty());
 }
 
-Ptr<CombatUI> CombatUI::SetBattleData(const std::string& primaryTitle, int division, int power, bool isMission,
-                                      const std::string& avatar, const std::string& frame, int vipLevel,
-                                      const std::string& secondaryTitle, bool isPremium, bool isDefense,
-                                      bool isDefenseEvent) {
-    _textTargetName->SetText(primaryTitle.empty() ? "Guest" : primaryTitle);
-    ShowText(textFamilyName, secondaryTitle);
+Ptr<CombatUI> CombatUI::SetBattleData(const BattleOpponent& opponent) {
+    auto& avatar = opponent.avatar;
+    _textTargetName->SetText(opponent.name.empty() ? "Guest" : opponent.name);
+    ShowText(textFamilyName, opponent.below);
     auto sprites = Database::Sprites();
     if (avatar == WorldSettingsData::defense_event_tag)
         enemyAvatar->SetSprite(sprites->DefenseEventAvatar);
     else if (avatar == WorldSettingsData::zombie_defense_event_tag)
         enemyAvatar->SetSprite(sprites->DefenseEventAvatarHalloween);
-    else if (isMission && !isDefense)
+    else if (opponent.isMission)
         enemyAvatar->SetSprite(sprites->_missionAvatarEnemyBattle);
     else if (!avatar.empty())
         AvatarManager::OnSetAvatar(enemyAvatar, avatar);
-    AvatarManager::OnSetAvatarFrame(enemyAvatarFrame, frame, true);
+    AvatarManager::OnSetAvatarFrame(enemyAvatarFrame, opponent.frame, true);
     return this;
 }
 

@@ -17,6 +17,13 @@ enum class ResourceType;
 struct MissionVillageDataJson;
 struct MultiplayerVillageDataJson_Rank;
 
+// Who is fought, as the display names them.
+struct BattleOpponent {
+    std::string name, below;  // below: the family, or the district
+    std::string avatar, frame;
+    bool isMission = false;  // an attack on one
+};
+
 // The display during an attack or a defence. Panels with `IncludeInHomeScreen` belong to the battle at hand and come in
 // once its world is seen.
 class CombatUI : public WorldBaseUI {
@@ -65,9 +72,7 @@ public:
 
     // ---- What the battle's preparation says
     void SetWorldTempalte(const WorldSettingsData& settings);
-    Ptr<CombatUI> SetBattleData(const std::string& primaryTitle, int division, int power, bool isMission,
-                                const std::string& avatar, const std::string& frame, int vipLevel,
-                                const std::string& secondaryTitle, bool isPremium, bool isDefense, bool isDefenseEvent);
+    Ptr<CombatUI> SetBattleData(const BattleOpponent& opponent);
     Ptr<CombatUI> SetAvailableLoot(int64_t cash, int64_t flowers);
     void SetRankLoot(const Shared<MultiplayerVillageDataJson_Rank>& rank);
     void SetPowerLoot(int amount);

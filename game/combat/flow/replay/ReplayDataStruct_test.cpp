@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "game/characters/kinds/Infantry.h"
+#include "game/combat/scenebattle/Infantry.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatScenario.h"
 #include "game/data/definitions/CharacterDatabase.h"

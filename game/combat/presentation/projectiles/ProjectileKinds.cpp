@@ -1,7 +1,7 @@
 #include "game/combat/presentation/projectiles/ProjectileKinds.h"
 
 #include "game/account/Audio.h"
-#include "game/characters/kinds/Infantry.h"
+#include "game/combat/scenebattle/Infantry.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"

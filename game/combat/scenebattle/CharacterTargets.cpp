@@ -1,4 +1,4 @@
-#include "game/characters/kinds/Machinery.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/characters/scene/CombatUtility.h"
 #include "game/characters/scene/Hero.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/characters/kinds/Healer.h"
+#include "game/combat/scenebattle/Healer.h"
 
 enum class HeroState;
 

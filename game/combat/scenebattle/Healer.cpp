@@ -1,4 +1,4 @@
-#include "game/characters/kinds/Healer.h"
+#include "game/combat/scenebattle/Healer.h"
 
 #include "game/basescreens/stats/UIStat.h"
 #include "game/characters/models/VisualizationLogic.h"

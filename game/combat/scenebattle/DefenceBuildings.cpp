@@ -1,4 +1,4 @@
-#include "game/combat/presentation/defences/DefenceBuildings.h"
+#include "game/combat/scenebattle/DefenceBuildings.h"
 
 #include "game/characters/scene/Character.h"
 #include "game/combat/presentation/bars/HPBar.h"

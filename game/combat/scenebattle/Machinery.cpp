@@ -1,4 +1,4 @@
-#include "game/characters/kinds/Machinery.h"
+#include "game/combat/scenebattle/Machinery.h"
 
 #include "game/account/Audio.h"
 #include "game/basescreens/stats/UIStat.h"

@@ -1,4 +1,4 @@
-#include "game/combat/presentation/abilities/SceneAbilities.h"
+#include "game/combat/scenebattle/SceneAbilities.h"
 
 #include "game/characters/scene/CharacterEffects.h"
 #include "game/characters/scene/CombatUtility.h"

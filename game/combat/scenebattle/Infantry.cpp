@@ -1,4 +1,4 @@
-#include "game/characters/kinds/Infantry.h"
+#include "game/combat/scenebattle/Infantry.h"
 
 #include "game/account/MiddlewareAudio.h"
 #include "game/basescreens/stats/UIStat.h"

@@ -1,4 +1,4 @@
-#include "game/combat/presentation/abilities/SceneAbilities.h"
+#include "game/combat/scenebattle/SceneAbilities.h"
 
 #include "game/characters/scene/Hero.h"
 #include "game/core/pools/PooledObject.h"
