@@ -128,6 +128,8 @@ int main(int count, char** words) {
     if (!defaults.empty()) std::printf("Screens that live on default widgets:\n");
     for (auto& [file, fields] : defaults) std::printf("  %s: %s\n", file.c_str(), fields.c_str());
     if (!missing.Empty()) std::printf("%d texts wait for translation: velmo-check languages\n", missing.Count());
-    std::printf("%d files, %d mistakes\n", files, mistakes);
+    if (part == "plan" && !mistakes) std::printf("Everything fits together\n");
+    if (files || part != "plan") std::printf("%d files, ", files);
+    std::printf("%d mistakes\n", mistakes);
     return mistakes ? 1 : 0;
 }

@@ -52,12 +52,16 @@ function makeLook(model, type) {
 
 const skinsOf = (row) => (cast.dressed.includes(row.id) ? 'Skins' : undefined);
 
+// Its own, or that of the others of its type.
+const classOf = (row) => row.class || { VelmoHeadquarters: 'HeadquartersData' }[row.type] ||
+  (cast.buildings.find((other) => other.type === row.type && other.class) || { class: 'BuildingData' }).class;
+
 function building(row) {
   const model = modelOf(row);
   const levels = looksOf(`config/buildings/${row.id}.json`);
   makeLook(model, row.type);
   return {
-    type: row.class || { VelmoHeadquarters: 'HeadquartersData' }[row.type] || 'BuildingData', _id: row.id, buildingColorSchemes: skinsOf(row), buildingType: row.type, _buildingGroup: row.group,
+    type: classOf(row), _id: row.id, buildingColorSchemes: skinsOf(row), buildingType: row.type, _buildingGroup: row.group,
     _size: row.size, _length: row.length, _name: `building_${row.id}name`, _description: `building_${row.id}desc`,
     _defenseType: row.attacks, _damageType: row.damage, _resourceType: row.holds, _renderLevel: row.levels > 1 ? undefined : false,
     IncludeInBuilder: row.allowed || row.id === 5000 ? undefined : false, switchGroup: row.group === 'Defence' ? `Building/${guns[row.type] || 'Gun'}` : undefined,
