@@ -59,7 +59,49 @@ constexpr const char* honest = R"({
 "AddCreatorCode":{"code":"MIRA"}, "PromotionCode":{"code":"MIRA"}, "ClaimSubscriptionItem":{"id":1}, "ReportBattleReplay":{"userId":"p2","replayId":"BATTLE"},
 "ShareBattleReply":{"replyId":"BATTLE"}, "GetBattleByBattleId":{"battleId":"BATTLE"}, "GetUserMap":{"userId":"p2"},
 "ViewUser":{"userId":"p2"}, "SetAvatarFrame":{"avatarFrameId":"31002"}, "TopRankGlobal":{"type":"global"}, "LikeBase":{"userId":"p2"},
-"GetMarketStatistics":{"type":"CHART_VOLUME","limit":7}, "GetMarketStatisticsTopOwner":{"top":100}})";
+"ToggleAutoInvites":{}, "SetAvatar":{"avatarId":"21001"}, "SetLocale":{"key":"EN"}, "GetAchievements":{}, "RemoveAllPendingUnits":{},
+"UpgradeArtillery":{"id":7004,"instantFinish":true}, "RepairFlag":{"buildingId":"s13"}, "GetResourceState":{}, "GetBattleRubyMeta":{}, "MarkBattleRubyPopupSeen":{},
+"StartBattle":{}, "DeployHero":{"heroId":8000}, "LeaveMatchmaking":{}, "LeaveBattleResults":{}, "ReplayReportTrigger":{},
+"GetCombatReplayByReportId":{"battleReportId":"BATTLE"}, "BattleReports":{"limit":20,"offset":0}, "GetBattleLogs":{"kind":"attack","limit":20,"offset":0},
+"AttackMissionProgress":{"stars":3}, "StartDefenseBattle":{}, "Delivery/FixHarbor":{}, "Delivery/Pickup":{"tier":0},
+"chat:authenticate":{}, "chat:GetChatMessages":{"room":"global","time":""}, "chat:JoinRoom":{"type":"global"}, "chat:LeaveRoom":{"type":"global"},
+"chat:chat-mute-user":{"user":"p2"}, "chat:chat-report-user":{"user":"p2"}, "UnMutePlayer":{"id":"p2"}, "GetMutedPlayers":{}, "RemoveCreatorCode":{},
+"GetDailyJobs":{}, "GetAllDailyData":{}, "GetCompletedGiftReward":{"jobId":"DAILY"}, "GetUnclaimedJobReward":{"jobId":"DAILY"}, "GetAllUnclaimedRewards":{},
+"ResetHasNewJobs":{}, "ResetHasNewGifts":{}, "ResetHasNewItems":{}, "CompleteNextJob":{}, "CompleteNextGift":{},
+"GetShopDeals":{}, "GetBlackMarketItems":{}, "RefreshBlackMarketStock":{}, "GetAllEvents":{}, "XmasTree/GetLeaderboard":{"limit":100}, "XmasTree/Redeem":{}, "XmasTree/BuyPremium":{},
+"HomeDataPartSquad":{}, "EditSquadData":{"power":0,"name":"Night Owls","description":"","type":1,"flag":""}, "SquadData":{"id":"f1","player_id":""}, "GetJoinRequests":{},
+"AcceptInvitation":{"id":"1"}, "DeclineInvitation":{"id":"1"}, "GetRecommendedUsers":{"name":""}, "InviteUserToSquad":{"user_id":"p9","message":"hello"}, "GetSquadInvites":{}, "AcceptSquadInvite":{"id":"1"},
+"DemoteSquadMember":{"user_id":"p4"}, "PassBossRole":{"user_id":"p4"}, "OvertakeSquad":{}, "ChooseBenefit":{"benefitId":"ADA1"}, "RevokeBenefit":{"benefitId":"ADA1"}, "GetBountyLeaderboard":{},
+"AllianceEvent/GetTopSquads":{"limit":3}, "AllianceEvent/GetTopMembers":{}, "XmasChallengeEvent/ClaimReward":{"key":"clue1"}, "XmasChallengeEvent/ClaimDelivery":{"key":"image1"},
+"GetGifts":{}, "DeleteClaimedGifts":{}, "GetUnitDonationStatus":{"userId":"p4"}, "GetDonationRequest":{}, "UpgradePerk":{"perkId":"FAMILY_ROOM"}, "ToggleFavoritePerk":{"perkId":"FAMILY_ROOM"},
+"ResetDonationTimeout":{}, "SquadUpdated":{}, "GetFamilyLeaderBoard":{}, "TopSquads":{"type":"global"}, "GetExchangePacks":{}, "ExchangeBlackCredits":{}, "ClaimFamilyDailyReward":{},
+"GetExchangeHistory":{}, "GetShopItems":{}, "GetStockHistory":{}, "TutorialReward":{}, "TutorialFinished":{}, "UnassignHeroFromAltar":{"altarId":"s9"}, "AssignHeroAbility":{"heroId":8000,"abilityId":0},
+"GetMessages":{"isSystem":true,"time":0}, "MarkMessageAsRead":{"messageId":"1"}, "MarkAllMessagesAsRead":{"isSystem":true}, "DeleteAllMessages":{"isSystem":true},
+"HomeDataPartJobs":{}, "ClaimSideJobReward":{"jobId":"JOB"}, "SetLandDecoration":{"landPlotId":0,"decorationId":"item1"}, "RemoveLandDecoration":{"landPlotId":0}, "UpgradeLandDecoration":{"decorationId":"item1"},
+"GetLandDecorations":{"userId":"p2"}, "GetDecorationList":{"decorationType":20001}, "GetLayouts":{}, "SaveLayout":{"id":"l1","positions":[{"position":150,"uniqueId":"s3","state":0}]}, "CloneLayout":{"id":"l1","slot":2},
+"ChangeLayoutInfo":{"id":"l1","name":"Walls","hqLevel":1}, "SetLayoutActive":{"id":"l1"}, "BattleCheck":{"id":"l1"},
+"RequestGuestLogin":{}, "RequestWeb3Link":{"email":"anna@example.com","idToken":"x"}, "RequestWeb3AuthV2":{"email":"anna@example.com","idToken":"x"}, "UnlinkProvider":{"key":"google"},
+"GetMarketMyItems":{}, "GetMarketMyListedItems":{}, "GetMarketOwnerItems":{"owner":"p2"}, "GetMarketOwnerListedItems":{"owner":"p2"}, "GetCollectionById":{"id":"c3001"},
+"GetMarketExploreV2":{"category":"SKIN","type":"","rarity":"","search":"","sort":"","page":1,"limit":20}, "GetMarketSkins":{"type":"","page":1,"limit":20}, "GetMarketConsumables":{"page":1,"limit":20}, "GetMarketDecorations":{"page":1,"limit":20},
+"GetAllListingByCollection":{"gameCollectionId":"c3001","page":1,"limit":20}, "GetMarketCollectionBestPrice":{"gameCollectionId":"c3001"}, "GetCostumeByUserId":{"userId":"p2"},
+"GetMarketStatisticsOverall":{"limit":7}, "GetMarketStatisticsOwnerDistribution":{}, "GetMarketCollectionHistoryV2":{"id":"c3001","limit":7}, "GetCollectionRelation":{"id":"c3001"}, "GetMarketTopHolder":{"gameCollectionId":"c3001"},
+"GetMarketItemActivity":{"id":"item1"}, "GetMarketMyItemActivity":{}, "GetMarketOwnerItemActivity":{"owner":"p2"}, "GetShopPacks":{}, "GetRotationPacks":{}, "GetRechargeData":{}, "ViewProfile":{},
+"HomeDataInitDone":{}, "MarkFirstSession":{}, "ChangeUserSetting":{"key":"a","value":"b"}, "GetServerTime":{}, "DeferredPurchase":{}, "ClaimFreePoints":{}, "FreeVipWheelSpin":{},
+"BuyVipPremium":{"packageId":"vip_premium","receipt":{"orderId":"2","productId":"vip_premium","purchaseTime":"1","purchaseToken":"x"}},
+"PaidVipWheelSpin":{"packageId":"vip_wheel","receipt":{"orderId":"3","productId":"vip_wheel","purchaseTime":"1","purchaseToken":"x"}},
+"BuyPack":{"packageId":"pack_1","receipt":{"orderId":"4","productId":"pack_1","purchaseTime":"1","purchaseToken":"x"}}, "Feedback":{"message":"hello"},
+"SoloTournament/LeaveMatchmaking":{}, "SoloTournament/GetState":{}, "SoloTournament/GetResults":{}, "SoloTournament/GetReplays":{},
+"AllianceWar/GetInaptUsers":{"warId":"war_5_5"}, "AllianceWar/Scout":{"userId":"p4","matchId":"match1"}, "AllianceWar/DonateState":{"userId":"p4","squadWarId":"war1"},
+"BattleReply":{"result":"","stars":3}, "SoloTournament/BattleReply":{"result":"","stars":3}, "AllianceWar/BattleReplay":{"result":"","stars":3}, "SoloTournament/Scout":{"userId":"p9"},
+"GemRollEvent/Roll":{"double":false}, "HalloweenRollEvent/Roll":{"double":false}, "XmasRollEvent/Roll":{"double":false}, "HalloweenHolo/ClaimReward":{"key":"halloween_holo","level":1},
+"DefenseEvent/GetLeaderboard":{"limit":3}, "ZombieDefenseEvent/BuyCoins":{"amount":3}, "ZombieDefenseEvent/ClaimReward":{"wave":3}, "ZombieDefenseEvent/GetLeaderboard":{"limit":3},
+"StealCashEvent/GetLeaderboard":{"limit":100}, "StealEnergyEvent/ClaimReward":{"level":1}, "StealEnergyEvent/GetLeaderboard":{"limit":100}, "SpendGemsEvent/ClaimReward":{"level":1}, "SpendGemsEvent/GetLeaderboard":{"limit":100},
+"SpeedUpEvent/ClaimReward":{"level":1}, "SpeedUpEvent/GetLeaderboard":{"limit":100}, "PowerEvent/ClaimReward":{"level":1}, "BuildingSpeedUpEvent/ClaimReward":{"level":1}, "BuildingSpeedUpEvent/GetLeaderboard":{"limit":100},
+"ResearchSpeedUpEvent/ClaimReward":{"level":1}, "ResearchSpeedUpEvent/GetLeaderboard":{"limit":100}, "NewPlayerEvent/GetLeaderboard":{"limit":100}, "NewPlayerEvent/BuyPremium":{},
+"TogetherWeRise/ClaimReward":{"level":1}, "TogetherWeRise/GetLeaderboard":{"limit":100}, "TogetherWeRise/BuyPremium":{},
+"FcmRegister":{"token":"x"}, "RemoveFcm":{}, "SetStat":{}, "TutorialStep":{}, "TrackPageVisit":{}, "TrackUserEvent":{}, "TrackBuilderMode":{}, "CloseExternal":{},
+"GetMarketStatistics":{"type":"CHART_VOLUME","limit":7}, "GetMarketStatisticsTopOwner":{"top":100},
+"DeleteAccount":{"username":"Anna"}})";
 
 // What a liar writes in place of a value.
 Json Lie(Random& random, const TestPlayer& other) {
@@ -110,6 +152,14 @@ void Falsify(Json body, Random& random, const TestPlayer& other) {
 
 // A player who lies in every request gets refusals or what honest people get: the server never fails, touches nobody
 // else, and nobody becomes richer by a request that costs something.
+TEST(Liars, KnowAnHonestFormOfEveryRequest) {
+    Json known = Json::Parse(honest);
+    List<std::string> missing;
+    for (auto& name : Subjects::Requests())
+        if (!known.Has(name) && !StartsWith(name, "Test")) missing.Add(name);  // those belong to tests
+    EXPECT_EQ(Join(", ", missing), "") << "add an example above";
+}
+
 TEST(Liars, GetNothingOutOfAnyRequest) {
     Random random(1);
     for (int round = 0; round < 40; round++) {
@@ -152,17 +202,10 @@ TEST(Liars, GetNothingOutOfAnyRequest) {
             for (int lies = random.Range(0, 3); lies > 0; lies--) Falsify(lied, random, ben);
             int64_t most = worth();
             EXPECT_NE(anna.Refused(name, lied), "SERVER_ERROR") << name << " " << lied.Write().substr(0, 300);
-            static const Set<std::string> gains{"ClaimSubscriptionItem",
-                                                "ClaimDailyReward",
-                                                "ClaimMessageReward",
-                                                "CollectResources",
-                                                "ClaimMainJobReward",
-                                                "DefenseMissionProgress",
-                                                "JoinSquad",
-                                                "JoinRequest",
-                                                "CancelProcess",
-                                                "GetAllGiftsRewards",
-                                                "GemDiceRollEvent/Roll"};
+            static const Set<std::string> gains{
+                "ClaimSubscriptionItem", "ClaimDailyReward",   "ClaimMessageReward",     "CollectResources",
+                "ClaimMainJobReward",    "ClaimSideJobReward", "DefenseMissionProgress", "JoinSquad",
+                "JoinRequest",           "CancelProcess",      "GetAllGiftsRewards",     "GemDiceRollEvent/Roll"};
             EXPECT_TRUE(worth() <= most || gains.Contains(name)) << name << " " << lied.Write().substr(0, 300);
         }
         EXPECT_EQ(documents(), before);

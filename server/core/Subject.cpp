@@ -47,6 +47,12 @@ const List<Subject*>& Subjects::All() {
     return all;
 }
 
+List<std::string> Subjects::Requests() {
+    List<std::string> names;
+    for (auto* subject : All())
+        for (auto& [name, handler] : subject->requests) names.Add(name);
+    return names;
+}
 Ptr<const Subject::Handler> Subjects::FindRequest(const std::string& name) {
     for (auto* subject : All())
         if (auto handler = subject->requests.Find(name)) return handler;
