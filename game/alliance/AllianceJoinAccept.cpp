@@ -77,8 +77,7 @@ Shared<ServerChatResponse> AllianceJoinAccept::GetResponseMsg(const Shared<Allia
 
 // ---- Invitations ---------------------------------------------------------------------------------------------------
 
-void MessageHelper::ProcessMessage(const std::string& message, bool processInstantly) {
-    auto invitation = New<NewMessageData>(FromJson<NewMessageData>(Json::Parse(message, "message")));
+void MessageHelper::ProcessMessage(const Shared<NewMessageData>& invitation, bool processInstantly) {
     if (!invitation->IsFamilyInvite() || !invitation->squad || Player::hasFamily()) return;
     if (processInstantly)
         return GetFamilyData(invitation->squad->id, [invitation](const Shared<FamilyInfo>& family) {
@@ -94,7 +93,7 @@ void MessageHelper::OnReceivedOfflineInvites(const Shared<OfflineInvites>& data)
 void MessageHelper::CheckForNewInvites() {
     if (!_offlineInvites || !Player::Current()->auto_invites) return;
     auto next = _offlineInvites->invites.Find(Remember);
-    if (next) ProcessMessage(ToJson(**next).Write(), true);
+    if (next) ProcessMessage(*next, true);
 }
 bool MessageHelper::Remember(const Shared<NewMessageData>& invitation) {
     auto seen = FileSaveManager::LoadSettings<OfflineInvites>(CacheSeenInvites);

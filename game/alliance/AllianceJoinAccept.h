@@ -63,7 +63,7 @@ struct MessageHelper {
     static constexpr const char* CacheSeenInvites = "CacheSeenInvites";
     static Session<Shared<OfflineInvites>> _offlineInvites;
 
-    static void ProcessMessage(const std::string& message, bool processInstantly);
+    static void ProcessMessage(const Shared<NewMessageData>& invitation, bool processInstantly);
     static void OnReceivedOfflineInvites(const Shared<OfflineInvites>& data);
     static void CheckForNewInvites();
     static bool Remember(const Shared<NewMessageData>& invitation);  // false when it has been shown before

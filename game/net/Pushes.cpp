@@ -268,7 +268,7 @@ static const Actions base{
          WorldLoader& loader = *Hub()->WorldLoader;
          loader.LoadMatchmakingSkin(answer, Bound(&loader, &WorldLoader::OnMatchmakingDataReady));
      }},
-    {"GetBattleLogs", [](const Json& push) { Hub()->BattleLogManager->Sync(push.Write()); }},
+    {"GetBattleLogs", [](const Json& push) { Hub()->BattleLogManager->Sync(push); }},
     {"SeasonEnd", [](const Json& push) {
          auto season = Read<SeasonRewardsData>(push);
          Player::Current()->OnCheckForNewBuildings(season->specialBuildings);
@@ -336,7 +336,7 @@ static const Actions families{
          if (Hub()->isHomeWorld && home && home->newMessage && message->IsFamilyInvite())
              home->newMessage->AddMessage(message);  // a small popup, not in the way of what the player does
          else
-             MessageHelper::ProcessMessage(push.Write(), false);
+             MessageHelper::ProcessMessage(message, false);
      }},
     {"AllianceWar/State", [](const Json& push) { Hub()->AllianceWarManager->OnWarDataReceived(push); }},
     {"AllianceWar/Update", UpdateWar}};
@@ -370,14 +370,12 @@ static const Actions events{
     {"ContractJobUpdated", TellProgress<GameEvent::ContractJobProgress>},
     {"MainJobUpdated", TellProgress<GameEvent::MainJobProgress>},
     {"MainJobsChanged", [](const Json& push) { Hub()->JobManager->LoadServerData(Read<JobContainer>(push)); }},
-    {"DailyJobUpdated", [](const Json& push) { Hub()->DailyChallengeManager->UpdateJobProgress(push.Write()); }},
-    {"GetAllDailyData", [](const Json& push) { Hub()->DailyChallengeManager->Sync(push.Write()); }},
-    {"HasNewDailyGift",
-     [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewDailyGift", push.Write()); }},
-    {"HasNewDailyJob",
-     [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewDailyJob", push.Write()); }},
+    {"DailyJobUpdated", [](const Json& push) { Hub()->DailyChallengeManager->UpdateJobProgress(push); }},
+    {"GetAllDailyData", [](const Json& push) { Hub()->DailyChallengeManager->Sync(push); }},
+    {"HasNewDailyGift", [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewDailyGift", push); }},
+    {"HasNewDailyJob", [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewDailyJob", push); }},
     {"HasNewCompletedDailyItem",
-     [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewCompletedDailyItem", push.Write()); }},
+     [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewCompletedDailyItem", push); }},
     {"AchievementUpdated", [](const Json& push) { Velmo::Game::Achievements->OnUpdatedFromServer(push); }}};
 
 // ---- Messages, profiles, the market --------------------------------------------------------------------------------

@@ -55,8 +55,8 @@ static void AddNew(List<Shared<T>>& known, const List<Shared<T>>& page) {
     for (auto& entry : page)
         if (!known.Any([&](auto& one) { return one->id == entry->id; })) known.Add(entry);
 }
-void BattleLogManager::Sync(const std::string& text) {
-    auto page = FromJson<BattleLogInfo>(Json::Parse(text, "battle log"));
+void BattleLogManager::Sync(const Json& told) {
+    auto page = FromJson<BattleLogInfo>(told);
     if (!page.success) return;
     AddNew(logs->attack, page.attack);
     AddNew(logs->defense, page.defense);

@@ -31,7 +31,7 @@ public:
 
     void Clear();
     void RequestBattleLogs(bool force, const std::string& kind);
-    void Sync(const std::string& text);
+    void Sync(const Json& told);
     void SyncStored() { Sync(json); }
     List<Shared<BattleLogData>> GetLogs(const std::string& kind) const { return logs->Get(kind); }
     Result<bool> FavoriteAsync(std::string id, std::string kind, bool value);

@@ -1,11 +1,11 @@
 #include "game/characters/models/VisualizationLogic.h"
 
-#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/presentation/effects/PlayableVFX.h"
 #include "game/combat/presentation/effects/SmallEffects.h"
 #include "game/combat/presentation/visuals/CsCharacterVisuals.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/core/hub/Game.h"

@@ -2,9 +2,9 @@
 
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/characters/scene/Hero.h"
 #include "game/combat/scenebattle/Infantry.h"
 #include "game/combat/scenebattle/Machinery.h"
-#include "game/characters/scene/Hero.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"

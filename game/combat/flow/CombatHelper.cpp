@@ -138,12 +138,11 @@ void CombatHelper::PrepareDefense() {
     Ptr<HudManager> hud = HudManager::Instance;
     hud->SetBattleResources(0, 0);
     if (isTournament)
-        hud->Combat->SetBattleData(LocalizationManager::GetLocalizedValue("defense_event_name"), 0, 0, true,
-                                   settings.event_id, "", -1, "", false, true, true);
+        hud->Combat->SetBattleData({.name = Words("defense_event_name"), .avatar = settings.event_id});
     else
-        hud->Combat->SetBattleData(Words("defense_mission_name"), 0, 0, true, GetDistrictAvatar(settings.districtId),
-                                   "", -1, Player::DistrictData()->OnGetDistrictName(settings.districtId), false, true,
-                                   false);
+        hud->Combat->SetBattleData({.name = Words("defense_mission_name"),
+                                    .below = Player::DistrictData()->OnGetDistrictName(settings.districtId),
+                                    .avatar = GetDistrictAvatar(settings.districtId)});
     hud->Combat->SetRankLoot({});
     hud->Combat->SetAvailableLoot(0, 0);
     Manager()->victoryRankChange = Manager()->defeatRankChange = 0;
@@ -162,8 +161,10 @@ void CombatHelper::PrepareMission() {
 
     Ptr<HudManager> hud = HudManager::Instance;
     hud->SetBattleResources(cash, flowers);
-    hud->Combat->SetBattleData(title, 0, 0, true, GetDistrictAvatar(mission->districtID), "", -1, definition->Name(),
-                               false, false, false);
+    hud->Combat->SetBattleData({.name = title,
+                                .below = definition->Name(),
+                                .avatar = GetDistrictAvatar(mission->districtID),
+                                .isMission = true});
     hud->Combat->SetPowerLoot(currentIsEventMission || stars > 0 ? 0 : definition->power);
     if (!currentIsEventMission) Manager()->SetContractsAlreadyWonInMission(stars);
     hud->Combat->SetAvailableLoot(cash, flowers);
@@ -179,8 +180,8 @@ void CombatHelper::PreparePlayerAttack() {
         Player::Combat()->attackedUserID = user->id;
         Player::Combat()->attackedUserSquad = family;
         if (base->resources) hud->SetBattleResources(base->resources->honey, base->resources->flowers);
-        hud->Combat->SetBattleData(user->name, 0, 0, false, user->avatar, ToText(landNFT->LandRarityID()),
-                                   user->vipLevel, family, user->hasPremium, false, false);
+        hud->Combat->SetBattleData(
+            {.name = user->name, .below = family, .avatar = user->avatar, .frame = ToText(landNFT->LandRarityID())});
         manager->defenderVipLevel = user->vipLevel;
         manager->defenderVipPremium = user->hasPremium;
     }

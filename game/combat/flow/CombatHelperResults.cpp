@@ -276,8 +276,16 @@ void CombatHelper::DoResultWindow(int powerWon, int keysWon, const List<Shared<C
         league && league->tlEnabled && !isMission && topRankRachedBeforeFight && !settings.isAllianceWarAttack)
         std::tie(cash, flowers) = TopLeagueLoot(*league, stars);
 
-    GameUI::GetWindow<UIWindowCombatResult>()->Open(stars, results->totalDamage, cash, flowers, powerWon, isMission,
-                                                    rewards, rewardLimitData, results->sapphiresStolen, rubies);
+    GameUI::GetWindow<UIWindowCombatResult>()->Open({.stars = stars,
+                                                     .totalDamage = results->totalDamage,
+                                                     .cash = cash,
+                                                     .flowers = flowers,
+                                                     .sapphires = results->sapphiresStolen,
+                                                     .rubies = rubies,
+                                                     .rankChange = powerWon,
+                                                     .isMission = isMission,
+                                                     .items = rewards,
+                                                     .limit = rewardLimitData});
     LogResult(settings, stars, results->totalDamage, cash, flowers, powerWon);
     if (isMission && !settings.isEvent && !settings.isSandbox)
         SaveProgress(settings.districtId, settings.missionId, settings, *results, stars, powerWon, cash, flowers);

@@ -152,7 +152,7 @@ Routine CombatHelper::CreateRaidWorldAsync() {
     Player::Combat()->attackedUserSquad = "raid";
     Ptr<HudManager> hud = HudManager::Instance;
     hud->SetBattleResources(123, 345);
-    hud->Combat->SetBattleData("test123", 1, 123, false, "", "", 0, "raid", false, false, false);
+    hud->Combat->SetBattleData({.name = "test123", .below = "raid"});
     hud->Combat->SetAvailableLoot(123, 345);
     hud->Combat->SetPowerLoot(123);
     Player::Combat()->SetData(100, 100);

@@ -59,8 +59,7 @@ void DailyChallengeManager::RequestDailyChallenge(const std::string& typeDaily) 
 
 // ---- What the server tells -----------------------------------------------------------------------------------------
 
-void DailyChallengeManager::Sync(const std::string& data) {
-    Json told = Json::TryParse(data);
+void DailyChallengeManager::Sync(const Json& told) {
     if (!told.IsObject()) return;
     dailyChallengeData = New<DailyChallengeData>(FromJson<DailyChallengeData>(told));
     onDailyChallengeChange.Raise(dailyChallengeData);
@@ -68,8 +67,8 @@ void DailyChallengeManager::Sync(const std::string& data) {
     Schedule();
 }
 
-void DailyChallengeManager::UpdateJobProgress(const std::string& data) {
-    auto progress = FromJson<DailyJobProgress>(Json::TryParse(data));
+void DailyChallengeManager::UpdateJobProgress(const Json& told) {
+    auto progress = FromJson<DailyJobProgress>(told);
     if (!dailyChallengeData || !dailyChallengeData->dailyJobs) return;
     auto job = dailyChallengeData->dailyJobs->dailyJobs.Find([&](auto& one) { return one->id == progress.id; });
     if (!job) return;
@@ -84,9 +83,8 @@ static void AddNew(List<Shared<ItemDailyChallenge>>& known, const List<Shared<It
         if (!known.Any([&](auto& one) { return one->key == item->key; })) known.Add(item);
 }
 // What comes before the first answer stands in that answer, too.
-void DailyChallengeManager::Notification(const std::string& type, const std::string& data) {
+void DailyChallengeManager::Notification(const std::string& type, const Json& told) {
     if (!dailyChallengeData) return;
-    Json told = Json::TryParse(data);
     auto& known = *dailyChallengeData;
     if (type == GIFT_NOTIFICATION) {
         known.hasNewGift = true;

@@ -75,10 +75,10 @@ public:
     void ResetUnclaimedNotification();
     void RequestDailyChallenge(const std::string& typeDaily);
 
-    void Sync(const std::string& data);
-    void Sync() { Sync(_jsonMainData); }
-    void UpdateJobProgress(const std::string& data);
-    void Notification(const std::string& type, const std::string& data);
+    void Sync(const Json& told);
+    void Sync() { Sync(Json::TryParse(_jsonMainData)); }
+    void UpdateJobProgress(const Json& told);
+    void Notification(const std::string& type, const Json& told);
 
     int64_t GetTimeCoolDown() const;
     void Schedule();

@@ -1,10 +1,10 @@
 #include "game/world/buildings/FamilyHideout.h"
 
-#include "game/combat/scenebattle/Infantry.h"
-#include "game/combat/scenebattle/Machinery.h"
 #include "game/characters/scene/CharacterEffects.h"
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/presentation/effects/HeroEffect.h"
+#include "game/combat/scenebattle/Infantry.h"
+#include "game/combat/scenebattle/Machinery.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/util/Geometry.h"

@@ -89,15 +89,10 @@ UIWindowCombatResult::UIWindowCombatResult() {
     _showResouceBar = false;
 }
 
-void UIWindowCombatResult::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,
-                                bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,
-                                const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
+void UIWindowCombatResult::Open(const BattleOutcome& outcome) {
     Open();
     // Whatever is wrong with the picture of a battle, its progress is still to be kept.
-    Guard("the result of a battle", [&] {
-        ViewInstance<UICombatResultView>()->Open(stars, totalDamage, cash, flowers, rankChange, singlePlayer,
-                                                 listOfItems, rewardLimitData, sapphires, rubies);
-    });
+    Guard("the result of a battle", [&] { ViewInstance<UICombatResultView>()->Open(outcome); });
     if (auto bar = CombatInventory::Current())
         for (auto& card : bar->Items)
             if (auto hero = As<CombatInventoryHero>(card)) hero->ShowGlow(false);
@@ -164,32 +159,30 @@ static void TellMissionEnd(const WorldSettingsData& battle, bool isWon) {
     if (node && node->stars < 1) TriggerManager::OnTriggerEvent(TriggerEnum::MissionCompleted, battle.missionId);
 }
 
-void UICombatResultView::Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange,
-                              bool singlePlayer, const List<Shared<ChestItem>>& listOfItems,
-                              const Shared<RewardLimitData>& rewardLimitData, int64_t sapphires, int rubies) {
+void UICombatResultView::Open(const BattleOutcome& outcome) {
     const bool isFree = Tutorial::IsDone();
-    isMission = singlePlayer;
-    isWon = IsWon(stars, Settings());
+    isMission = outcome.isMission;
+    isWon = IsWon(outcome.stars, Settings());
     areRubiesCredited_ = false;
-    _listOfItems = listOfItems;
-    _cash = isFree ? cash : 0;
-    _flowers = isFree ? flowers : 0;
-    _sapphires = sapphires;
-    _rubies = rubies;
-    _rankChange = rankChange;
+    _listOfItems = outcome.items;
+    _cash = isFree ? outcome.cash : 0;
+    _flowers = isFree ? outcome.flowers : 0;
+    _sapphires = outcome.sapphires;
+    _rubies = outcome.rubies;
+    _rankChange = outcome.rankChange;
     _rank = Player::Rank();
-    if (isFree) Player::Current()->battle_stars += stars;
+    if (isFree) Player::Current()->battle_stars += outcome.stars;
 
     HideCounters();
     Tweens::After(2, this, [this] { InitRewards(); });
     SoundTheEnd(isWon);
     ShowOutcome();
-    ShowStars(stars);
+    ShowStars(outcome.stars);
     ShowDefence();
-    ShowDestruction(totalDamage);
+    ShowDestruction(outcome.totalDamage);
     ShowLeague();
     ShowTroops();
-    ShowLimit(rewardLimitData);
+    ShowLimit(outcome.limit);
     if (isMission) TellMissionEnd(Settings(), isWon);
     HudManager::Instance->Combat->FadeOutHome(false);
     if (!isFree && !CSimulationHacks::IsTutorialAttack1())

@@ -22,14 +22,22 @@ public:
     void OnButtonPress() override;  // opens a case
 };
 
+// What a battle ended with.
+struct BattleOutcome {
+    int stars = 0, totalDamage = 0;
+    int64_t cash = 0, flowers = 0, sapphires = 0;
+    int rubies = 0, rankChange = 0;
+    bool isMission = false;
+    List<Shared<ChestItem>> items;
+    Shared<RewardLimitData> limit;
+};
+
 // The result of a battle.
 class UIWindowCombatResult : public UIWindow {
 public:
     using UIWindow::Open;
     UIWindowCombatResult();
-    void Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange, bool singlePlayer,
-              const List<Shared<ChestItem>>& listOfItems, const Shared<RewardLimitData>& rewardLimitData,
-              int64_t sapphires, int rubies);
+    void Open(const BattleOutcome& outcome);
     void OnGoHome();
     void OnLoadingDoneGoHome();
     bool CanGoHome();
@@ -89,9 +97,7 @@ public:
     bool isWon = false;
     List<Ref<CombatResultDeadTroop>> _troopItems;
 
-    void Open(int stars, int totalDamage, int64_t cash, int64_t flowers, int rankChange, bool singlePlayer,
-              const List<Shared<ChestItem>>& listOfItems, const Shared<RewardLimitData>& rewardLimitData,
-              int64_t sapphires, int rubies);
+    void Open(const BattleOutcome& outcome);
     Ptr<UIGameButton> ReturnButton() const { return returnButton; }
     void OnGoHome();
     void InitRewards();

@@ -2,9 +2,9 @@
 
 #include <gtest/gtest.h>
 
-#include "game/combat/scenebattle/Infantry.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatScenario.h"
+#include "game/combat/scenebattle/Infantry.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/world/TestHome.h"
 

@@ -1,8 +1,8 @@
 #include "game/combat/presentation/defences/DefenceRenderers.h"
 
 #include "game/characters/scene/Character.h"
-#include "game/combat/scenebattle/DefenceBuildings.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
+#include "game/combat/scenebattle/DefenceBuildings.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/core/pools/PooledObject.h"
 #include "game/data/definitions/CharacterData.h"

@@ -1,11 +1,11 @@
 #include "game/combat/presentation/projectiles/ProjectileKinds.h"
 
 #include "game/account/Audio.h"
-#include "game/combat/scenebattle/Infantry.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
 #include "game/combat/presentation/widgets/RangeCircles.h"
+#include "game/combat/scenebattle/Infantry.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/core/hub/Game.h"
 #include "game/core/pools/Pooling.h"
