@@ -13,7 +13,6 @@
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIProfileOverview.h"
 #include "game/hud/UIWindowOverview.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/UIQuickChat.h"
@@ -74,11 +73,11 @@ void UIUsernameView::OnAccept() {
     nameInput->SetText(name);
     if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
     std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? OnAccept() : void(); });
-    if (Costs() &&
-        !CashManager::PurchasePrecheck(
-            price, again, ResourceType::Gold, controller, false, Words("title_confirm_change_profilename"),
-            Words("desc_confirm_to_change_profilename", price, CashManager::GetResourceName(ResourceType::Gold)), "",
-            "", true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniMedium))
+    if (Costs() && !CashManager::Agrees({.price = price,
+                                         .title = Words("title_confirm_change_profilename"),
+                                         .text = Words("desc_confirm_to_change_profilename", price,
+                                                       CashManager::GetResourceName(ResourceType::Gold))},
+                                        again))
         return;
     auto renamed = [view = Ref(this), name](HandledNetworkResponse& answer) {
         TakeName(answer, name);

@@ -164,10 +164,7 @@ void Alliance::OnButtonVisit(const std::string& id) {
 void Alliance::TakeOver() {
     auto settings = Player::Current()->familyOvertakeSettings();
     int price = settings ? settings->godfatherLeavePrice : 0;
-    if (!CashManager::PurchasePrecheck(
-            price, [] { TakeOver(); }, ResourceType::Gold, nullptr, false, Words("family_ownership_title"), "", "", "",
-            true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
-        return;
+    if (!CashManager::Agrees({.price = price, .title = Words("family_ownership_title")}, [] { TakeOver(); })) return;
     Network::HandledRequest()->RequestFamilyTakeOver(Free([price](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         CashManager::PayWithCash(price, ResourceType::Gold);

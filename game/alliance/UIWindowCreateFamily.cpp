@@ -162,9 +162,13 @@ void UIFamilyCreateView::OnButtonCreateFamily() {
     if (!IsValid()) return;
     std::string name = "<color=#FFCF00>" + engine::WithoutTags(SquadName->Text()) + "</color>";
     std::function<void(bool)> create = Bound(this, [this](bool yes) { yes ? RequestCreateAlliance() : void(); });
-    CashManager::PurchasePrecheck(Rules::FamilyPrice, create, ResourceType::Cash, nullptr, false,
-                                  Words("create_alliance"), Words("desc_create_alliance", name), "create", "", true,
-                                  ValidationType::CreateAlliance, ValidationFontStyle::RajdhaniBold);
+    CashManager::Agrees({.price = Rules::FamilyPrice,
+                         .resource = ResourceType::Cash,
+                         .title = Words("create_alliance"),
+                         .text = Words("desc_create_alliance", name),
+                         .yes = "create",
+                         .kind = ValidationType::CreateAlliance},
+                        create);
 }
 
 Json UIFamilyCreateView::Settings() const {

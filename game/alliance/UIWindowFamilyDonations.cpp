@@ -215,7 +215,7 @@ void UIFamilyDonationsView::Donate(ResourceType resource, const Rules::Privilege
     if (resource == ResourceType::Gold && lessons && !lessons->CanSpendGold())
         return SystemMessages::AddWarningMessage(Words("learn_before_spending"));
     std::function<void(bool)> confirmed = Bound(this, [again](bool yes) { yes ? again() : void(); });
-    if (!CashManager::PurchasePrecheck(gift.price, confirmed, resource)) return;
+    if (!CashManager::Agrees({.price = gift.price, .resource = resource}, confirmed)) return;
     auto given = [view = Ref(this), perk = currentSelection->assignedData, resource,
                   gift](HandledNetworkResponse& answer) {
         OnDonated(answer, *perk, resource, gift);

@@ -38,7 +38,7 @@ static void OnLifted(HandledNetworkResponse& answer) {
 }
 void UIDonationCooldownView::OnButtonLiftLimits() {
     std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? OnButtonLiftLimits() : void(); });
-    if (!CashManager::PurchasePrecheck(Price(), again, ResourceType::Gold, controller)) return;
+    if (!CashManager::Agrees({.price = Price()}, again)) return;
     auto lifted = [view = Ref(this)](HandledNetworkResponse& answer) {
         OnLifted(answer);
         if (answer.IsSuccessfull && view && view->IsCurrent()) view->controller->GoBack();

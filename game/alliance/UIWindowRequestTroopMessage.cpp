@@ -45,6 +45,6 @@ void UIFamilySendUnitRequestView::ShowPrice() {
 void UIFamilySendUnitRequestView::OnButtonSendMessage() {
     int cost = UIWindowRequestTroopMessage::Price();
     std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? OnButtonSendMessage() : void(); });
-    if (cost > 0 && !CashManager::PurchasePrecheck(cost, again, ResourceType::Gold)) return;
+    if (cost > 0 && !CashManager::Agrees({.price = cost}, again)) return;
     As<UIWindowRequestTroopMessage>(controller)->SendRequest(_input->Text());
 }

@@ -20,7 +20,6 @@
 #include "game/economy/boosters/UserBoosters.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/renderers/EnvironmentImportData.h"
@@ -223,9 +222,7 @@ void HeroesManager::RecoverHero(int type, ResponseCallback action) {
     int seconds = record->TimeTillRecover();
     int price = TimeUtility::SecondsToGold(seconds, GoldConversionType::capoHeal);
     std::function<void()> again = Bound(this, [=, this] { RecoverHero(type, action); });
-    if (!CashManager::PurchasePrecheck(price, again, ResourceType::Gold, nullptr, false, "", "", "", "", true,
-                                       ValidationType::SpendGems))
-        return;
+    if (!CashManager::Agrees({.price = price}, again)) return;
     Network::HandledRequest()->RequestHealHero(type, seconds, action);
     Asked("Healed");
 }

@@ -22,7 +22,6 @@
 #include "game/gear/ui/UIAttachmentInfo.h"
 #include "game/gear/ui/UIWindowInventory.h"
 #include "game/gear/ui/UIWindowUseResourcePack.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -66,9 +65,7 @@ void HoveringGunsmithCoins::RecalibrateFree() { Gunsmith()->upgradePanel()->gear
 void HoveringGunsmithCoins::RecalibreatePaid() {
     Close();
     auto again = [this] { RecalibreatePaid(); };
-    if (CashManager::PurchasePrecheck(recalibrationPrice, again, ResourceType::Gold, Gunsmith(), false, "", "", "", "",
-                                      true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
-        RecalibrateFree();
+    if (CashManager::Agrees({.price = recalibrationPrice}, again)) RecalibrateFree();
 }
 
 // ---- As many as possible

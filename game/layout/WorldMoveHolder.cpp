@@ -15,7 +15,6 @@
 #include "game/data/records/VillageDocuments.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HomeUI.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/layout/BuilderManager.h"
 #include "game/layout/MoveEffects.h"
 #include "game/layout/WorldBuilder.h"
@@ -389,8 +388,7 @@ static bool CanPay(WorldMoveHolder& holder, Building& building) {
     std::function<void(bool)> retry =
         Bound(&holder, [&holder](bool yes) { yes ? holder.OnAccept() : holder.OnCancel(); });
     auto resource = building.GetSwitchResource() ? ResourceType::Flowers : data->constructionResource();
-    return CashManager::PurchasePrecheck(data->ShopPrice(true), retry, resource, nullptr, false, "", "", "", "", false,
-                                         ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
+    return CashManager::Agrees({.price = data->ShopPrice(true), .resource = resource}, retry);
 }
 void WorldMoveHolder::OnAccept() {
     if (!moveTarget || !lastChunk) return;

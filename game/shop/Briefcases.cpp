@@ -94,7 +94,7 @@ void UIBriefcaseItem::OpenInfo() { GameUI::GetWindow<UIPopupShopChestBuy>()->Ope
 
 static void BuyChest(Ref<ChestData> chest) {
     auto buy = [chest] { BuyChest(chest); };
-    if (!CashManager::PurchasePrecheck(chest->Price(), buy, ResourceType::Gold)) return;
+    if (!CashManager::Agrees({.price = chest->Price()}, buy)) return;
     Network::HandledRequest()->RequestShopChest(
         chest->id, Free([chest](HandledNetworkResponse& answer) { UIBriefcaseItem::BuyResponse(chest, answer); }));
 }

@@ -64,7 +64,7 @@ void MarketItem::OnSetLocked(int levelReq) {
 
 void MarketItem::OnPurchaseVip() {
     std::function<void()> again = Bound(this, &MarketItem::OnPurchaseVip);
-    if (itemData->bought || !CashManager::PurchasePrecheck(Total(), again, itemData->Resource())) return;
+    if (itemData->bought || !CashManager::Agrees({.price = Total(), .resource = itemData->Resource()}, again)) return;
     auto bought = [card = Ref(this), data = itemData, price = Total()](HandledNetworkResponse& response) {
         if (!response.IsSuccessfull) return response.ShowErrorMessage();
         CashManager::PayWithCash(price, data->Resource());

@@ -101,7 +101,7 @@ void UIButtonShopShield::OnPurchaseShield() {
         return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(
             "warning_protectionCool", home->OnGetShieldCooldownTime(_itemData->_id)));
     std::function<void()> again = Bound(this, &UIButtonShopShield::OnPurchaseShield);
-    if (!CashManager::PurchasePrecheck(_itemData->_rubies, again, ResourceType::Gold)) return;
+    if (!CashManager::Agrees({.price = _itemData->_rubies}, again)) return;
     Network::HandledRequest()->RequestShield(
         _itemData->_id, Free([shield = _itemData](HandledNetworkResponse& response) { Protect(*shield, response); }));
 }

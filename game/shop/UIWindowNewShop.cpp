@@ -200,6 +200,6 @@ void UINewShopView::OnMarket(HandledNetworkResponse& response) {
 }
 void UINewShopView::RefreshMarket() {
     std::function<void()> again = Bound(this, &UINewShopView::RefreshMarket);
-    if (!CashManager::PurchasePrecheck(refreshPrice, again, ResourceType::Gold)) return;
+    if (!CashManager::Agrees({.price = refreshPrice}, again)) return;
     Network::HandledRequest()->RequestBlackMarketRefresh(Bound(this, &UINewShopView::OnMarket));
 }

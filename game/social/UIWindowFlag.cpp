@@ -11,7 +11,6 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/ItemWidgets.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/renderers/FlagRender.h"
@@ -127,12 +126,9 @@ void UIFlagView::OnActivateFlag() {
 void UIFlagView::OnPurchaseFlag() {
     int price = selectedFlag->data->price;
     auto resource = selectedFlag->resType();
-    if (!CashManager::PurchasePrecheck(
-            price,
-            [view = Ref(this)] {
-                if (view) view->OnPurchaseFlag();
-            },
-            resource, nullptr, false, "", "", "", "", true, ValidationType::SpendGems))
+    if (!CashManager::Agrees({.price = price, .resource = resource}, [view = Ref(this)] {
+            if (view) view->OnPurchaseFlag();
+        }))
         return;
     auto answered = [view = Ref(this), price, resource](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return;

@@ -237,7 +237,7 @@ void UIHeroAssignItem::OnButton() {
 }
 void UIHeroAssignItem::OnButtonRecover() {
     std::function<void()> again = Bound(this, &UIHeroAssignItem::OnButtonRecover);
-    if (!CashManager::PurchasePrecheck(PriceOfRecovery(*this), again, ResourceType::Gold)) return;
+    if (!CashManager::Agrees({.price = PriceOfRecovery(*this)}, again)) return;
     auto answered = [record = RecordOf(*this),
                      window = Ref<UIWindowCapoAssign>(AssignWindow())](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return;

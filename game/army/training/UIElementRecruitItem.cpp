@@ -12,7 +12,6 @@
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/rules/Army.h"
@@ -98,9 +97,7 @@ bool UIElementRecruitItem::Train() {
     return true;
 }
 void UIElementRecruitItem::OfferResources() {
-    CashManager::PurchasePrecheck(
-        PriceOf(*assignedData), [] {}, ResourceType::Flowers, Window(), false, "", "", "", "", false,
-        ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
+    CashManager::Agrees({.price = PriceOf(*assignedData), .resource = ResourceType::Flowers}, [] {});
 }
 // The end of a hold tells the server what was trained.
 void UIElementRecruitItem::SetIsHolding(bool value) {

@@ -181,10 +181,12 @@ void UIUnitRecruitView::OnRecoverAllRecruitmentItems() {
     int seconds = SecondsToFinish();
     if (seconds < 6) return;
     std::function<void()> again = Bound(this, &UIUnitRecruitView::OnRecoverAllRecruitmentItems);
-    if (!CashManager::PurchasePrecheck(PriceToFinish(), again, ResourceType::Gold, nullptr, false,
-                                       Words("title_finish_unit_training"), Words("desc_confirm_finish_unit_training"),
-                                       "finish", "cancel", true, ValidationType::ValidationBlueButton,
-                                       ValidationFontStyle::RajdhaniBold))
+    if (!CashManager::Agrees({.price = PriceToFinish(),
+                              .title = Words("title_finish_unit_training"),
+                              .text = Words("desc_confirm_finish_unit_training"),
+                              .yes = "finish",
+                              .kind = ValidationType::ValidationBlueButton},
+                             again))
         return;
     Army()->OnInstantFinishTraining(seconds);
     Refresh();

@@ -166,16 +166,19 @@ static bool OffersMissing(int price, ResourceType resource) {
 bool UnitResearch::CanPay(const CharacterData& unit, Ptr<UIWindow> window, std::function<void()> retry) {
     for (auto resource : {ResourceType::Cash, ResourceType::Flowers}) {
         int price = unit.RequiredResourceForUpgrade(resource);
-        if (OffersMissing(price, resource) || !window->PurchasePrecheck(price, retry, resource)) return false;
+        if (OffersMissing(price, resource) || !CashManager::Agrees({.price = price, .resource = resource}, retry))
+            return false;
     }
     return true;
 }
 bool UnitResearch::AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry) {
     return !OffersMissing(sapphires, ResourceType::Gold) &&
-           CashManager::PurchasePrecheck(sapphires, std::move(retry), ResourceType::Gold, window, false,
-                                         Words("title_research_finish_upgrade"), Words("desc_confirm_finish_upgrade"),
-                                         "finish", "", true, ValidationType::ValidationBlueButton,
-                                         ValidationFontStyle::RajdhaniBold);
+           CashManager::Agrees({.price = sapphires,
+                                .title = Words("title_research_finish_upgrade"),
+                                .text = Words("desc_confirm_finish_upgrade"),
+                                .yes = "finish",
+                                .kind = ValidationType::ValidationBlueButton},
+                               std::move(retry));
 }
 
 // ---- What the server is asked

@@ -27,7 +27,6 @@
 #include "game/economy/vip/VipWidgets.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringRewards.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/effects/WidgetEffects.h"
@@ -286,8 +285,7 @@ static bool AgreesToPay(UIBuildingUpgradeView& view, int price, ResourceType res
         CashManager::AskToBuyMoreResource(resource, price);
         return false;
     }
-    return CashManager::PurchasePrecheck(price, std::move(retry), resource, view.controller, false, "", "", "", "",
-                                         true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
+    return CashManager::Agrees({.price = price, .resource = resource}, std::move(retry));
 }
 void UIBuildingUpgradeView::OnButtonUpgrade() {
     auto building = Building();

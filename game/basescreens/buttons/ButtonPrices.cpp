@@ -5,7 +5,6 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/economy/resources/CashManager.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/layout/BuilderManager.h"
 
 Color ColorOfPrice(ResourceType resource, bool isPayable) {
@@ -30,7 +29,6 @@ void ShowPrice(const PriceWidgets& widgets, int64_t price, ResourceType resource
     if (widgets.icon) widgets.icon->SetSprite(Database::Sprites()->GetResourceSprite(resource));
 }
 bool CanPay(int64_t price, ResourceType resource, std::function<void()> retry) {
-    return CashManager::PurchasePrecheck(price, std::move(retry), resource, nullptr, false, "", "", "", "", true,
-                                         ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
+    return CashManager::Agrees({.price = price, .resource = resource}, std::move(retry));
 }
 bool IsLayoutEdited() { return WorldSettingsData::Current().isBuildMode || BuilderManager::IsWorldEditActive(); }

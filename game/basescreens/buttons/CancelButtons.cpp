@@ -95,7 +95,7 @@ static void ShowRecovered(const Shared<HeroServerDataItem>& hero) {
 }
 static void Recover(UIButtonPayForTimer& button) {
     std::function<void()> again = Bound(&button, &UIButtonPayForTimer::OnAction);
-    if (!CashManager::PurchasePrecheck(button._tempCost, again, ResourceType::Gold)) return;
+    if (!CashManager::Agrees({.price = button._tempCost}, again)) return;
     auto hero = button.capoInstance;
     if (hero->isLocalData) return ShowRecovered(hero);
     auto answered = [hero](HandledNetworkResponse& answer) {

@@ -5,6 +5,7 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -57,7 +58,7 @@ void UIWindowFinishUpgrade::OnButtonOk() {
     if (!_selection || !_selection->builderProcessActive()) return Close();
     auto process = _selection->builderProcess();
     std::function<void()> again = Bound(this, &UIWindowFinishUpgrade::OnButtonOk);
-    if (!PurchasePrecheck(PriceOf(process->secondsLeft()), again, ResourceType::Gold)) return;
+    if (!CashManager::Agrees({.price = PriceOf(process->secondsLeft())}, again)) return;
     auto answered = [building = _selection](HandledNetworkResponse& response) { OnFinished(response, building); };
     Network::HandledRequest()->RequestEnvironmentUpgradeFinish(process->processID(), Free(answered));
 }

@@ -7,6 +7,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/world/grid/World.h"
@@ -54,7 +55,7 @@ void UIWindowFinishWorker::OnButtonOk() {
     if (!_targetBuildingWorker->builderProcessActive()) return Report(true);
     auto process = _targetBuildingWorker->builderProcess();
     std::function<void()> again = Bound(this, &UIWindowFinishWorker::OnButtonOk);
-    if (!PurchasePrecheck(PriceOf(process->secondsLeft()), again, ResourceType::Gold)) return;
+    if (!CashManager::Agrees({.price = PriceOf(process->secondsLeft())}, again)) return;
     auto answered = [this, target = _targetBuildingWorker](HandledNetworkResponse& response) {
         OnFinished(response, target);
     };

@@ -29,7 +29,6 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/Global_Item.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
@@ -206,7 +205,7 @@ static void OnFinished(const Ref<UIUseSpeedupView>& view, const std::string& pro
 void UIUseSpeedupView::OnButtonInstantSpeedup() {
     if (PendingSpeedupRequests > 0) return SystemMessages::AddMessage(Words("info_speedupPending"));
     std::function<void()> again = Bound(this, &UIUseSpeedupView::OnButtonInstantSpeedup);
-    if (!controller->PurchasePrecheck(IsFree(*this) ? 0 : FinishPrice(*this), again, ResourceType::Gold)) return;
+    if (!CashManager::Agrees({.price = IsFree(*this) ? 0 : FinishPrice(*this)}, again)) return;
     std::string process = GetCurrentProcessId();
     if (process.empty()) return;
     if (!IsBuilding(*this)) LogAction("UnitUpgrade", "Instant");
@@ -358,9 +357,7 @@ void UIListItemUseSpeedUp::OnButtonUse() {
     std::string duration = TimeUtility::SecondsToReadableTime(_data->seconds, 2, true, false, true);
     std::string question = TimeLeft() - _data->seconds >= 1 ? Words("desc_confirm_spend_gems_time", duration) : "";
     std::function<void()> again = Bound(this, &UIListItemUseSpeedUp::OnButtonUse);
-    if (!CashManager::PurchasePrecheck(_data->price, again, ResourceType::Gold, nullptr, false, "", question, "", "",
-                                       false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
-        return;
+    if (!CashManager::Agrees({.price = _data->price, .text = question}, again)) return;
     UILoadingIndicator::Show();
     BuyAndUse(*this);
 }

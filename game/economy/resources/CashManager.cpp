@@ -160,28 +160,34 @@ static std::optional<int64_t> CountedElsewhere(ResourceType resource) {
     return std::nullopt;
 }
 
+bool CashManager::Agrees(const Payment& payment, std::function<void(bool)> answered) {
+    auto [price, resource, title, text, yes, no, kind] = payment;
+    if (resource == ResourceType::FamilyToken && !Player::hasFamily()) return false;
+    if (auto held = CountedElsewhere(resource)) return *held >= price || Warn(resource);
+
+    bool createsFamily = resource == ResourceType::Cash && kind == ValidationType::CreateAlliance;
+    bool spendsSapphires = resource == ResourceType::Gold && price > 0 && Time::Now() - _lastGemConfirm > 0.2f &&
+                           EnoughResources(price, resource);
+    if (!createsFamily && !spendsSapphires) return EnoughResources(price, resource) || Warn(resource);
+
+    auto answer = [answered = std::move(answered)](bool agreed) { ConfirmResourceSpend(agreed, answered); };
+    auto orElse = [](const std::string& own, const std::string& usual) { return own.empty() ? usual : own; };
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
+        orElse(yes, "ok"), orElse(no, "cancel"), orElse(title, Words("header_confirm_spend_gems")),
+        orElse(text, Words("desc_confirm_spend_gems", price)), answer,
+        kind == ValidationType::Default ? ValidationType::SpendGems : kind, price, true,
+        ValidationFontStyle::RajdhaniBold, true, {}, {}, resource);
+    return false;
+}
 bool CashManager::PurchasePrecheck(int64_t price, std::function<void(bool)> retryCallback, ResourceType resource,
                                    Ptr<UIWindow> nextWindow, bool closeAfterSuccess,
                                    const std::string& headerTextConfirm, const std::string& descTextConfirm,
                                    const std::string& positiveTextConfirm, const std::string& negativeTextConfirm,
                                    bool showBtnWithCurrency, ValidationType validationType,
                                    ValidationFontStyle descFontStyle) {
-    if (resource == ResourceType::FamilyToken && !Player::hasFamily()) return false;
-    if (auto held = CountedElsewhere(resource)) return *held >= price || Warn(resource);
-
-    bool createsFamily = resource == ResourceType::Cash && validationType == ValidationType::CreateAlliance;
-    bool spendsSapphires = resource == ResourceType::Gold && price > 0 && Time::Now() - _lastGemConfirm > 0.2f &&
-                           EnoughResources(price, resource);
-    if (!createsFamily && !spendsSapphires) return EnoughResources(price, resource) || Warn(resource);
-
-    auto answer = [retryCallback = std::move(retryCallback)](bool yes) { ConfirmResourceSpend(yes, retryCallback); };
-    auto orElse = [](const std::string& text, const std::string& other) { return text.empty() ? other : text; };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        orElse(positiveTextConfirm, "ok"), orElse(negativeTextConfirm, "cancel"),
-        orElse(headerTextConfirm, LocalizationManager::GetLocalizedValue("header_confirm_spend_gems")),
-        orElse(descTextConfirm, LocalizationManager::GetLocalizedValue("desc_confirm_spend_gems", price)), answer,
-        validationType, price, showBtnWithCurrency, descFontStyle, true, {}, {}, resource);
-    return false;
+    return Agrees(
+        {price, resource, headerTextConfirm, descTextConfirm, positiveTextConfirm, negativeTextConfirm, validationType},
+        std::move(retryCallback));
 }
 
 void CashManager::ConfirmGems() { _lastGemConfirm = float(Time::Now()); }

@@ -8,6 +8,15 @@ enum class ValidationFontStyle;
 enum class ValidationType;
 struct BuildingLevelData;
 
+// What is to be paid, and how the player is asked about it.
+struct Payment {
+    int64_t price = 0;
+    ResourceType resource = ResourceType::Gold;
+    std::string title, text;  // as they are shown; the usual ones without
+    std::string yes, no;      // keys
+    ValidationType kind{};    // spending sapphires, when unset
+};
+
 // Reads, checks, takes and adds the player's resources, and writes amounts for display.
 struct CashManager {
     inline static Session<float> _lastGemConfirm = -1;  // when the player last agreed to spend premium currency
@@ -36,6 +45,16 @@ struct CashManager {
     static void UpdateResourceCollectors();
     static void RefreshResourceCollectorColors(ResourceType _resType);
 
+    // Whether the player can pay and, for sapphires, wants to. The answer may come later: `again` then does the whole
+    // step once more.
+    //     if (!CashManager::Agrees({.price = price, .title = Words("finish")}, again)) return;
+    static bool Agrees(const Payment& payment, std::function<void(bool)> answered);
+    template <std::invocable Callback>
+    static bool Agrees(const Payment& payment, Callback again) {
+        return Agrees(payment,
+                      std::function<void(bool)>([again = std::move(again)](bool yes) { yes ? again() : void(); }));
+    }
+    // The long form of `Agrees`.
     static bool PurchasePrecheck(int64_t price, std::function<void(bool)> retryCallback, ResourceType resource,
                                  Ptr<UIWindow> nextWindow = nullptr, bool closeAfterSuccess = false,
                                  const std::string& headerTextConfirm = "", const std::string& descTextConfirm = "",

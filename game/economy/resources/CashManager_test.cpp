@@ -30,7 +30,7 @@ TEST(CashManager, AsksOnceBeforeSapphiresAreSpent) {
     CashManager::GoldContainer()->SetCurrent(100);
     int bought = 0;
     std::function<void()> buy = [&] {
-        if (CashManager::PurchasePrecheck(30, buy, ResourceType::Gold)) bought++;
+        if (CashManager::Agrees({.price = 30}, buy)) bought++;
     };
     buy();
     scene.Wait();
@@ -44,14 +44,14 @@ TEST(CashManager, AsksOnceBeforeSapphiresAreSpent) {
     scene.Window<UIWindowValidate>()->OnButtonDecline();
     EXPECT_EQ(bought, 1);
 
-    EXPECT_TRUE(CashManager::PurchasePrecheck(0, buy, ResourceType::Gold)) << "what is free needs no question";
-    EXPECT_FALSE(CashManager::PurchasePrecheck(101, buy, ResourceType::Gold));
+    EXPECT_TRUE(CashManager::Agrees({.price = 0}, buy)) << "what is free needs no question";
+    EXPECT_FALSE(CashManager::Agrees({.price = 101}, buy));
     Player::Inventory()->AddItem("4", 7, CollectionItemType::keys);
     int chips = Player::FamilyChips();
-    EXPECT_TRUE(CashManager::PurchasePrecheck(chips, buy, ResourceType::MarketCredits));
+    EXPECT_TRUE(CashManager::Agrees({.price = chips, .resource = ResourceType::MarketCredits}, buy));
     CashManager::PayWithCash(5, ResourceType::MarketCredits);
     EXPECT_EQ(Player::FamilyChips(), chips - 5);
-    EXPECT_FALSE(CashManager::PurchasePrecheck(chips, buy, ResourceType::MarketCredits));
+    EXPECT_FALSE(CashManager::Agrees({.price = chips, .resource = ResourceType::MarketCredits}, buy));
 }
 
 TEST(CashManager, TheHeadquartersKeepWhatTheStoragesCannotHold) {

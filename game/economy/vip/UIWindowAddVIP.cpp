@@ -16,7 +16,6 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/Sliders.h"
@@ -54,8 +53,7 @@ void UIAddVipListItem::Refresh() {
 void UIAddVipListItem::OnUseClickUI() { VipPoints::Use(*_data, MultiUseSlider->CurrentValue()); }
 void UIAddVipListItem::OnGoldClickUI() {
     std::function<void()> again = Bound(this, &UIAddVipListItem::OnGoldClickUI);
-    if (GameUI::GetWindow<UIWindowAddVIP>()->PurchasePrecheck(_data->price, again, ResourceType::Gold))
-        VipPoints::Buy(_data);
+    if (CashManager::Agrees({.price = _data->price}, again)) VipPoints::Buy(_data);
 }
 
 // ---- The window ----------------------------------------------------------------------------------------------------

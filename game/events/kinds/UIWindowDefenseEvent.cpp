@@ -25,7 +25,6 @@
 #include "game/gear/ui/ItemButtons.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringItems.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
@@ -211,9 +210,7 @@ void UIDefenseEventView::Refill(int pack) {
     if (!coins || pack >= coins->prices.Count()) return;
     const auto& offer = *coins->prices[pack];
     std::function<void()> again = Bound(this, [this, pack]() mutable { Refill(pack); });
-    if (!CashManager::PurchasePrecheck(offer.price, again, ResourceType::Gold, nullptr, false, "", "", "", "", true,
-                                       ValidationType::SpendGems))
-        return;
+    if (!CashManager::Agrees({.price = offer.price}, again)) return;
     auto take = [view = Ref(this), event = _data->key, meta = _metadata,
                  amount = offer.amount](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());

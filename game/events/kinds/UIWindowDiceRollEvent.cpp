@@ -20,7 +20,6 @@
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
@@ -193,9 +192,7 @@ void UIDiceRollEventView::Roll(bool isGolden) {
     int price = isGolden ? DoubleRollPrice() : RollPrice();
     std::function<void()> again =
         Bound(this, isGolden ? &UIDiceRollEventView::OnGoldenRoll : &UIDiceRollEventView::OnRoll);
-    if (price > 0 && !CashManager::PurchasePrecheck(price, again, ResourceType::Gold, nullptr, false, "", "", "", "",
-                                                    true, ValidationType::SpendGems))
-        return;
+    if (price > 0 && !CashManager::Agrees({.price = price}, again)) return;
     SetGraphics(isGolden);
     rollCompleted = false;
     bool paysTickets = !isGolden && price == 0;

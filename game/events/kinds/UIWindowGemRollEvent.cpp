@@ -14,7 +14,6 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
@@ -101,9 +100,7 @@ static void Receive(const HandledNetworkResponse& answer, EventDataModels_Event&
 void UIGemRollEventView::Roll() {
     if (!rollCompleted) return;
     std::function<void()> again = Bound(this, &UIGemRollEventView::Roll);
-    if (rollPriceValue > 0 && !CashManager::PurchasePrecheck(rollPriceValue, again, ResourceType::Gold, nullptr, false,
-                                                             "", "", "", "", true, ValidationType::SpendGems))
-        return;
+    if (rollPriceValue > 0 && !CashManager::Agrees({.price = rollPriceValue}, again)) return;
     rollCompleted = false;
     auto take = [view = Ref(this),
                  event = controller->As<UIWindowGemRollEvent>()->_data](HandledNetworkResponse& answer) {

@@ -22,7 +22,6 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/UIFloatingResources.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -166,9 +165,7 @@ void UIHolidayEventView::OnRedeem(int modifier) {
 // The window stays when its view is gone: what was bought or won counts all the same.
 void UIHolidayEventView::BuyPremium() {
     std::function<void()> again = Bound(this, &UIHolidayEventView::BuyPremium);
-    if (!CashManager::PurchasePrecheck(_localData->PremiumPrice(), again, ResourceType::Gold, nullptr, false, "", "",
-                                       "", "", true, ValidationType::SpendGems))
-        return;
+    if (!CashManager::Agrees({.price = _localData->PremiumPrice()}, again)) return;
     auto& window = WindowOf(*this);
     auto take = [&window, view = Ref(this)](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());

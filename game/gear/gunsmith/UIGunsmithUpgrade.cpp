@@ -86,7 +86,8 @@ static void OnUpgraded(UIWindowGunsmith& gunsmith, Piece& piece, HandledNetworkR
 void UIGearUpgrade::Upgrade() {
     auto gunsmith = GameUI::GetWindow<UIWindowGunsmith>();
     std::function<void()> again = Bound(this, &UIGearUpgrade::Upgrade);
-    if (!CashManager::PurchasePrecheck(Data->GetCraftingData()->flowers, again, ResourceType::Flowers)) return;
+    if (!CashManager::Agrees({.price = Data->GetCraftingData()->flowers, .resource = ResourceType::Flowers}, again))
+        return;
     Network::HandledRequest()->RequestUpgradeAttachment(
         Data->id, false, Bound(gunsmith.Get(), [gunsmith, piece = Data](HandledNetworkResponse& answer) {
             OnUpgraded(*gunsmith, *piece, answer);

@@ -257,8 +257,7 @@ void UIWindow::PlayCloseSound() { UISounds::CloseWindow(); }
 
 bool UIWindow::PurchasePrecheck(int price, std::function<void(bool)> retryCallback, ResourceType resource,
                                 bool closeAfterSuccess) {
-    return CashManager::PurchasePrecheck(price, std::move(retryCallback), resource, this, closeAfterSuccess, "", "", "",
-                                         "", false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold);
+    return CashManager::Agrees({price, resource}, std::move(retryCallback));
 }
 void UIWindow::DisableRenderersStatic() {
     if (EffectRenderers::instance && EffectRenderers::instance->_anyRendererVisible)

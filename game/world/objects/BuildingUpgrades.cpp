@@ -25,7 +25,6 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomePanels.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/renderers/WorldObjectScafolding.h"
@@ -108,8 +107,7 @@ bool Building::Upgrade(bool instantUpgrade, ResourceType _overrideResource) {
     auto resource = _overrideResource == ResourceType::None ? buildingData->constructionResource() : _overrideResource;
     std::function<void(bool)> retry = Bound(this, [this](bool) { Upgrade(false, ResourceType::None); });
     if (!instantUpgrade &&
-        !CashManager::PurchasePrecheck(nextLevelData()->constructionCost, retry, resource, nullptr, false, "", "", "",
-                                       "", false, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
+        !CashManager::Agrees({.price = nextLevelData()->constructionCost, .resource = resource}, retry))
         return false;
     if (isWaitingServerAnswer && !isWall()) return false;  // a second touch must not pay again
     std::string why = HomeFacts::WhyNotUpgrade(*this);

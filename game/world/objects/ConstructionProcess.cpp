@@ -14,7 +14,6 @@
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HomePanels.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/tutorial/Tutorial.h"
@@ -136,9 +135,7 @@ bool ConstructionProcess::Finish(bool makeCostZero, Ptr<Velmo::Environment> env,
     int cost = makeCostZero ? 0 : TimeUtility::SecondsToGold(secondsLeft(), GoldConversionType::building);
     std::function<void(bool)> retry =
         Bound(this, [=, this, env = Ref<Velmo::Environment>(env)](bool) { Finish(makeCostZero, env, doInstantClaim); });
-    if (!CashManager::PurchasePrecheck(cost, retry, ResourceType::Gold, nullptr, false, "", "", "", "", false,
-                                       ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
-        return false;
+    if (!CashManager::Agrees({.price = cost}, retry)) return false;
     CashManager::PayWithCash(cost, ResourceType::Gold, false);
     _time = 0;
     OnNaturalFinish();

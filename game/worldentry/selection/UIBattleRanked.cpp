@@ -33,9 +33,7 @@ void UIBattleRanked::FindMatch() {
 }
 void UIBattleRanked::RequestMatchmaking() {
     auto hub = Velmo::Game::Instance;
-    if (!CashManager::PurchasePrecheck(
-            hub->BattleSearchCost(), [](bool) {}, ResourceType::Cash))
-        return;
+    if (!CashManager::Agrees({.price = hub->BattleSearchCost(), .resource = ResourceType::Cash}, [](bool) {})) return;
     findButton->SetActive(false);
     hub->Combat()->RequestOnlineCombat(false);
     UIViewBattleSelection::SearchBackground->BeginSearch(Words("searching_player"));

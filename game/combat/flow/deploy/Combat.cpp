@@ -27,7 +27,6 @@
 #include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/economy/resources/CashManager.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/tutorial/Tutorial.h"
@@ -129,8 +128,7 @@ void Combat::RequestOnlineCombat(bool isFromNextButton) {
     if (!CanAttack()) return;
     auto hub = Velmo::Game::Instance;
     std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? RequestAgain() : void(); });
-    if (CashManager::PurchasePrecheck(hub->BattleSearchCost(), again, ResourceType::Cash, nullptr, false, "", "", "",
-                                      "", true, ValidationType::SpendGems, ValidationFontStyle::RajdhaniBold))
+    if (CashManager::Agrees({.price = hub->BattleSearchCost(), .resource = ResourceType::Cash}, again))
         hub->WorldLoader->OnMultiplayerAccept(true, isFromNextButton);
 }
 
