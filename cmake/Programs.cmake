@@ -15,7 +15,7 @@ function(collect_programs)
   file(GLOB_RECURSE benches CONFIGURE_DEPENDS base/*_bench.cpp engine/*_bench.cpp game/*_bench.cpp
     server/*_bench.cpp)
   if(benches AND benchmark_FOUND)
-    program(bench ROOM game SOURCES ${benches} LIBS benchmark::benchmark benchmark::benchmark_main)
+    program(bench ROOM stage SOURCES ${benches} LIBS benchmark::benchmark benchmark::benchmark_main)
     target_compile_options(bench PRIVATE -O2)
     set_target_properties(bench PROPERTIES EXCLUDE_FROM_ALL ON)
   endif()

@@ -5,6 +5,7 @@
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatScenario.h"
+#include "game/combat/presentation/motion/TransformScripts.h"
 #include "game/combat/scenebattle/Infantry.h"
 #include "game/core/events/DataObject.h"
 #include "game/core/events/EventsManager.h"
@@ -16,7 +17,8 @@
 #include "game/net/NetworkConnector.h"
 #include "game/world/grid/World.h"
 
-// ---- Characters that are put on the scene itself -------------------------------------------------------------------
+// ---- Characters that are put on the scene itself
+// -------------------------------------------------------------------
 
 static int LevelOf(const Shared<UnitRecruitmentCombatContainer>& stack) { return stack ? stack->level : 1; }
 

@@ -8,6 +8,7 @@
 #include "game/combat/presentation/projectiles/ProjectileBase.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/render/ui/RenderComponents.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/world/grid/World.h"

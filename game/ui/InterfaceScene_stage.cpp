@@ -1,5 +1,3 @@
-#include "game/ui/InterfaceScene.h"
-
 #include <filesystem>
 
 #include "engine/content/AssetStore.h"
@@ -23,6 +21,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/render/camera/SimpleCamera.h"
+#include "game/ui/InterfaceScene.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"

@@ -1,5 +1,4 @@
 #include "game/combat/presentation/ShownBattle.h"
-
 #include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/combat/sim/headless/RecordedBattles.h"
 #include "game/core/hub/Game.h"

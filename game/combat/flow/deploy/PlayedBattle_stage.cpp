@@ -1,9 +1,8 @@
-#include "game/combat/flow/deploy/PlayedBattle.h"
-
 #include "engine/draw/Camera.h"
 #include "engine/files/Files.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/deploy/PlayedBattle.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
 #include "game/data/records/VillageDocuments.h"
