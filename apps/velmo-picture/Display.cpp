@@ -127,8 +127,16 @@ List<std::string> SaveBattleResults(const List<std::string>& sizes, const std::s
                 items.Last()->amount = 2;
             }
             auto limit = result.rubies ? New<RewardLimitData>(RewardLimitData{true, 3, 5, 0}) : nullptr;
-            window->Open(result.stars, result.percent, result.gold, result.oil, result.rank, result.isMission, items,
-                         limit, result.sapphires, result.rubies);
+            window->Open({.stars = result.stars,
+                          .totalDamage = result.percent,
+                          .cash = result.gold,
+                          .flowers = result.oil,
+                          .sapphires = result.sapphires,
+                          .rubies = result.rubies,
+                          .rankChange = result.rank,
+                          .isMission = result.isMission,
+                          .items = items,
+                          .limit = limit});
             battle.Wait(3.3f);
             for (auto& fault : engine::ScreenPicture::Faults(window->view->Object())) Log::Warning(size + ": " + fault);
             files.Add(Format("out/result-{0}-{1}-{2}.png", result.name, size, language));
