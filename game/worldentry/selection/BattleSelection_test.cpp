@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/ui/Canvas.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
@@ -65,6 +66,19 @@ TEST_F(BattleSelection, LeadsIntoTheFirstMission) {
     ASSERT_TRUE(IsThere());
     EXPECT_EQ(WorldSettingsData::Current().missionId, "55");
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+}
+
+TEST_F(BattleSelection, WhatStandsBehindTheChosenMissionFades) {
+    for (auto* won : {"55", "56", "57", "1", "2", "3"}) Win(won, 2);
+    Open("missions");
+    home.Wait(1);
+    int faded = 0, all = 0;
+    for (auto* scenery : home.root->GetAllBelow<UIBattleMissionFadeTrigger>()) {
+        all++;
+        faded += scenery->fadeGroup->Alpha() < 0.5f;
+    }
+    EXPECT_GT(faded, 0);
+    EXPECT_LT(faded, all / 10);
 }
 
 TEST_F(BattleSelection, FindsARival) {
