@@ -1,5 +1,6 @@
 #include "game/hud/HomeUI.h"
 
+#include "engine/platform/SignIn.h"
 #include "game/account/Analytics.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/account/UIWindowFeedback.h"
@@ -92,7 +93,10 @@ static void OpenAndTell(const std::string& feature) {
     GameUI::OpenWindow<Window>();
     TellOpened(feature);
 }
-static bool IsLinked() { return GameLogic::Instance()->AuthenLogic->IsLinked; }
+// Families and the market want a linked account. Where nobody can sign in, nobody is sent to do so.
+static bool MustLink() {
+    return !GameLogic::Instance()->AuthenLogic->IsLinked && engine::SignIn::Available(engine::SignInProvider::Google);
+}
 static void AskToLink() { GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(true); }
 
 // ---- What its buttons open
@@ -106,7 +110,7 @@ static void OpenShieldDetails() {
 
 // Who hasn't linked the account is asked to from time to time.
 static bool WantsToRemindOfLinking() {
-    if (IsLinked()) return false;
+    if (!MustLink()) return false;
     std::string next = Player::Current()->GetDynamicVariableValue("LINK_FOR_RUBIES_REMINDER");
     return ParseLong(next).value_or(0) <= TimeHelper::GameTimestamp();
 }
@@ -187,7 +191,7 @@ void HomeUI::OpenRubyMarketPlace() {
     if (!unlocks->ruby_market_enable) return SystemMessages::AddMessage(Words("ruby_market_maintenance"));
     if (Player::HeadquarterLevel() < unlocks->ruby_market_unlock_level)
         return SystemMessages::AddMessage(Words("ruby_market_unlock_level", unlocks->ruby_market_unlock_level));
-    if (!IsLinked()) return AskToLink();
+    if (MustLink()) return AskToLink();
     GameUI::GetWindow<UIWindowMarketPlace>()->TryOpenWithData(UIMarketPlaceView_TabType::Explore, 0);
 }
 void HomeUI::OpenBattlePass() { SystemMessages::AddMessage(Words("coming_soon")); }
@@ -196,7 +200,7 @@ void HomeUI::OpenBulletinBoard() { GameUI::OpenWindow<UIWindowBulletinBoard>(); 
 void HomeUI::OpenNews() { GetElement<UIGamePlayer>()->OnClickNews(); }
 void HomeUI::OpenUpgrades() { OpenAndTell<UIWindowUpgrades>("Upgrades"); }
 void HomeUI::OpenFamily() {
-    if (!IsLinked()) return AskToLink();
+    if (MustLink()) return AskToLink();
     if (Player::hasFamily())
         GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), false);
     else

@@ -6,7 +6,7 @@
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/player/Player.h"
 #include "game/hud/HomeUI.h"
-#include "game/hud/WebPanel.h"
+#include "game/hud/NewsPanel.h"
 
 FIELDS(UIAllianceOverview, details, noFamily)
 OPERATIONS(UIAllianceOverview, OpenFamily)
@@ -23,4 +23,4 @@ void UIAllianceOverview::OpenFamily() {
     GameUI::Home()->OpenFamily();
 }
 
-void UIUpdatesOverview::OnEnabled() { page->Load(ConfigurationContainer::Link("board")); }
+void UIUpdatesOverview::OnEnabled() { page->Show("news", ConfigurationContainer::Link("board")); }

@@ -2,7 +2,7 @@
 #include "game/Game.h"
 
 class AllianceDetails;
-class WebPanel;
+class NewsPanel;
 
 // The pages of the overview that show what other windows have in full.
 
@@ -17,7 +17,7 @@ public:
 
 class UIUpdatesOverview : public Component {
 public:
-    Ref<WebPanel> page;
+    Ref<NewsPanel> page;
 
     void OnEnabled() override;
 };

@@ -6,8 +6,10 @@
 #include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/player/PlayerRecords.h"
+#include "game/hud/NewsPanel.h"
 #include "game/hud/PendingPopups.h"
 #include "game/hud/SettingWidgets.h"
+#include "game/hud/UIWindowBulletinBoard.h"
 #include "game/hud/UIWindowNews.h"
 #include "game/hud/WebPanel.h"
 #include "game/social/UIWindowBanners.h"
@@ -18,6 +20,7 @@
 
 TEST(News, ShowAPatchOnceAndLeaveTheBadgeToTheNews) {
     InterfaceScene scene;
+    scene.Refuses("GetNews", "NOT_FOUND");  // the site's pages stand in
     auto window = scene.Window<UIWindowNews>();
     PendingPopups::NewPatchUpdateURL = "v2";
     std::string pages;
@@ -30,6 +33,32 @@ TEST(News, ShowAPatchOnceAndLeaveTheBadgeToTheNews) {
         scene.Wait();
     }
     EXPECT_EQ(pages, "/news\n/news#v2 read\n/news read\n");
+}
+
+TEST(News, AreReadInTheGame) {
+    InterfaceScene scene;
+    auto titles = [&](auto window) {
+        scene.Wait();
+        List<std::string> all;
+        for (auto& card : window->view->Object()->template GetBelow<NewsPanel>()->cards) all.Add(card->title->Text());
+        EXPECT_FALSE(scene.Find<WebPanel>("newsPage"));
+        window->Close();
+        scene.Wait();
+        return Join("|", all);
+    };
+    Json posts = Json::List();
+    for (auto* about : {"news", "board", "help", "news"})
+        posts.Add(Json::Object("about", about, "title", Format("{0} {1}", about, posts.Count()), "picture",
+                               "models/star", "date", posts.Count()));
+    scene.Answers("GetNews", Json::Object("date", 3, "posts", posts));
+    auto news = scene.Window<UIWindowNews>();
+    news->OpenWithType(false);
+    EXPECT_EQ(titles(news), "news 3|news 0");
+    news->OpenWithType(true);
+    EXPECT_EQ(titles(news), "help 2");
+    auto board = scene.Window<UIWindowBulletinBoard>();
+    board->Open();
+    EXPECT_EQ(titles(board), "board 1");
 }
 
 TEST(Banners, AreSeenOnceEach) {

@@ -2,6 +2,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class UIGameButton;
+class NewsPanel;
 class WebPanel;
 
 class UIWindowBulletinBoard : public UIWindow {
@@ -9,9 +10,10 @@ public:
     UIWindowBulletinBoard() { viewAssetPath = "ui/hud/UIBulletinBoardView"; }
 };
 
-// The site's board. From pages elsewhere a button leads back to it.
+// What hangs on the board. Where that is a page of the site, from pages elsewhere a button leads back to it.
 class UIBulletinBoardView : public UIView {
 public:
+    Ref<NewsPanel> posts;
     Ref<WebPanel> webView;
     Ref<UIGameButton> backButton;
     std::string homeURL;

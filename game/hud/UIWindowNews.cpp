@@ -2,6 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "game/hud/NewsPanel.h"
 #include "game/hud/PendingPopups.h"
 #include "game/hud/WebPanel.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -9,7 +10,7 @@
 
 FIELDS(UIWindowNews, BASE(UIWindow), isFeedBack)
 OPERATIONS(UIWindowNews, OpenWithType)
-FIELDS(UINewsView, BASE(UIView), title, webView)
+FIELDS(UINewsView, BASE(UIView), title, webView, posts)
 OPERATIONS(UINewsView, OnBack, OnForward)
 
 void UIWindowNews::OpenWithType(bool feedBack) {
@@ -29,7 +30,7 @@ std::string UINewsView::TargetUrl() const {
 void UINewsView::OnOpen() {
     UIView::OnOpen();
     title->SetKey(IsNews() ? "w_newsNews" : "w_settings_faq");
-    webView->Load(TargetUrl());
+    posts->Show(IsNews() ? "news" : "help", TargetUrl());
     auto badges = NotificationRegistry::Instance;
     if (!IsNews() || !badges) return;
     if (!badges->lastDate.empty()) engine::Settings::SetText("news_date", badges->lastDate);

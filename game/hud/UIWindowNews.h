@@ -1,6 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class NewsPanel;
 class WebPanel;
 
 class UIWindowNews : public UIWindow {
@@ -12,10 +13,11 @@ public:
     void OpenWithType(bool feedBack);  // true: the questions that players ask
 };
 
-// The game's news, as a web page.
+// The game's news, or answers to what players often ask.
 class UINewsView : public UIView {
 public:
     Ref<Label> title;
+    Ref<NewsPanel> posts;
     Ref<WebPanel> webView;
 
     void OnBack();

@@ -1,6 +1,7 @@
 #include "game/social/ChatManager.h"
 
 #include "engine/input/Input.h"
+#include "engine/platform/SignIn.h"
 #include "engine/platform/WebView.h"
 #include "game/account/UIWindowLinkToSocial.h"
 #include "game/alliance/FamilyInfo.h"
@@ -273,7 +274,7 @@ void ChatManager::ClearFamilyChat() { simpleManager->ClearRoom(RoomType::allianc
 
 void ChatManager::OnOpenJoinFamily() {
     HideChat();
-    if (!GameLogic::Instance()->AuthenLogic->IsLinked)
+    if (!GameLogic::Instance()->AuthenLogic->IsLinked && engine::SignIn::Available(engine::SignInProvider::Google))
         return GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(true);
     GameUI::OpenWindow<UIWindowJoinFamily>();
 }

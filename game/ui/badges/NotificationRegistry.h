@@ -170,8 +170,7 @@ public:
     void RemoveMessageNotification(bool system);
     void RemoveAllMessageNotifications(bool system);
     void AddToMessages();
-    void CheckForNews();  // where content/links.json says where the latest stand
-    Routine CheckNews(std::string address);
+    void CheckForNews();
     void RemoveNewsNotif();
     void AddJoinRequestNotif(int amount);
     void RemoveJoinRequestNotif_Single();

@@ -16,6 +16,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/NewsPanel.h"
 #include "game/hud/PendingPopups.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -174,25 +175,16 @@ static void GlowForNews(bool glows) {
 }
 
 void NotificationRegistry::CheckForNews() {
-    std::string address = ConfigurationContainer::Link("latestNews");
-    if (!address.empty()) StartRoutine(CheckNews(address));
-}
-Routine NotificationRegistry::CheckNews(std::string address) {
-    auto request = engine::WebRequest::Get(address);
-    co_await request->Send();
-    if (!request->Succeeded()) co_return;
-    Json news = Json::Parse(request->Data());
-    if (!news["date"].IsNumber()) {
-        Log::Error("there is no date in the latest news: " + request->Error());
-        co_return;
-    }
-    if (std::string date = ToText(news["date"].Long()); date != Settings::Text("news_date")) {
-        lastDate = date;
-        AddToSequence("news", 1);
-        if (Tutorial::IsDone()) GlowForNews(true);
-    }
-    if (std::string patch = news["popup"].Text(); !patch.empty() && patch != Settings::Text("patch_value"))
-        PendingPopups::NewPatchUpdateURL = patch;
+    LatestNews::Ask([registry = Ref(this)](const Shared<LatestNews>& news) {
+        if (!registry || !news) return;
+        if (std::string date = ToText(news->date); date != Settings::Text("news_date")) {
+            registry->lastDate = date;
+            registry->AddToSequence("news", 1);
+            if (Tutorial::IsDone()) GlowForNews(true);
+        }
+        if (!news->popup.empty() && news->popup != Settings::Text("patch_value"))
+            PendingPopups::NewPatchUpdateURL = news->popup;
+    });
 }
 void NotificationRegistry::RemoveNewsNotif() {
     RemoveFromSequence("news", NotificationLibrary.Get("Home/News", 0));
