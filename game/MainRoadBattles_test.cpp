@@ -163,14 +163,14 @@ struct MainRoadBattles : ::testing::Test {
         ExpectHome();
     }
     void FindRival() {
-        Tap({"attack", "later", "opponents", "findButton"});
+        Tap({"attack", "opponents", "findButton"});
         Arrive();
     }
 };
 }  // namespace
 
 TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
-    Tap({"attack", "later", "missions"});
+    Tap({"attack", "missions"});
     for (std::string mission : {"55", "56", "57", "1", "2", "3", "4", "5"}) {
         SCOPED_TRACE(mission);
         Change([](ServerPlayer& player) {
@@ -278,7 +278,7 @@ TEST_F(MainRoadBattles, WhoGivesUpKeepsWhatWasWon) {
 TEST_F(MainRoadBattles, ABattleGoesOnWithoutThePlayer) {
     GrowUp();
     for (bool isMission : {false, true}) {
-        Tap({"attack", "later", isMission ? "missions" : "opponents"});
+        Tap({"attack", isMission ? "missions" : "opponents"});
         Tap(isMission ? "objBtnAttack" : "findButton", isMission ? 3.5f : 0.6f);
         Arrive();
         int64_t before = Cash();
@@ -300,7 +300,7 @@ TEST_F(MainRoadBattles, ABattleGoesOnWithoutThePlayer) {
 
 TEST_F(MainRoadBattles, ADefenceIsFoughtAtHome) {
     Change([](ServerPlayer& player) { Purse::Take(player, ResourceType::Cash, 1000); });
-    Tap({"attack", "later", "map", "_button"});
+    Tap({"attack", "map", "_button"});
     scene.Wait(7);
     auto nodes = DistrictsWorld::Instance->nodesHelper;
     engine::Finger().Tap(nodes->GetDefenseNodeObjectByTotalIndex(0)->Object()->Rect()->ScreenPosition());

@@ -102,7 +102,6 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
     Picture("results");
     Tap("close", 3);
     Tap("attack");
-    Tap("later");
     Tap("events");
     Tap("wars", 3);  // the other way there
     EXPECT_TRUE(home.Find<UIGameButton>("actionButton"));

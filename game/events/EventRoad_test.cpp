@@ -92,7 +92,6 @@ struct EventRoad : testing::Test {
     }
     void OpenCenter() {
         Tap("attack");
-        Tap("later");
         Tap("events");
         Tap("_button", 1);
         See("the event center");

@@ -96,7 +96,7 @@ static void FocusCamera(Ptr<SceneObject> renderer) {
     if (!camera || !renderer) return;
     auto flight = CameraMovementSettings::To(renderer);
     flight.controlZoom = true;
-    flight.finishZoom = camera->ZoomValue() < 60 ? 60 : 85;
+    flight.finishZoom = 60;
     camera->advanced->Play(flight);
 }
 void WorldMoveHolder::ShowAnswers(bool shown) {
@@ -112,6 +112,7 @@ void WorldMoveHolder::OnShow(Ptr<Environment> target, bool fromShop, bool notFin
     isBuildingFromShop = fromShop;
     BuildingDataUpdated(nullptr, true);
     AcceptOnlyDrag = fromShop;
+    ButtonAccept->Parent()->SetLocalPosition({0, 1 + 0.5f * target->data()->size(), 0});  // just above it
     ShowAnswers(fromShop);
     if (fromShop && !notFinalPosition) FocusCamera(target->GetRenderer());
     _backupData = target->data();

@@ -4,7 +4,6 @@
 #include "game/alliance/UIFamilyTop.h"
 #include "game/alliance/UIWindowSocialPanel.h"
 #include "game/core/hub/GameUI.h"
-#include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -32,11 +31,9 @@ OPERATIONS(UIPlayerTop, OnShowGlobal, OnShowLocal)
 
 enum Scope { Global = 1, Local = 2 };
 
-// Nothing leads to the others but their tabs.
 void UIWindowLeaderboard::Open(int wanted) {
-    section = wanted == Families ? Families : None;
+    section = Clamp<int>(wanted, Leagues, Families);
     Open();
-    if (section == None) SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon"));
 }
 void UIWindowLeaderboard::RefreshPlayerContent(const std::string& boardType) {
     if (auto shown = ViewInstance<UILeaderboardView>()) shown->RefreshPlayerContent(boardType);

@@ -359,6 +359,23 @@ static void WearSkin(Velmo::Building& building) {
     building.SetColorSchema(worn ? worn->color : 0);
     skins->RegisterSkinEquippedChanged(building.id(), &building, &Velmo::Building::OnSkinChanged);
 }
+// Between the houses nobody would see it, least of all a wall: it begins where nothing stands around.
+static bool PlaceInSight(World& world, Ptr<Velmo::Environment> object) {
+    int around = object->isWall() ? 2 : 1;
+    Vector2Int middle{world.maxSizeWidth() / 2, world.maxSizeHeight() / 2};
+    List<int> open;
+    for (int place = 0; place < world.totalChunks; place++) {
+        auto isTaken = [](auto& cell) { return !cell || cell->environment(); };
+        auto isCrowded = [&](auto& cell) { return !cell || world.GetChunks(cell->id(), around).Any(isTaken); };
+        if (world.CanPlace(object, place) && !world.GetEnvironmentChunks(place, object->data()).Any(isCrowded))
+            open.Add(place);
+    }
+    open.SortBy([&](int place) {
+        int x = world.GetLength(place) - middle.x, y = world.GetWidth(place) - middle.y;
+        return x * x + y * y;
+    });
+    return !open.Empty() && world.Place(object, open.First(), true);
+}
 bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, const std::string& decorationId,
                          int level, bool isSwitchResource) {
     if (!MayBuild(*this, silent)) return false;
@@ -376,7 +393,7 @@ bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, c
 
     auto world = Player::PrimaryWorld();
     bool placed = posIndex < 0
-                      ? world->PlaceNearMiddle(object)
+                      ? PlaceInSight(*world, object) || world->PlaceNearMiddle(object)
                       : world->PlaceNearPosition(object, {world->GetLength(posIndex), world->GetWidth(posIndex)});
     if (!placed) {
         object->Destroy();

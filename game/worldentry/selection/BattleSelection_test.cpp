@@ -34,7 +34,6 @@ struct BattleSelection : ::testing::Test {
     }
     void Open(const char* tab) {
         Tap("attack");
-        Tap("later");
         Tap(tab);
     }
     bool IsThere() {
