@@ -148,6 +148,9 @@ void UIProfileView::OnToggleSection(int section) {
     profileSection->SetActive(section == 0);
     settingsSection->Object()->SetActive(section == 1);
     achievementSection->SetActive(section == 2);
+    if (IsVisit()) return;
+    constexpr const char* titles[] = {"profile", "settings", "achievements"};
+    titleText->SetKey(titles[Clamp(section, 0, 2)]);
 }
 
 void UIProfileView::ShowPlayer() {
