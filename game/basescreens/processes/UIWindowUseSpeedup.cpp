@@ -2,6 +2,7 @@
 
 #include "game/account/Analytics.h"
 #include "game/alliance/UIWindowJoinFamily.h"
+#include "game/alliance/UIWindowRequestHelp.h"
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/ProcessesManager.h"
@@ -49,7 +50,8 @@ FIELDS(UIUseSpeedupView, BASE(UIView), _titleSpeedup, _title, progress, progress
        _notInFamilyContainer, _familyHelpAvailableConainer, _familyHelpUsedConainer, _unitInfo, _buildingRender,
        _speedUpTemplate, _buildingUnlockTemplate, _speedUpFreeTemplate, _speedupSound, _speedupSparksSound,
        freeFinishActiveTime)
-OPERATIONS(UIUseSpeedupView, OnButtonInstantSpeedup, OnCancelUpgrade, OnButtonJoinFamily, OnButtonGetMore)
+OPERATIONS(UIUseSpeedupView, OnButtonInstantSpeedup, OnCancelUpgrade, OnButtonJoinFamily, OnButtonAskFamily,
+           OnButtonGetMore)
 FIELDS(UIListItemUseSpeedUp, _title, _desctiption, itemVisual, _use, _buyUse, _useMax, _buyUsePrice, _ownAmount,
        _maxAmountLabel)
 OPERATIONS(UIListItemUseSpeedUp, OnButton, OnButtonUse, UseMax)
@@ -178,6 +180,7 @@ void UIUseSpeedupView::RefreshProgress() {
         GameUI::OpenWindow<UIWindowUnitResearch>();
         return;
     }
+    GameUtility::SafeActive(_familyHelpAvailableConainer, IsBuilding(*this) && _object->IsHelpRequestPossible());
     int left = CurrentProcessTimeLeft();
     if (progress) progress->SetBars(0, 1 - left / std::max(TotalTime(*this), 1.0f), 0, false);
     GameUtility::SafeText(progressText, BuilderWork::TimeText(left, 5));
@@ -280,6 +283,7 @@ void UIUseSpeedupView::UseFreeFinish() {
 // ---- The other buttons
 
 void UIUseSpeedupView::OnCancelUpgrade() { GameUI::GetWindow<UIWindowCancel>()->Open(GetCurrentProcessId()); }
+void UIUseSpeedupView::OnButtonAskFamily() { GameUI::GetWindow<UIWindowRequestHelp>()->Open(_object); }
 void UIUseSpeedupView::OnButtonJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>(), controller); }
 void UIUseSpeedupView::OnButtonGetMore() {
     GameUI::CloseAllWindows();

@@ -72,6 +72,7 @@ public:
     void OnButtonInstantSpeedup();
     void OnCancelUpgrade();
     void OnButtonJoinFamily();
+    void OnButtonAskFamily();
     void OnButtonGetMore();
     void Refresh();
     void RefreshProgress();
