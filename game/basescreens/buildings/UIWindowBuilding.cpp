@@ -181,13 +181,14 @@ static void ShowStats(UIBuildingUpgradeView& view) {
 static void ShowButtons(UIBuildingUpgradeView& view) {
     auto building = view.Building();
     bool isBlocked = UIBuildingRequirements::HasRequirementsNotMet(building);
-    SafeActive(view.upgradeButtonsGroup, !isBlocked);
+    SafeActive(view.upgradeButtonsGroup, true);
+    if (view.UpgradeButton) view.UpgradeButton->SetInteractionState(!isBlocked, 0.6f, Words("build_first"));
     SafeActive(view.buildingRequirements, isBlocked);
     bool hasBonus = !isBlocked && !building->isWall();
     SafeActive(view.vipBonus, hasBonus);
     SafeActive(view.familyBonus, hasBonus);
     if (!hasBonus && view.familyBonus) SafeActive(view.familyBonus->glowReference, false);
-    int price = InstantPrice(*building);
+    int price = isBlocked ? 0 : InstantPrice(*building);
     SafeActive(view.SuperInstantFinishButton, price >= 1);
     SafeActive(view.textBetweenBottomButtons, price >= 1);
     SafeText(view.instantUpgradeCostText, Tutorial::IsDone() ? GameUtility::NumberToString(price) : Words("finish"));
