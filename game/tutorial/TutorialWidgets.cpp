@@ -16,6 +16,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/actions/TutorialEvents.h"
+#include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -54,8 +55,13 @@ void UITutorialElements::OnCreated() {
 
 static constexpr float SeenAlpha = 0.05f;
 
+// The first rewards lie over it: who saw it there would hold it in vain.
+static bool ShowsRewards() {
+    auto hints = GameUI::tutorialArrows();
+    return hints && hints->rewards && hints->rewards->IsActive();
+}
 void TutorialSkipFiller::RefreshOffset() {
-    SetOffset(Tutorial::Instance()->IsHomeWorldTutorial(), GameUI::TotalOpenWindows() > 0);
+    SetOffset(Tutorial::Instance()->IsHomeWorldTutorial(), GameUI::TotalOpenWindows() > 0 || ShowsRewards());
 }
 void TutorialSkipFiller::SetOffset(bool isForHome, bool anyWindowOpen) {
     Tweens::Cancel(Object());
@@ -126,8 +132,12 @@ static Ptr<SceneObject> CopyOf(Ptr<Component> sample, Ptr<SceneObject> parent) {
     copy->SetActive(true);
     return copy;
 }
+static void RefreshSkip() {
+    if (auto story = GameUI::Conversation(); story && story->skipFiller) story->skipFiller->RefreshOffset();
+}
 void UITutorialReward::Show() {
     Object()->SetActive(true);
+    RefreshSkip();
     Ptr<SceneObject> list = inventoryItem->Object()->Parent();
     auto add = [&](const char* item, int amount) {
         auto tile = CopyOf(inventoryItem, list);
@@ -155,6 +165,7 @@ void UITutorialReward::Claim() {
 }
 void UITutorialReward::Close() {
     Object()->SetActive(false);
+    RefreshSkip();
     EventsManager::TellSystem("TutorialRewardClaimed");
 }
 void UITutorialReward::OnDisabled() {
