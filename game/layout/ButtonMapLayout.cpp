@@ -19,7 +19,7 @@ FIELDS(ButtonMapLayout, layoutName, header, txtEmpty, hqLevel, button, holderBot
 OPERATIONS(ButtonMapLayout, OnButtonClick, OnEditNameClick, OnHomeInfoClick)
 
 std::string LayoutHome::NameOf(const ServerMapLayout& layout) {
-    return layout.name.empty() ? Format("{0} #{1}", Words("layout_name"), layout.slot) : layout.name;
+    return layout.name.empty() ? Format("{0} #{1}", Words("layout_name"), layout.slot + 1) : layout.name;
 }
 
 // ---- What it shows
