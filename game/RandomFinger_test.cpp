@@ -138,11 +138,11 @@ protected:
     // Straight to something that a walk at random seldom finds, as far as the way is open.
     void RunAnErrand() {
         static const List<List<const char*>> errands{
-            {"attack", "later", "missions", "objBtnAttack"},
-            {"attack", "later", "missions", "objBtnAttack"},
-            {"attack", "later", "opponents", "findButton"},
-            {"attack", "later", "opponents", "findButton"},
-            {"attack", "later", "events", "_button"},
+            {"attack", "missions", "objBtnAttack"},
+            {"attack", "missions", "objBtnAttack"},
+            {"attack", "opponents", "findButton"},
+            {"attack", "opponents", "findButton"},
+            {"attack", "events", "_button"},
             {"reports", "attackTab", "watch"},
             {"family", "find", "buttonJoin", "sendButton"},
             {"family", "create", "buttonCreate", "buttonBlue"},

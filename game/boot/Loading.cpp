@@ -110,7 +110,7 @@ Routine Loading::Initialized() {
     _loadingStr = LocalizationManager::GetLocalizedValue("loading");
     _connecting = LocalizationManager::GetLocalizedValue("connecting");
     _error = LocalizationManager::GetLocalizedValue("error");
-    _mb = "mb";
+    _mb = " MB";
     NetworkConnector::OnDisconnected.Add(this, &Loading::OnLoadingDisconnected);
     ResetLogin();
     ResetUnits();
@@ -309,15 +309,15 @@ bool Loading::ShowDownload() {
     int64_t bytes = ToLong(part * double(files->DlFileSize));
     bytes += assets->AllBundlesDownloaded() ? assets->TotalBytes : assets->TotalDownloadedBytes();
     return SetDownloadProgress(float(double(bytes) / double(TotalBytesDownloadRequired)),
-                               TotalBytesDownloadRequired / 1000000);
+                               double(TotalBytesDownloadRequired) * 0.000001);
 }
 
 // The bar never goes back.
-bool Loading::SetDownloadProgress(float part, int64_t megabytes) {
+bool Loading::SetDownloadProgress(float part, double megabytes) {
     if (part < loadingProgressBar->Value()) return false;
     SetBar(part, Format("{0} <color=#ffffff90>({1:0.00}{2} / {3:0.00}{2})",
                         LocalizationManager::GetLocalizedValueWithDefaultValue("downloading", "Downloading"),
-                        part * float(megabytes), _mb, float(megabytes)));
+                        part * megabytes, _mb, megabytes));
     return part >= 1;
 }
 

@@ -102,7 +102,7 @@ private:
     void AdvanceBar();
     bool CountDownLoginDelay();
     bool ShowDownload();
-    bool SetDownloadProgress(float part, int64_t megabytes);
+    bool SetDownloadProgress(float part, double megabytes);
     void Fail(const std::string& key, const std::string& text, const std::string& code = "");
     void OnLoadingDisconnected();
 
