@@ -26,6 +26,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(PerkDonationListItem_PerkFavorite, perkId)
@@ -37,9 +38,9 @@ FIELDS(OnDonateServerResponse, perkPointsToAdd, perkPointsAfterAdd, count, maxDo
 FIELDS(UIWindowFamilyDonations_PerkUpgrade, upgradeStartDate, upgradeEndDate)
 FIELDS(UIWindowFamilyDonations, BASE(UIWindow))
 FIELDS(UIFamilyDonationsView, BASE(UIView), perkTemplate, perkParent, icon, perkName, perkDescription, perkEffect,
-       familyCash, containerDonate, contianerUpgradeAvailable, containerUpgradeInProgress, buttonDonateGold,
-       buttonDonateCash, goldPrice, cashPrice, goldPoints, cashPoints, donationLimitBar, cooldownText, upgradeTime,
-       upgradePoints, buttonUpgrade, progressTime, speedUp1h, speedUp6h, speedUp24h)
+       progressBarPerk, familyCash, containerDonate, contianerUpgradeAvailable, containerUpgradeInProgress,
+       buttonDonateGold, buttonDonateCash, goldPrice, cashPrice, goldPoints, cashPoints, donationLimitBar, cooldownText,
+       upgradeTime, upgradePoints, buttonUpgrade, progressTime, speedUp1h, speedUp6h, speedUp24h)
 OPERATIONS(UIFamilyDonationsView, OnButtonDonateGold, OnButtonDonateCash, OnButtonUpgrade, OnButtonSpeedUp)
 
 static FamilyPerkData& DefinitionOf(const FamilyPerk& perk) { return *Database::Family()->GetPerkDataById(perk.id); }
@@ -125,6 +126,12 @@ void UIFamilyDonationsView::Refresh() {
     ShowPerkDetails(perkListItems[std::max(chosen, 0)]);
 }
 
+static float GreatestValue(const FamilyPerkData& privilege) {
+    auto last = privilege.GetMaxLevelData();
+    return privilege.type == PerkType::familyCapacity ? float(last->capacity)
+           : privilege.type == PerkType::helpRequest  ? float(last->limit)
+                                                      : last->timeToReduceInPercents;
+}
 void UIFamilyDonationsView::ShowPerkDetails(Ptr<PerkDonationListItem> row) {
     currentSelection = row;
     for (auto& each : perkListItems) each->ToggleSelection(each == row);
@@ -138,6 +145,8 @@ void UIFamilyDonationsView::ShowPerkDetails(Ptr<PerkDonationListItem> row) {
     bool isTime = definition.type == PerkType::upgradeTime || definition.type == PerkType::capoHeal;
     perkEffect->SetText(Format(isTime ? "−{0}% → <color=#9BDB52>−{1}%</color>" : "+{0} → <color=#9BDB52>+{1}</color>",
                                effect.current, effect.upgrade));
+    progressBarPerk->Initialize(effect.current, GreatestValue(definition), effect.upgrade, UiSorvikSliderType::upgrade,
+                                isTime ? "%" : "");
     perk.upgradeInProgress() ? SetActiveContainer(containerUpgradeInProgress)
     : perk.upgradeRequired() ? ShowUpgrade()
                              : ShowDonations();

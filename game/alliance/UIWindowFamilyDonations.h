@@ -3,6 +3,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class UIGameButton;
+class UIGameSlider;
 class UIProgress;
 enum class ResourceType;
 struct FamilyPerk;
@@ -59,6 +60,7 @@ public:
     Ref<SceneObject> perkParent;
     Ref<Image> icon;
     Ref<Label> perkName, perkDescription, perkEffect;
+    Ref<UIGameSlider> progressBarPerk;  // the effect, as a part of the greatest
     Ref<Label> familyCash;
     Ref<SceneObject> containerDonate, contianerUpgradeAvailable, containerUpgradeInProgress;  // one at a time
     Ref<UIGameButton> buttonDonateGold, buttonDonateCash;

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/social/ChatContainer.h"
+#include "game/social/ChatMessage.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -72,4 +73,18 @@ TEST(ChatManagerTest, LinesNameTheBenefitsOfFamilies) {
     std::string both = ServerChatResponse::WithTags("Took {{name_ADA1}}: {description_ADA1}!");
     EXPECT_EQ(both.find_first_of("{}"), both.npos) << both;
     EXPECT_TRUE(both.starts_with("Took \"")) << both;
+}
+
+TEST(ChatManagerTest, WhatOneSaysAgainAndAgainStandsThereOnce) {
+    InterfaceScene here;
+    auto chat = ChatManager::Instance;
+    for (auto text : {"gg", "gg", "gg", "Well fought", "gg"}) chat->AddToChat(Line("global", text));
+    auto room = chat->simpleManager->GetContainer(RoomType::global);
+    chat->ShowChat();
+    here.Wait(1);
+    EXPECT_EQ(room->list->Count(), 3);
+    EXPECT_EQ(room->list->Shown(0)->GetBelow<ChatMessage>(true)->text->Text(), "gg (x3)");
+    chat->RemoveMessageById(room->_rows.Last()->id);
+    here.Wait();
+    EXPECT_EQ(room->list->Shown(0)->GetBelow<ChatMessage>(true)->text->Text(), "gg (x2)");
 }
