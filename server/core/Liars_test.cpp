@@ -68,7 +68,7 @@ constexpr const char* honest = R"({
 "chat:chat-mute-user":{"user":"p2"}, "chat:chat-report-user":{"user":"p2"}, "UnMutePlayer":{"id":"p2"}, "GetMutedPlayers":{}, "RemoveCreatorCode":{},
 "GetDailyJobs":{}, "GetAllDailyData":{}, "GetCompletedGiftReward":{"jobId":"DAILY"}, "GetUnclaimedJobReward":{"jobId":"DAILY"}, "GetAllUnclaimedRewards":{},
 "ResetHasNewJobs":{}, "ResetHasNewGifts":{}, "ResetHasNewItems":{}, "CompleteNextJob":{}, "CompleteNextGift":{},
-"GetShopDeals":{}, "GetBlackMarketItems":{}, "RefreshBlackMarketStock":{}, "GetAllEvents":{}, "XmasTree/GetLeaderboard":{"limit":100}, "XmasTree/Redeem":{}, "XmasTree/BuyPremium":{},
+"GetShopDeals":{}, "GetNews":{}, "GetBlackMarketItems":{}, "RefreshBlackMarketStock":{}, "GetAllEvents":{}, "XmasTree/GetLeaderboard":{"limit":100}, "XmasTree/Redeem":{}, "XmasTree/BuyPremium":{},
 "HomeDataPartSquad":{}, "EditSquadData":{"power":0,"name":"Night Owls","description":"","type":1,"flag":""}, "SquadData":{"id":"f1","player_id":""}, "GetJoinRequests":{},
 "AcceptInvitation":{"id":"1"}, "DeclineInvitation":{"id":"1"}, "GetRecommendedUsers":{"name":""}, "InviteUserToSquad":{"user_id":"p9","message":"hello"}, "GetSquadInvites":{}, "AcceptSquadInvite":{"id":"1"},
 "DemoteSquadMember":{"user_id":"p4"}, "PassBossRole":{"user_id":"p4"}, "OvertakeSquad":{}, "ChooseBenefit":{"benefitId":"ADA1"}, "RevokeBenefit":{"benefitId":"ADA1"}, "GetBountyLeaderboard":{},
