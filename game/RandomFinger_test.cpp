@@ -16,7 +16,6 @@
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
-#include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -192,11 +191,11 @@ protected:
     }
     void Pause() {
         story.Add("(pause)");
-        App::OnPause.Raise(true);
-        float minutes = dice.Range(0.1f, 30.0f);
-        scene.Server().clock.Advance(minutes * 60);
-        TimeHelper::Game->serverTimestamp += int64_t(minutes * 60'000);
-        App::OnPause.Raise(false);
+        float seconds = dice.Range(5.0f, 1800.0f);
+        App::SetPaused(true);
+        scene.Server().clock.Advance(seconds);
+        App::SetPaused(false);
+        App::Step(seconds);  // the first frame after it lasts as long
         scene.Wait(1);
     }
     // Away from home: a battle is fought to its end, or left in the middle; everything else is only looked at.
