@@ -65,7 +65,7 @@ constexpr const char* honest = R"({
 "GetCombatReplayByReportId":{"battleReportId":"BATTLE"}, "BattleReports":{"limit":20,"offset":0}, "GetBattleLogs":{"kind":"attack","limit":20,"offset":0},
 "AttackMissionProgress":{"stars":3}, "StartDefenseBattle":{}, "Delivery/FixHarbor":{}, "Delivery/Pickup":{"tier":0},
 "chat:authenticate":{}, "chat:GetChatMessages":{"room":"global","time":""}, "chat:JoinRoom":{"type":"global"}, "chat:LeaveRoom":{"type":"global"},
-"chat:chat-mute-user":{"user":"p2"}, "chat:chat-report-user":{"user":"p2"}, "UnMutePlayer":{"id":"p2"}, "GetMutedPlayers":{}, "RemoveCreatorCode":{},
+"chat:chat-mute-user":{"user":"p2"}, "chat:chat-report-user":{"user":"p2"}, "UnMutePlayer":{"id":"p2"}, "GetMutedPlayers":{}, "GetNews":{}, "RemoveCreatorCode":{},
 "GetDailyJobs":{}, "GetAllDailyData":{}, "GetCompletedGiftReward":{"jobId":"DAILY"}, "GetUnclaimedJobReward":{"jobId":"DAILY"}, "GetAllUnclaimedRewards":{},
 "ResetHasNewJobs":{}, "ResetHasNewGifts":{}, "ResetHasNewItems":{}, "CompleteNextJob":{}, "CompleteNextGift":{},
 "GetShopDeals":{}, "GetNews":{}, "GetBlackMarketItems":{}, "RefreshBlackMarketStock":{}, "GetAllEvents":{}, "XmasTree/GetLeaderboard":{"limit":100}, "XmasTree/Redeem":{}, "XmasTree/BuyPremium":{},
