@@ -154,7 +154,7 @@ Ptr<ServerPlayer> Neighbours::Raider(ServerPlayer& player) {
 bool Neighbours::Train(ServerPlayer& player) {
     List<int> known;
     for (int unit : CombatTableManager::UnitIds())
-        if (Army::Unlocked(player, unit) && unit != 7006) known.Add(unit);
+        if (Army::Unlocked(player, unit) && unit != int(CharacterType::Healcopter)) known.Add(unit);
     auto& units = player.Edit<ArmyState>().army.units;
     units.Clear();
     for (int room = Army::Housing(player) / 2; room > 0 && !known.Empty();) {
