@@ -2,6 +2,9 @@
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
@@ -162,10 +165,11 @@ TEST_F(DeedsTest, TrainingCountsAsSoonAsSomebodyIsReady) {
     Network::Connector()->RequestRemoveReadyUnits(9002, 8);
     army->OnRemoveReadyUnit(9002, 8);
     Network::Connector()->RequestRecruitUnits(9002, 2, 0);
-    army->OnTrainUnit(9002, 2, 30000);
-    scene.Wait(17);
+    float seconds = Database::Characters()->GetCharacterData(9002)->GetTrainingTime();
+    army->OnTrainUnit(9002, 2, int64_t(2000 * seconds));
+    scene.Wait(seconds + 1);
     EXPECT_EQ(soldiers->progress, 1);
-    scene.Wait(15);
+    scene.Wait(seconds);
     EXPECT_EQ(soldiers->progress, 2);
 }
 
