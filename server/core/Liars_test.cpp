@@ -76,7 +76,7 @@ constexpr const char* honest = R"({
 "GetGifts":{}, "DeleteClaimedGifts":{}, "GetUnitDonationStatus":{"userId":"p4"}, "GetDonationRequest":{}, "UpgradePerk":{"perkId":"FAMILY_ROOM"}, "ToggleFavoritePerk":{"perkId":"FAMILY_ROOM"},
 "ResetDonationTimeout":{}, "SquadUpdated":{}, "GetFamilyLeaderBoard":{}, "TopSquads":{"type":"global"}, "GetExchangePacks":{}, "ExchangeBlackCredits":{}, "ClaimFamilyDailyReward":{},
 "GetExchangeHistory":{}, "GetShopItems":{}, "GetStockHistory":{}, "TutorialReward":{}, "TutorialFinished":{}, "UnassignHeroFromAltar":{"altarId":"s9"}, "AssignHeroAbility":{"heroId":8000,"abilityId":0},
-"GetMessages":{"isSystem":true,"time":0}, "MarkMessageAsRead":{"messageId":"1"}, "MarkAllMessagesAsRead":{"isSystem":true}, "DeleteAllMessages":{"isSystem":true},
+"GetNews":{}, "GetMessages":{"isSystem":true,"time":0}, "MarkMessageAsRead":{"messageId":"1"}, "MarkAllMessagesAsRead":{"isSystem":true}, "DeleteAllMessages":{"isSystem":true},
 "HomeDataPartJobs":{}, "ClaimSideJobReward":{"jobId":"JOB"}, "SetLandDecoration":{"landPlotId":0,"decorationId":"item1"}, "RemoveLandDecoration":{"landPlotId":0}, "UpgradeLandDecoration":{"decorationId":"item1"},
 "GetLandDecorations":{"userId":"p2"}, "GetDecorationList":{"decorationType":20001}, "GetLayouts":{}, "GetNews":{}, "SaveLayout":{"id":"l1","positions":[{"position":150,"uniqueId":"s3","state":0}]}, "CloneLayout":{"id":"l1","slot":2},
 "ChangeLayoutInfo":{"id":"l1","name":"Walls","hqLevel":1}, "SetLayoutActive":{"id":"l1"}, "BattleCheck":{"id":"l1"},
