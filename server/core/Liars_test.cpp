@@ -36,7 +36,7 @@ constexpr const char* honest = R"({
 "purchaseToken":"x"}}, "BuyMarketItem":{"listingId":"workshop:c3001","quantity":1}, "UsingConsumable":{"itemId":"item1","amount":1},
 "ListingMarketItem":{"gameCollectionItemId":"item1","quantity":1,"price":50,"duration":7},
 "CancelListingMarketItem":{"listingId":"offer1"}, "UpdateCostume":{"itemId":"item1","equip":true},
-"GetNews":{}, "FindSquad":{"limit":5,"offset":0,"name":""}, "JoinSquad":{"id":"f1"}, "JoinRequest":{"id":"f3","message":"hello"},
+"FindSquad":{"limit":5,"offset":0,"name":""}, "JoinSquad":{"id":"f1"}, "JoinRequest":{"id":"f3","message":"hello"},
 "CreateHelpRequest":{"objectId":"s1","objectType":"building","message":""}, "DonateHelpRequest":{"requestId":["help1"]},
 "RequestUnitDonation":{"message":"","instant":true}, "DonateUnits":{"userId":"p4","units":[{"id":9002,"amount":1}]},
 "PromoteSquadMember":{"user_id":"p4"}, "KickSquadMember":{"user_id":"p4"}, "BuyBenefit":{"id":"AMA1"},
