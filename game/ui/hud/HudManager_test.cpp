@@ -103,6 +103,7 @@ TEST_F(HudTest, NoticesShowOneAfterTheOther) {
 
 TEST_F(HudTest, BadgesCountTogetherWithTheButtonsAboveThem) {
     auto badges = NotificationRegistry::Instance.Get();
+    badges->RemoveNewsNotif();
     badges->NotificationLibrary.Clear();  // what waits for a new player
     auto count = [&](const char* id) { return badges->NotificationLibrary.Get(id, -1); };
     badges->AddToSequence("build_army", 2, 2, "5100");
