@@ -4,6 +4,7 @@
 
 #include "engine/files/Files.h"
 #include "engine/sound/Sound.h"
+#include "game/account/Audio.h"
 #include "game/combat/presentation/ShownBattle.h"
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
@@ -73,6 +74,24 @@ TEST_F(QuietBattle, CommandsPlayInTheFrameAfterTheirStep) {
     battle.Wait(0.5f);
     EXPECT_EQ(size(), 160);
     EXPECT_ANY_THROW(draw.GetObject(400000));
+}
+
+TEST_F(QuietBattle, SoundsThatTheFieldAsksForAreHeard) {
+    auto playing = [] {
+        int count = 0;
+        for (auto& [sound, voices] : Audio::Instance->_audioEventDict)
+            for (auto& voice : voices) count += voice->IsBusy();
+        return count;
+    };
+    for (auto& request : {CSDraw::CreateSound{"UnknownHeroSpecialInitialize"}, CSDraw::CreateSound{"BjornSpecialInit"},
+                          CSDraw::CreateSound{"BjornSpecialBoom"}, CSDraw::CreateSound{"creeperTrapExplode"},
+                          CSDraw::CreateSound{"AirSweeperRelease", 100000}}) {
+        int before = playing();
+        field.FieldAddVisual(0, request);
+        battle.Wait(0.05f);
+        EXPECT_GT(playing(), before) << request.audio;
+        battle.Wait(2);
+    }
 }
 
 TEST_F(QuietBattle, AHitBuildingShowsItsBarForAWhileAndFallsToRubble) {

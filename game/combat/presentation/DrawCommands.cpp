@@ -16,6 +16,7 @@
 #include "game/combat/sim/field/ICombatField.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/core/pools/Pooling.h"
+#include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
@@ -228,7 +229,16 @@ void Show(const CSDraw::TargettingRadiusVisual& circle, Field&) {
         object->Get<TargettingRadius>()->Initialize(circle._radius, circle._delay,
                                                     CSimulationDraw::GetPos(circle._position));
 }
-void Show(const CSDraw::CreateSound&, Field&) {}  // sounds requested by name are silent
+void Show(const CSDraw::CreateSound& request, Field& field) {
+    static const Map<std::string, Ref<AudioData> AudioDatabase::*> names{
+        {"UnknownHeroSpecialInitialize", &AudioDatabase::UnknownHeroSpecialInitialize},
+        {"BjornSpecialInit", &AudioDatabase::BjornSpecialInit},
+        {"BjornSpecialBoom", &AudioDatabase::BjornSpecialBoom},
+        {"creeperTrapExplode", &AudioDatabase::creeperTrapExplode},
+        {"AirSweeperRelease", &AudioDatabase::AirSweeperRelease}};
+    Ptr<AudioData> sound = (*Database::Audio()).*names[request.audio];
+    if (sound) sound->Play(request.sourceIdx < 0 ? nullptr : field.GetObject(request.sourceIdx)->Object());
+}
 void Show(const CSDraw::ProjectileSpecial& special, Field&) {
     Vector3 origin = CSimulationDraw::GetPos(special.position);
     auto projectile = Projectile::New(special.id);
