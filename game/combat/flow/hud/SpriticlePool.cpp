@@ -18,7 +18,9 @@ Ptr<Spriticle> SpriticlePool::Get() {
     }
     if (!particle && !(particle = Create())) return nullptr;
     particle->Object()->SetActive(true);
-    if (particle->holder) particle->holder->SetLocalPosition({});
+    if (!particle->holder) return particle;
+    particle->holder->SetLocalPosition({});
+    particle->holder->SetLocalRotation({});  // it may have flown as a bullet
     return particle;
 }
 void SpriticlePool::Return(Ptr<Spriticle> item) {

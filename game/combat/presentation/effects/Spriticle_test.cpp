@@ -29,6 +29,7 @@ TEST_F(Particles, RunThroughTheirSheetAndGoBack) {
     auto once = SpriticleBulletData::GetInstance(look);
     scene.Wait(0.42f);
     EXPECT_EQ(Frame(*once), 8);
+    once->holder->SetLocalEuler({0, 0, 40});
     scene.Wait(0.45f);
     EXPECT_FALSE(once->Object()->IsActive());
     pool.Return(once);  // twice does no harm
@@ -37,6 +38,7 @@ TEST_F(Particles, RunThroughTheirSheetAndGoBack) {
     look->loop = true;
     auto again = SpriticleBulletData::GetInstance(look);
     EXPECT_EQ(again, once);
+    EXPECT_NEAR(again->holder->LocalEuler().z, 0, 0.01f);
     scene.Wait(0.9f);
     EXPECT_TRUE(again->Object()->IsActive());
     CSimulationEvents::OnClear.Raise();
