@@ -46,6 +46,7 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/SimplePopups.h"
+#include "game/ui/windows/UISingletonManager.h"
 #include "game/world/objects/Environment.h"
 #include "game/worldentry/districts/DistrictCanvas.h"
 
@@ -197,9 +198,9 @@ void SystemController::GoBack() {
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
-    if (!ClosePopup() && !CloseChatWindow() && !CloseWindows() && !BuilderManager::GoBack() && !ReturnVisitWorld() &&
-        !BackToHome() && !Deselect())
-        QuitGame();
+    if (ClosePopup() || CloseChatWindow() || CloseWindows()) return;
+    if (UISingletonManager::IsLoadingShown()) return;
+    if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !Deselect()) QuitGame();
 }
 
 // The small panel beside what was touched lies over everything.

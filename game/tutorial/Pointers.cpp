@@ -10,7 +10,6 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/districts/DistrictsWorld.h"
-#include "game/worldentry/loader/UltimateLoadingScreen.h"
 
 ENUM(HighLightType, none, round, round2, square, square2)
 FIELDS(TutorialArrow, ArrowPivot, GlowPivot, GlowToggler, _anim, _anim2, fingerCanvasGroup, _arrowloop, lerpSpeed,
@@ -48,10 +47,6 @@ static Vector2 Seen(const TutorialTarget& target) {
     }
     Ptr<UIRect> rect = target.Object()->Rect();
     return PartOf(engine::Graphics::Size(), rect->LocalToScreen(rect->Area().Center()));
-}
-static bool IsLoadingShown() {
-    Ptr<UISingletonManager> interface = Velmo::Game::Instance->UISingleton;
-    return interface && interface->LoadingScreen() && interface->LoadingScreen()->IsActive;
 }
 static Vector2 CanvasSize(Ptr<UIRect> pointer) { return pointer->ParentRect()->Size(); }
 
@@ -111,7 +106,8 @@ void TutorialArrow::OnFrame() {
         return;
     }
     _anim->SetEnabled(true);
-    ShowPivots(!IsLoadingShown() && (target->IsActive() || target->targetCamera != JobTargetCamera::ui));
+    ShowPivots(!UISingletonManager::IsLoadingShown() &&
+               (target->IsActive() || target->targetCamera != JobTargetCamera::ui));
     PointAt(Seen(*target));
     positionInLerp += step;
     if (positionInLerp >= 1) OnLerpReachedTarget();
@@ -231,7 +227,7 @@ void TutorialGlow::OnFrame() {
         target = TutorialRegistry::GetTargetObjectById(nameToFindButtonIfNull);
         return;
     }
-    const bool isShown = !IsLoadingShown() && target->IsActive();
+    const bool isShown = !UISingletonManager::IsLoadingShown() && target->IsActive();
     if (SizePivot->Object()->IsActive() != isShown) Attend(isShown);
     if (!isShown) return;
     // As large as the target is seen, whatever canvas that stands on.

@@ -33,6 +33,10 @@ static void AllowCamera(bool allowed) {
     if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
 }
 
+bool UISingletonManager::IsLoadingShown() {
+    Ptr<UISingletonManager> screens = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
+    return screens && screens->_loadingScreen && screens->_loadingScreen->IsActive;
+}
 void UISingletonManager::OpenDistricts(bool withoutBlackout) {
     Velmo::Game::Instance->IsDistrictsOpen = true;
     GameUI::CloseAllWindows(false);

@@ -19,6 +19,7 @@ public:
     Ref<UIWindow> LastOpenWindow;
 
     Ptr<UltimateLoadingScreen> LoadingScreen() const { return _loadingScreen; }
+    static bool IsLoadingShown();  // the player is on the way to another world
     void OpenDistricts(bool withoutBlackout);
     void ExitDistrict();
     void CloseDistricts(bool nextIsPrimary);

@@ -82,7 +82,7 @@ void WorldLoader::OnFrame() {
 
 void WorldLoader::OnForceQuitMatchmakingLoop() {
     if (!WorldSettingsData::Current().isHomeWorld) return;
-    bool isCovered = Velmo::Game::Instance->UISingleton->LoadingScreen()->IsActive;
+    bool isCovered = UISingletonManager::IsLoadingShown();
     _userHadEnough = true;
     _routineBattleWait.Stop();
     loadingSequence.Stop();

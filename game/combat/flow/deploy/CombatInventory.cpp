@@ -36,7 +36,6 @@
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/World.h"
-#include "game/worldentry/loader/UltimateLoadingScreen.h"
 
 FIELDS(CombatInventory, BASE(BaseBehaviour), HeroItem, UnitItem, _templateInvGroup, inventoryItemsParentTogether,
        scroll)
@@ -220,16 +219,11 @@ static bool TutorialAllowsDeploying() {
     EventsManager::TellSystem(field);
     return true;
 }
-static bool IsCovered() {
-    Ptr<UISingletonManager> screens = Velmo::Game::Instance->UISingleton;
-    auto cover = screens ? screens->LoadingScreen() : nullptr;
-    return cover && cover->IsActive;
-}
 
 void CombatInventory::OnControlsEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType != "CONTROLS_ON_WORLD_CLICK" || !TutorialAllowsDeploying()) return;
     auto battle = Velmo::Game::Instance->Combat();
-    if (!battle->IsCombat() && (!battle->IsCombatWarmUp() || IsCovered())) return;
+    if (!battle->IsCombat() && (!battle->IsCombatWarmUp() || UISingletonManager::IsLoadingShown())) return;
     const Vector3 position = eventData->Get<Vector3>("position");
     if (autoDeploy && autoDeploy->IsEnabled() && autoDeploy->HasAnyToSend())
         autoDeploy->DeployTroops(position);

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/input/Input.h"
 #include "engine/sound/AudioSource.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/CombatManager.h"
@@ -12,6 +13,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/BattleLogData.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/social/BattleLogManager.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -69,6 +71,11 @@ TEST_F(BattleDisplay, LeavingBeforeThatLeadsHomeWithoutAResult) {
     Press("leave");
     battle.Wait(0.5f);
     Press("buttonGreen");
+    for (bool down : {true, false}) {
+        engine::Input::SetKey(engine::Key::Back, down);
+        battle.Wait(0.1f);
+    }
+    EXPECT_FALSE(battle.Window<UIWindowValidate>()->isOpen()) << "the player is on the way";
     for (int i = 0; i < 20 && !WorldSettingsData::Current().isHomeWorld; i++) battle.Wait(0.5f);
     EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
     EXPECT_FALSE(CSimulationWorld::CurrentCombat());

@@ -51,7 +51,6 @@
 #include "game/world/grid/ChunkZoning.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/districts/DistrictCanvas.h"
-#include "game/worldentry/loader/UltimateLoadingScreen.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIBattleMission.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
@@ -251,6 +250,7 @@ static void WinAtOnce() {
 }
 
 void CombatUI::OnManualReturnHome() {
+    if (std::exchange(resultWasSeen, false)) return ReturnHomeNow(false);
     if (TesterMode::IsActive() || CSimulationHacks::IsTutorialAttack1()) return WinAtOnce();
     Tutorial::IsDone() ? AskToLeave() : SystemMessages::AddWarningMessage(Words("error_cant_leave"), true);
 }
@@ -368,6 +368,7 @@ static std::string WhyItEnded(const CombatInstance& battle, bool isDefense) {
     return battle.Logic->Step() >= battle.Scenario->other.lastStep ? "combat_over_time" : "combat_over";
 }
 void CombatUI::OnCombatFinished() {
+    ShowHint("");
     MusicManager::PlayNewBackground(MusicType::None);
     auto battle = CurrentCombat();
     if (!battle || !battle->Results || !Tutorial::IsDone()) return;
@@ -443,8 +444,7 @@ void CombatUI::OnAllWavesCompleted() {
 
 // The missions lie over the field on which one was won. Whoever closes them on the way to somewhere else is led home.
 void CombatUI::LeaveEmptyField() {
-    bool isEmpty =
-        resultWasSeen && !GameUI::IsAnyWindowOpen() && !Velmo::Game::Instance->UISingleton->LoadingScreen()->IsActive;
+    bool isEmpty = resultWasSeen && !GameUI::IsAnyWindowOpen() && !UISingletonManager::IsLoadingShown();
     emptyFor_ = isEmpty ? emptyFor_ + Time::UnscaledDelta() : 0;
     if (emptyFor_ <= 0.5f) return;
     resultWasSeen = false;
