@@ -11,7 +11,7 @@
 #include "game/rules/Army.h"
 #include "game/rules/Battles.h"
 #include "game/rules/Start.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/TestHome.h"
 #include "game/world/objects/HomeFacts.h"
 #include "server/core/Home.h"

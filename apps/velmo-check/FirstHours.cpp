@@ -7,6 +7,7 @@
 #include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Army.h"
 #include "game/rules/Battles.h"
 #include "server/core/Home.h"

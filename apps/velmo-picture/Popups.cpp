@@ -23,7 +23,7 @@
 #include "game/hud/HoveringVip.h"
 #include "game/rules/Perks.h"
 #include "game/ui/InterfaceScene.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 

@@ -75,8 +75,7 @@ TEST_F(AccountTest, LanguageAndCountryAreChosenBeforeTheServerHearsThem) {
     App::StepFor(0.4f);
     engine::Pointers::Tap(arabic->Get<UIGameButton>());
     ASSERT_TRUE(Press("closeLanguages"));
-    EXPECT_EQ(Find("guest")->Object()->GetBelow<Label>()->Text(),
-              LocalizationManager::GetLocalizedValue("play_as_guest"));
+    EXPECT_EQ(Find("guest")->Object()->GetBelow<Label>()->Text(), ::Words("play_as_guest"));
     GoHome();
     EXPECT_EQ(Asked("SELECT country FROM player WHERE NOT is_neighbour"), "LV");
     EXPECT_EQ(LocalizationManager::CurrentLanguage(), "AR");

@@ -7,7 +7,7 @@
 #include "engine/platform/Pickers.h"
 #include "engine/platform/WebView.h"
 #include "game/core/hub/SystemMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(AttachmentField, empty, picked, preview, fileName, longestSide)
 OPERATIONS(AttachmentField, Choose, Remove)
@@ -58,7 +58,7 @@ static Routine ChooseAndLoad(int longestSide, std::function<void(Attachment&)> c
         chosen(attachment);
         co_return;
     }
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(trouble), true);
+    SystemMessages::AddWarningMessage(Words(trouble), true);
 }
 void Attachment::Choose(int longestSide, std::function<void(Attachment&)> chosen) {
     ChooseAndLoad(longestSide, std::move(chosen)).Start();

@@ -4,7 +4,6 @@
 
 #include "engine/content/Content.h"
 #include "engine/motion/Tween.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"

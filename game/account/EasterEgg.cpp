@@ -2,7 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/core/hub/SystemMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 #include "game/worldentry/worlds/WorldManager.h"
 

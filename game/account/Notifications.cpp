@@ -23,7 +23,7 @@
 #include "game/hud/UIShield.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
 

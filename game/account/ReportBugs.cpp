@@ -21,7 +21,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/social/AvatarManager.h"
 #include "game/ui/localization/Languages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/SimplePopups.h"
 

@@ -34,7 +34,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/quality/QualityLevelManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 #include "game/worldentry/worlds/WorldManager.h"

@@ -7,7 +7,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/render/ui/VoduveRenderer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIWindowAskForReview, BASE(UIWindow))
 FIELDS(UIReviewRequestView, BASE(UIView), _textTitle, Stars, appearanceLenght, appearanceDelay, afterDelay)
@@ -32,8 +32,7 @@ void UIWindowAskForReview::GoogleReviewFlow() { GoTo(GameUI::GetWindow<UIWindowF
 void UIReviewRequestView::OnOpen() {
     UIView::OnOpen();
     if (VoduveRenderer::Instance) VoduveRenderer::Instance->PlayCharacter(0);
-    _textTitle->SetText(
-        LocalizationManager::GetLocalizedValue("rate_desc2", LocalizationManager::GetLocalizedValue("game_name")));
+    _textTitle->SetText(Words("rate_desc2", Words("game_name")));
     twinkling_ = StartRoutine(Twinkle());
 }
 Ptr<CanvasGroup> UIReviewRequestView::Light(int star) const {

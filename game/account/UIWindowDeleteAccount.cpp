@@ -23,8 +23,7 @@ UIWindowDeleteAccount::UIWindowDeleteAccount() {
     _showResouceBar = false;
 }
 void UIWindowDeleteAccount::Delete(const std::string& username, ResponseCallback callback) {
-    Network::HandledRequest()->Request("DeleteAccount", New<DataPacket>(Json::Object("username", username)),
-                                       std::move(callback));
+    Network::Ask("DeleteAccount", Json::Object("username", username), std::move(callback));
 }
 
 void UIDeleteAccountView::OnOpen() {
@@ -37,8 +36,7 @@ void UIDeleteAccountView::OnOpen() {
 void UIDeleteAccountView::Check() {
     bool isMeant = ToLower(usernameInput->Text()) == ToLower(Player::Current()->name);
     removeButton->SetStyle(isMeant ? ButtonStyle_Type::Red : ButtonStyle_Type::BlueDark2);
-    removeButton->SetInteractionState(isMeant, isMeant ? 1 : 0.5f,
-                                      LocalizationManager::GetLocalizedValue("username_required"));
+    removeButton->SetInteractionState(isMeant, isMeant ? 1 : 0.5f, Words("username_required"));
 }
 void UIDeleteAccountView::OnDelete() {
     removeButton->SetIsInteractable(false);

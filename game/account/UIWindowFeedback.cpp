@@ -4,7 +4,7 @@
 #include "engine/net/Web.h"
 #include "game/boot/HelloServer.h"
 #include "game/core/hub/SystemMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowFeedback, BASE(UIWindow))

@@ -4,7 +4,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIWindowFeedbackReview, BASE(UIWindow))
 FIELDS(UIFeedbackReviewView, BASE(UIView), inputField, charCount)

@@ -2,7 +2,7 @@
 
 #include "game/boot/HelloServer.h"
 #include "game/core/util/GameUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIFeedbackThanksView, BASE(UIView), buttonText, AndroidTip, description)
 FIELDS(UIWindowFeedbackThankYou, BASE(UIWindow))

@@ -9,7 +9,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowOverview.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UILinkToSocialView, BASE(UIView), titleText, subTitleText1, subTitleText2, subTitleText3, instructionText,
        signInWithGoogleButton, signInWithFacebookButton, signInWithAppleButton)

@@ -16,7 +16,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UISocialSubscriptionsView, BASE(UIView), itemPrefab, itemParent)
 FIELDS(UIWindowSocialSubscriptions, BASE(UIWindow))
@@ -82,8 +82,7 @@ void SocialSubscriptionItem::OnFocus(bool hasFocus) {
             GameUI::FloatingResources()->RunFloatingResourceBunch(ResourceType::Gold, gems, row->gemIcon,
                                                                   JobTargetCamera::ui);
     };
-    Network::HandledRequest()->Request("ClaimSubscriptionItem", New<DataPacket>(Json::Object("id", _item->id)),
-                                       Free(claimed), true);
+    Network::Ask("ClaimSubscriptionItem", Json::Object("id", _item->id), Free(claimed), true);
 }
 void SocialSubscriptionItem::OnEnabled() { App::OnFocus.Add(this, &SocialSubscriptionItem::OnFocus); }
 void SocialSubscriptionItem::OnDisabled() { App::OnFocus.Remove(this, &SocialSubscriptionItem::OnFocus); }

@@ -17,7 +17,7 @@
 #include "game/net/Network.h"
 #include "game/social/UIQuickChat.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowUserName, BASE(UIWindow))

@@ -7,7 +7,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIUsername2View, BASE(UIView), nameInput, codeInput, textPromoCode, ButtonObj, ButtonPromotion)

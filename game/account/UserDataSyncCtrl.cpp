@@ -16,7 +16,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 using engine::SignIn;
 using engine::SignInOutcome;
@@ -107,8 +107,8 @@ Result<std::string> UserDataSyncCtrl::AuthWithAuthServiceAsync(SignInProviderTyp
 static Result<bool> AskToLeaveForTheBrowser() {
     Result<bool> answer;
     HelloServer::Instance->OnShowConfirmPopup(
-        LocalizationManager::GetLocalizedValue("note_title"), LocalizationManager::GetLocalizedValue("web_redirect"),
-        [answer] { answer.Complete(false); }, [answer] { answer.Complete(true); });
+        Words("note_title"), Words("web_redirect"), [answer] { answer.Complete(false); },
+        [answer] { answer.Complete(true); });
     return answer;
 }
 
@@ -175,15 +175,14 @@ static void Unlink(UserDataSyncCtrl& accounts, HandledNetworkResponse& answer) {
     Player::Current()->providers.RemoveAll([&](auto& provider) { return provider->key == id; });
     if (id == "facebook") SignIn::SignOut(SignInProvider::Facebook);
     GameUI::CloseAllWindows();
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("social_unlink_with", id));
+    SystemMessages::AddMessage(Words("social_unlink_with", id));
 }
 
 void UserDataSyncCtrl::UnlinkProviderById(const std::string& id) {
     _providerId = id;
-    std::string name = LocalizationManager::GetLocalizedValue(id);
+    std::string name = Words(id);
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "yes", "no", LocalizationManager::GetLocalizedValue("unlink_account"),
-        LocalizationManager::GetLocalizedValue("do_you_want_unlink", name),
+        "yes", "no", Words("unlink_account"), Words("do_you_want_unlink", name),
         Bound(this,
               [this](bool yes) {
                   if (!yes) return;
@@ -197,7 +196,7 @@ static void Link(const Shared<UserDataSyncCtrl::Provider>& provider) {
     Player::Current()->providers.Add(provider);
     if (!Velmo::Game::Instance) return;
     GameUI::CloseAllWindows();
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("social_link_with", provider->name));
+    SystemMessages::AddMessage(Words("social_link_with", provider->name));
 }
 
 // Another game account owns the login: the player may go on with that one.
@@ -213,10 +212,8 @@ static void OfferExisting(UserDataSyncCtrl& accounts, const UserDataSyncCtrl::So
                                                          Bound(&accounts, &UserDataSyncCtrl::OnSocialUseLinkResponse));
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "yes", "no", LocalizationManager::GetLocalizedValue("social_linking_title"),
-        LocalizationManager::GetLocalizedValue("social_linking_info", data.existingUser->name,
-                                               data.existingUser->hqLevel),
-        Bound(&accounts, use));
+        "yes", "no", Words("social_linking_title"),
+        Words("social_linking_info", data.existingUser->name, data.existingUser->hqLevel), Bound(&accounts, use));
 }
 
 void UserDataSyncCtrl::OnSocialLinkResponse(HandledNetworkResponse& response) {

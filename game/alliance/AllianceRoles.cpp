@@ -4,6 +4,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(AllianceRoles_AllianceRightsType, favorite_privilege, upgrade_privilege, promote_to_adviser, promote_to_commander,
      demote_to_commander, promote_to_officer, demote_to_officer, promote_to_soldier, demote_to_soldier,
@@ -40,6 +41,4 @@ bool AllianceRoles::Has(AllianceRoles_AllianceRightsType right) {
     return Database::Family()->GetMyFamilyRightsByType(right);
 }
 
-void AllianceRankPrivs::Initialize(const std::string& roleName) {
-    privilegijas_vards->SetText(StringExtensions::Translate(roleName));
-}
+void AllianceRankPrivs::Initialize(const std::string& roleName) { privilegijas_vards->SetText(Words(roleName)); }

@@ -16,7 +16,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -149,8 +149,7 @@ void ListItemBountyPack::Start(const std::string& difficulty, int left) {
         if (row) row->OnDisableActivePanel();
         Window().Refresh(false);
     };
-    Network::HandledRequest()->Request(
-        "GetRandomBounty", New<DataPacket>(Json::Object("packId", _data->id, "difficulty", difficulty)), Free(started));
+    Network::Ask("GetRandomBounty", Json::Object("packId", _data->id, "difficulty", difficulty), Free(started));
 }
 
 // ---- While one runs ------------------------------------------------------------------------------------------------
@@ -167,9 +166,7 @@ void ListItemBountyPack::OnCancelPressed() {
     };
     std::string id = _data->activeBounty->id;
     auto answered = [id, cancelled](bool yes) {
-        if (yes)
-            Network::HandledRequest()->Request("CancelBounty", New<DataPacket>(Json::Object("bountyId", id)),
-                                               Free(cancelled));
+        if (yes) Network::Ask("CancelBounty", Json::Object("bountyId", id), Free(cancelled));
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("cancel_bounty"), Words("cancel_bounty_info"),
                                                    answered);
@@ -180,8 +177,7 @@ void ListItemBountyPack::OnBountieExpired() {
     Window().Refresh(false);
 }
 void ListItemBountyPack::ResetBountyCooldown() {
-    Network::HandledRequest()->Request("ResetBountyCooldown", New<DataPacket>(Json::Object("packId", _data->id)), {},
-                                       false);
+    Network::Ask("ResetBountyCooldown", Json::Object("packId", _data->id), {}, false);
 }
 
 // ---- What there is to win ------------------------------------------------------------------------------------------

@@ -33,7 +33,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowBuyRubies.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -129,8 +129,7 @@ void UIExchangeItem::OnStock() {
         Family().blackCredits -= data->stockPrice;
         RefreshShop();
     };
-    Network::HandledRequest()->Request("StockExchangeItem", New<DataPacket>(Json::Object("itemId", _data->itemId)),
-                                       Free(stocked));
+    Network::Ask("StockExchangeItem", Json::Object("itemId", _data->itemId), Free(stocked));
 }
 
 std::string UIExchangeItem::ObjectionToTake() const {
@@ -151,8 +150,7 @@ void UIExchangeItem::OnActivate() {
         Player::Inventory()->SetItemAmountByID("4", Chips() - data->buyPrice);
         RefreshShop();
     };
-    Network::HandledRequest()->Request("TakeExchangeItem", New<DataPacket>(Json::Object("itemId", _data->itemId)),
-                                       Free(taken));
+    Network::Ask("TakeExchangeItem", Json::Object("itemId", _data->itemId), Free(taken));
 }
 
 void UIExchangeItem::ShowState(bool isActive) {

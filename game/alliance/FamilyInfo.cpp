@@ -3,6 +3,7 @@
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/UnitDonations.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -22,7 +23,7 @@
 #include "game/social/UIQuickChat.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UIWindow.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -124,7 +125,7 @@ void FamilyInfo::RemoveMember(const std::string& id, const std::string& reason) 
     members.RemoveAll([&](auto& entry) { return entry->id == gone; });
     OnRemoveMember.Raise();
     if (!Player::HasThisId(gone)) return;
-    if (Player::Family()) SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyKick", name));
+    if (Player::Family()) SystemMessages::AddMessage(Words("info_familyKick", name));
     LeaveSquad(true);
 }
 
@@ -170,7 +171,7 @@ void FamilyInfo::LeaveSquad(bool kicked) {
     if (kicked) {
         CloseFamilyWindows();
     } else {
-        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyLeft", leftName));
+        SystemMessages::AddMessage(Words("info_familyLeft", leftName));
         GameUI::CloseAllWindows();
     }
     if (HudManager::Instance) HudManager::Instance->RefreshHud();

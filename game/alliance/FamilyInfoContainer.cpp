@@ -7,7 +7,7 @@
 #include "game/data/player/Player.h"
 #include "game/social/ChatRecords.h"
 #include "game/social/UIPlayerBanner.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(FamilyInfoContainer, details, content, _gofatherInfo, holderNone, _gofatherBanner, buttonJoin, buttonFullInfo)
@@ -28,7 +28,7 @@ void FamilyInfoContainer::Initialize(const Shared<FamilyInfo>& data, bool infoWi
                             : Player::Rank() < data->min_power           ? "error_family2"
                             : data->type == Alliance::Closed             ? "error_family3"
                                                                          : "";
-    Alliance::Allow(buttonJoin, objection.empty() ? "" : LocalizationManager::GetLocalizedValue(objection));
+    Alliance::Allow(buttonJoin, objection.empty() ? "" : Words(objection));
 }
 void FamilyInfoContainer::ShowAnimation() {
     content->SetAlpha(0);

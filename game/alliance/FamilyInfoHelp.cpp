@@ -14,7 +14,7 @@
 #include "game/net/Network.h"
 #include "game/social/ChatManager.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -89,8 +89,7 @@ void FamilyInfo::OnSendHelpResponses(HandledNetworkResponse& obj) {
         SystemMessages::AddRewardMessage("familyTokens", "", item->creditReward, "");
         Player::Inventory()->AddItem("4", item->creditReward, CollectionItemType::keys);
     }
-    if (!helped.Empty())
-        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("you_helped_members", helped.Count()));
+    if (!helped.Empty()) SystemMessages::AddMessage(Words("you_helped_members", helped.Count()));
     helpRequests.RemoveAll([&](auto& request) { return _helpIds.Contains(request->id); });
     _helpIds.Clear();
     InitHelpNotifications();  // some may have come meanwhile
@@ -118,8 +117,8 @@ void FamilyInfo::OnHelped(const FamilyUpdateResponse& help) {
     auto building = home && request->objectMeta ? home->GetEnvironment(request->objectMeta->id) : nullptr;
     if (building) {
         auto helper = GetMemberById(help.userId);
-        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue(
-            "info_familyHelp", helper ? helper->name : "", building->Caption(), request->objectMeta->level));
+        SystemMessages::AddMessage(
+            Words("info_familyHelp", helper ? helper->name : "", building->Caption(), request->objectMeta->level));
     }
     OnProcessHelpDonationData(request->processId, help.timeToReduce);
 }

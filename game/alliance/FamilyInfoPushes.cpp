@@ -21,7 +21,7 @@
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
 // What the server tells about the player's family, by its kind.
@@ -202,7 +202,7 @@ void FamilyInfo::OnJoinedFamily() {
     if (left) left->Close();
     if (left ? left != Ptr<UIWindow>(family) : !GameUI::IsAnyWindowOpen()) ShowFamily();
 
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familyJoined", name));
+    SystemMessages::AddMessage(Words("info_familyJoined", name));
     if (ChatManager::Instance) ChatManager::Instance->RefreshContent();
     Hub()->SetFamilyName(name);
     GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_ALLIANCE_JOIN");

@@ -11,7 +11,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIContainerFamilyAccepts, BASE(UIContainerBase), approveFamilyScrollviewHandler, holderNobodyWantsToJoinMe,
        holderHeaderValues, _inpFilter, requests)
@@ -54,8 +54,7 @@ void UIContainerFamilyAccepts::OnListLoaded() {
     approveFamilyScrollviewHandler->ShowScrollView(shown, !AllianceRoles::canRespondToFamilyJoinRequests(), this);
     GameUtility::SafeActive(holderNobodyWantsToJoinMe, shown.Empty());
     GameUtility::SafeActive(holderHeaderValues, !shown.Empty());
-    requests->SetText(
-        LocalizationManager::GetLocalizedValue(all.Count() == 1 ? "join_request" : "join_requests", all.Count()));
+    requests->SetText(Words(all.Count() == 1 ? "join_request" : "join_requests", all.Count()));
     int64_t newest = 0;
     for (auto& request : all) newest = std::max(newest, request->createdAt);
     if (!all.Empty()) Player::Current()->SetDynamicVariableValue(Alliance::LAST_JOIN_REQUEST, ToText(newest));
@@ -81,8 +80,7 @@ void UIContainerFamilyInvites::Close() {
 }
 void UIContainerFamilyInvites::Search(const std::string& name) {
     Json fields = name.empty() ? Json::Object() : Json::Object("name", name);
-    Network::HandledRequest()->Request("GetRecommendedUsers", New<DataPacket>(fields),
-                                       Bound(this, &UIContainerFamilyInvites::OnUsersLoaded));
+    Network::Ask("GetRecommendedUsers", fields, Bound(this, &UIContainerFamilyInvites::OnUsersLoaded));
 }
 void UIContainerFamilyInvites::OnUsersLoaded(HandledNetworkResponse& response) {
     if (!IsOpen) return;

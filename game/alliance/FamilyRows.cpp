@@ -28,7 +28,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/social/ChatMessage.h"
 #include "game/social/UIPlayerBanner.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"

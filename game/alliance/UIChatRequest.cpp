@@ -3,6 +3,7 @@
 #include "game/alliance/UnitDonations.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/UIPopupGetSomeUnits.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -17,7 +18,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -53,8 +54,7 @@ static void LearnToTrain() {
 }
 
 void UIChatRequest::Donate() {
-    if (WorldSettingsData::Current().isReplay)
-        return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("w_cant_during_replay"));
+    if (WorldSettingsData::Current().isReplay) return SystemMessages::AddWarningMessage(Words("w_cant_during_replay"));
     if (Managers::Recruitment()->CurrentArmySize() < 1) {
         GameUI::GetWindow<UIPopupGetSomeUnits>()->Open("w_recruitTitle", "NO_UNITS_TO_DONATE", [](bool accepted, bool) {
             if (accepted) LearnToTrain();

@@ -19,7 +19,7 @@
 #include "game/net/Network.h"
 #include "game/rules/Families.h"
 #include "game/shop/RewardItemUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UISelectableList.h"
@@ -156,7 +156,7 @@ void UIFamilyBenefitsSelect::Ask(bool others) {
     };
     if (!others) return HandledNetworkAsyncRequests::RequestGetRandomBenefits(_category, Free(drawn));
     Json fields = Json::Object("category", _category, "others", true);
-    Network::HandledRequest()->Request("GetRandomBenefits", New<DataPacket>(fields), Free(drawn));
+    Network::Ask("GetRandomBenefits", fields, Free(drawn));
 }
 void UIFamilyBenefitsSelect::OnButtonOthers() {
     std::function<void(bool)> answered = Bound(this, [this](bool yes) { yes ? Ask(true) : void(); });

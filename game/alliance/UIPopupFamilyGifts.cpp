@@ -19,7 +19,7 @@
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/WindowBuyAlliancePack.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -3,7 +3,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRows.h"
 #include "game/data/player/Player.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIPopupFamilyHelp, BASE(UIWindow))
@@ -31,8 +31,7 @@ void UIFamilyHelpView::Init() {
     if (!any) family->ResetHelpNotifications();
     holderNothing->SetActive(!any);
     holderSomething->SetActive(any);
-    helpButton->SetInteractionState(any, any ? 1 : 0.5f,
-                                    any ? "" : LocalizationManager::GetLocalizedValue("you_helped_everybody"));
+    helpButton->SetInteractionState(any, any ? 1 : 0.5f, any ? "" : Words("you_helped_everybody"));
 }
 void UIFamilyHelpView::OnHelp() {
     Player::Family()->RespondToAllHelpRequests();

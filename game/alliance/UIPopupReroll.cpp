@@ -2,7 +2,7 @@
 
 #include "game/alliance/AllianceRoles.h"
 #include "game/core/util/GameUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIPopupReroll, BASE(UIWindow))
@@ -25,6 +25,5 @@ void UIRerollView::OnOpen() {
     UIView::OnOpen();
     textCost->SetText(GameUtility::NumberToString(As<UIPopupReroll>(controller)->cost));
     bool may = AllianceRoles::canEditFamilySettings();
-    buttonGame->SetInteractionState(may, may ? 1 : 0.5f,
-                                    may ? "" : LocalizationManager::GetLocalizedValue("error_rights1"));
+    buttonGame->SetInteractionState(may, may ? 1 : 0.5f, may ? "" : Words("error_rights1"));
 }

@@ -7,7 +7,7 @@
 #include "game/data/player/Player.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIPopupSendTroops, BASE(UIWindow))
 FIELDS(UISendTroopsView, BASE(UIView), _templateAviable, _templateAssigned, _txtDonationLimit, _txtCapacity)

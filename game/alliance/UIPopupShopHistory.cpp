@@ -15,7 +15,7 @@
 #include "game/net/Network.h"
 #include "game/social/ChatRecords.h"
 #include "game/social/UIPlayerBanner.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIPopupShopHistory_FamilyHistoryData, itemId, quantity, purchasedBy, purchasedAt, stockedBy, stockedAt)
 FIELDS(UIPopupShopHistory_FamilyHistoryList, items)

@@ -13,7 +13,7 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowBenefitTree_NodeData, id, requirements, category, level, maxLevel)

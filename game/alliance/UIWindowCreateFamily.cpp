@@ -23,7 +23,7 @@
 #include "game/net/Network.h"
 #include "game/rules/Families.h"
 #include "game/social/AvatarManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -14,7 +14,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/shop/UIWheel.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -86,8 +86,7 @@ void UIFamilyBountiesView::Refresh(bool isFirstInit) {
     Window().ReinitializeActiveBounty();
     auto& bounties = *Window().data;
     chestProgress->Set(std::min(bounties.chestProgress, bounties.chestGoal), bounties.chestGoal);
-    Alliance::Allow(buttonChest,
-                    bounties.ChestAviable() ? "" : LocalizationManager::GetLocalizedValue("bounty_chest_info"));
+    Alliance::Allow(buttonChest, bounties.ChestAviable() ? "" : Words("bounty_chest_info"));
     resetTimer->Initialize(bounties.resetTime);
     for (auto& row : ListItems) row->Refresh(isFirstInit);
 }
@@ -107,7 +106,7 @@ void UIFamilyBountiesView::OnCollectBountyChest() {
         GameUI::CloseAllWindows();
         Velmo::Game::Instance->OnContinueToBingo(contents, UIWheel_WheelType::Bounties);
     };
-    Network::HandledRequest()->Request("OpenBountyChest", New<DataPacket>(), Free(opened));
+    Network::Ask("OpenBountyChest", {}, Free(opened));
 }
 void UIFamilyBountiesView::OnDayEnded() { Tweens::After(2, this, AskForNewOnes); }
 void UIFamilyBountiesView::OnHighScores() {

@@ -24,7 +24,7 @@
 #include "game/rules/Families.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -233,8 +233,7 @@ void UIFamilyDonationsView::Donate(ResourceType resource, const Rules::Privilege
         view->RollGoldenDonationButton();
         view->Refresh();
     };
-    Network::HandledRequest()->Request(
-        request, New<DataPacket>(Json::Object("perkId", currentSelection->assignedData->id)), Free(given));
+    Network::Ask(request, Json::Object("perkId", currentSelection->assignedData->id), Free(given));
 }
 
 // ---- Upgrades ------------------------------------------------------------------------------------------------------

@@ -12,7 +12,7 @@
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/InboxRecords.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIWindowFamilyInvite, BASE(UIWindow))
 FIELDS(UIFamilyInviteView, BASE(UIView), details, ownerAvatar, ownerName, description, timestamp)
@@ -33,8 +33,8 @@ void UIFamilyInviteView::OnOpen() {
 void UIFamilyInviteView::Show(const Shared<FamilyInfo>& family, const NewMessageData& message) {
     details->Initialize(family);
     auto boss = family->GetBoss();
-    ownerName->SetText(boss ? boss->name : LocalizationManager::GetLocalizedValue("unknown"));
-    description->SetText(LocalizationManager::GetLocalizedValue("invited_to_family_by", message.from->name));
+    ownerName->SetText(boss ? boss->name : Words("unknown"));
+    description->SetText(Words("invited_to_family_by", message.from->name));
     AvatarManager::OnSetAvatar(ownerAvatar, message.from->avatar);
     auto sent = DateTime::ParseIso(message.timestamp);
     timestamp->Object()->SetActive(bool(sent));

@@ -4,7 +4,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRows.h"
 #include "game/data/player/Player.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(MembersFamilyScrollviewHandler, loopListView)
 FIELDS(UIWindowFamilyMembers, BASE(UIWindow))
@@ -42,6 +42,5 @@ void UIFamilyMembersView::Refresh() {
         return first != second ? first < second : a->rank > b->rank;
     });
     membersFamilyScrollviewHandler->ShowScrollView(members);
-    membersCount->SetText(
-        LocalizationManager::GetLocalizedValue("members_count", members.Count(), family->MemberLimit()));
+    membersCount->SetText(Words("members_count", members.Count(), family->MemberLimit()));
 }

@@ -1,7 +1,7 @@
 #include "game/alliance/UIWindowFamilyPerk.h"
 
 #include "game/core/hub/SystemMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIWindowFamilyPerk, BASE(UIWindow))
 FIELDS(UIFamilyPerkView, BASE(UIView))

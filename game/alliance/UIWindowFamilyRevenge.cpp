@@ -6,7 +6,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/rules/Families.h"
 #include "game/social/ChatRecords.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
@@ -25,8 +25,7 @@ void UIFamilyRevengeView::OnOpen() {
         targetName->SetText(line->metadata->targetPlayer->name);
     GameUtility::SafeText(revengePrice, "1");
     bool canPay = Player::Inventory()->GetItemCount(Rules::RevengeCoin) > 0;
-    revengeButton->SetInteractionState(canPay, canPay ? 1 : 0.5f,
-                                       canPay ? "" : LocalizationManager::GetLocalizedValue("no_revenge_coins"));
+    revengeButton->SetInteractionState(canPay, canPay ? 1 : 0.5f, canPay ? "" : Words("no_revenge_coins"));
 }
 void UIFamilyRevengeView::OnButtonRevenge() {
     auto attack = As<UIWindowFamilyRevenge>(controller)->assignedData->metadata;

@@ -6,7 +6,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(FamilySearchContainer, searchIsHappening, lastSearchString, movePanelToTop, offset, data, total, open)
 FIELDS(UIWindowJoinFamily, BASE(UIWindow))
@@ -40,9 +40,7 @@ void UIFamilyJoinView::SearchFamily(const std::string& name) {
     search.movePanelToTop = true;
     SearchFamily();
 }
-void UIFamilyJoinView::TellBusy() {
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_familySearchBusy"));
-}
+void UIFamilyJoinView::TellBusy() { SystemMessages::AddMessage(Words("info_familySearchBusy")); }
 void UIFamilyJoinView::SearchFamily() {
     auto& search = Search();
     if (search.searchIsHappening) return TellBusy();
@@ -72,7 +70,7 @@ void UIFamilyJoinView::OnFamiliesFound() {
     int seen = search.data.CountOf([](auto& family) { return family->status == 1; });
     int open = search.open < 0 ? seen : search.open;
     const char* found = search.total == 1 ? "alliance_found" : "alliances_found";
-    GameUtility::SafeText(alliancesFoundText, LocalizationManager::GetLocalizedValue(found, search.total));
+    GameUtility::SafeText(alliancesFoundText, Words(found, search.total));
     GameUtility::SafeText(familiesFound, ToText(search.total));
     GameUtility::SafeText(openFamilies, Words("families_open", open));
     GameUtility::SafeText(closedFamilies, Words("families_closed", search.total - open));

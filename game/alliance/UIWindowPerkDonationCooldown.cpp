@@ -11,7 +11,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/rules/Prices.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIWindowPerkDonationCooldown_ResetDonationTimeoutResponse, goldToRemove)
 FIELDS(UIWindowPerkDonationCooldown, BASE(UIWindow))
@@ -25,8 +25,7 @@ static int SecondsLeft() {
 static int Price() { return TimeUtility::SecondsToGold(SecondsLeft(), GoldConversionType::donationCoolDown); }
 
 void UIDonationCooldownView::OnFrame() {
-    textTime->SetText(LocalizationManager::GetLocalizedValue("w_donationLimitTime",
-                                                             TimeUtility::SecondsToReadableTime(SecondsLeft())));
+    textTime->SetText(Words("w_donationLimitTime", TimeUtility::SecondsToReadableTime(SecondsLeft())));
     textPrice->SetText(Price());
 }
 static void OnLifted(HandledNetworkResponse& answer) {

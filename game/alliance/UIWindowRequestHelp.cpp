@@ -2,7 +2,7 @@
 
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
 

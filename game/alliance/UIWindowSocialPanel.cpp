@@ -8,7 +8,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/player/Player.h"
 #include "game/social/UIWindowLeaderboard.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIWindowSocialPanel, BASE(UIWindow))
 FIELDS(UISocialPanelView, BASE(UIView))
@@ -25,7 +25,6 @@ void UISocialPanelView::OnOpenTopPlayers() {
     controller->GoTo(board, controller);
 }
 void UISocialPanelView::OnCreateClan() {
-    if (Player::hasFamily())
-        return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("already_in_family"));
+    if (Player::hasFamily()) return SystemMessages::AddMessage(Words("already_in_family"));
     controller->GoTo(GameUI::GetWindow<UIWindowCreateFamily>());
 }

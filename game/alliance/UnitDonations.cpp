@@ -24,7 +24,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/FamilyHideout.h"
 
 FIELDS(RequestAllUnitsDonationsResponseElement, donationId, userId, usedCapacity, freeCapacity, totalCapacity,
@@ -118,15 +118,12 @@ Shared<ServerChatResponse> AllianceUnitDonations::GetResponseMsg(
 }
 std::string AllianceUnitDonations::GetDonationText(const std::string& userId) {
     auto member = Player::Family() ? Player::Family()->GetMemberById(userId) : nullptr;
-    return Replace(LocalizationManager::GetLocalizedValue("alliance_unit_donation"), "[name]",
-                   member ? member->name : "...");
+    return Replace(Words("alliance_unit_donation"), "[name]", member ? member->name : "...");
 }
 
 void AllianceUnitDonations::AskForUnits() {
     if (isAsking) return;
-    auto warn = [](const char* reason) {
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(reason));
-    };
+    auto warn = [](const char* reason) { SystemMessages::AddWarningMessage(Words(reason)); };
     if (!Player::CanRequestTroops()) return warn("w_benefit_locked");
     auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
     if (!hideout) return warn("family_hideout_missing");
@@ -198,9 +195,7 @@ void UIUnitDonate::TakeThanks(const HandledNetworkResponse& answer) {
 void UIUnitDonate::Donate() {
     auto status = HoveringPopups::TroopDonations()->DonationStatus;
     int room = Data->unitCapacity;
-    auto refuse = [](const char* reason) {
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(reason));
-    };
+    auto refuse = [](const char* reason) { SystemMessages::AddWarningMessage(Words(reason)); };
     if (status->DonationLimitReached()) return refuse("donation_limit_reached");
     if (status->freeCapacity < room) return refuse("donation_capacity_reached");
 
@@ -227,6 +222,5 @@ void UIUnitDonate::Donate() {
         popup->Refresh();
         if (popup->IsOpen && status->freeCapacity < 1) popup->Close();
     };
-    Network::HandledRequest()->Request(isWar ? "AllianceWar/DonateUnit" : "DonateUnits", New<DataPacket>(fields),
-                                       Free(given), false);
+    Network::Ask(isWar ? "AllianceWar/DonateUnit" : "DonateUnits", fields, Free(given), false);
 }

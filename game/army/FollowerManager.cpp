@@ -12,7 +12,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/Factories.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ReadyBanner.h"
@@ -84,8 +84,8 @@ void FollowerManager::SetFlowerAvailable(int id, bool isAvailable) {
     unit->isAvailable = isAvailable;
     if (!isAvailable) return;
     Tweens::After(1, this, [id] {
-        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue(
-            "new_artillery_unlocked", Database::Characters()->GetCharacterData(id)->Name()));
+        SystemMessages::AddMessage(
+            Words("new_artillery_unlocked", Database::Characters()->GetCharacterData(id)->Name()));
     });
 }
 
@@ -112,14 +112,12 @@ HeroActionLocalResponse ArtilleryManager::RequestUpgradeArtillery(Ptr<CharacterD
 void FollowerManager::FinishUpgradeLogic() {
     int unit = currentUpgradeData->unitID;
     CharacterManager::FinishUpgradeLogic();
-    ReadyBanner::TellResearched(unit, GetBuilding(),
-                                LocalizationManager::GetLocalizedValue("warning_soliderCompleted"));
+    ReadyBanner::TellResearched(unit, GetBuilding(), Words("warning_soliderCompleted"));
 }
 void ArtilleryManager::FinishUpgradeLogic() {
     int unit = currentUpgradeData->unitID;
     CharacterManager::FinishUpgradeLogic();
-    ReadyBanner::TellResearched(unit, GetBuilding(),
-                                LocalizationManager::GetLocalizedValue("warning_artilleryCompleted"));
+    ReadyBanner::TellResearched(unit, GetBuilding(), Words("warning_artilleryCompleted"));
 }
 
 bool UnitServerData::IsAvailable() const {

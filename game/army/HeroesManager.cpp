@@ -25,7 +25,7 @@
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/render/ui/RenderComponents.h"
 #include "game/tutorial/actions/TutorialEvents.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/Factories.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
@@ -214,7 +214,7 @@ HeroActionLocalResponse HeroesManager::RequestUpgradeHero(int type, ResponseCall
     Network::HandledRequest()->RequestUpgradeHero(type, action, instantUpgrae);
     return Asked("UpgradeStarted");
 }
-static void Warn(const char* key) { SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key)); }
+static void Warn(const char* key) { SystemMessages::AddWarningMessage(Words(key)); }
 void HeroesManager::RecoverHero(int type, ResponseCallback action) {
     auto record = RecordOf(type);
     if (!record || !record->IsAvailable()) return Warn("warning_capoUnavailable");
@@ -271,11 +271,10 @@ void HeroesManager::unlockCharacter(int capoToUnlock, Ptr<HeroPedestal> capoBase
     record->SetIsAvailable(true);
     record->Level = hero->startLevel;
     if (!HeroOn(capoBase->hashId())) record->SetAssignedAltar(capoBase->hashId());  // else the server is asked
-    Tweens::After(1, this,
-                  [] { SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("new_hero_unlocked")); });
+    Tweens::After(1, this, [] { SystemMessages::AddMessage(Words("new_hero_unlocked")); });
 }
 void HeroesManager::FinishUpgradeLogic() {
     int unit = currentUpgradeData->unitID;
     CharacterManager::FinishUpgradeLogic();
-    ReadyBanner::TellResearched(unit, GetBuilding(), LocalizationManager::GetLocalizedValue("warning_capoCompleted"));
+    ReadyBanner::TellResearched(unit, GetBuilding(), Words("warning_capoCompleted"));
 }

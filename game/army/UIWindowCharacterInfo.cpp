@@ -6,7 +6,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
 

@@ -222,9 +222,8 @@ void HelloServer::OnLoginAnswer(const WebRequest& request) {
     if (reply) return OnParseServerInfo(reply);
     UILoadingIndicator::Hide();
     bool refused = request.Outcome() == engine::WebOutcome::HttpError;
-    NetworkPorblemPopup(LocalizationManager::GetLocalizedValue("error"),
-                        refused ? LocalizationManager::GetLocalizedValue("auth_server_error_code", request.Status())
-                                : LocalizationManager::GetLocalizedValue("auth_server_error"));
+    NetworkPorblemPopup(Words("error"),
+                        refused ? Words("auth_server_error_code", request.Status()) : Words("auth_server_error"));
     if (refused && Scenes::Active()->name != "Loading") MainSceneHandler::RestartGameStatic();
 }
 
@@ -282,7 +281,7 @@ void HelloServer::ShowAttacker() {
     std::string family = attacker->alliance ? attacker->alliance->name : "";
     _textAttackerAlliance->SetText(family);
     _textAttackerAlliance->Object()->SetActive(!family.empty());
-    _textAttackerAllianceHolder->SetText("[" + LocalizationManager::GetLocalizedValue("no_alliance") + "]");
+    _textAttackerAllianceHolder->SetText("[" + Words("no_alliance") + "]");
     _textAttackerAllianceHolder->Object()->SetActive(family.empty());
     setAvatarCoroutine.Stop();
     setAvatarCoroutine = StartRoutine(ShowAttackerPictures());

@@ -11,7 +11,7 @@
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/UIDatabase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/SimplePopups.h"
 

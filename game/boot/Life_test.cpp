@@ -4,7 +4,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/boot/PromoVideo.h"
 #include "game/boot/SystemController.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/hud/HoveringInfos.h"

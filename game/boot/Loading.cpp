@@ -107,9 +107,9 @@ void Loading::ResetLogin() {
 }
 
 Routine Loading::Initialized() {
-    _loadingStr = LocalizationManager::GetLocalizedValue("loading");
-    _connecting = LocalizationManager::GetLocalizedValue("connecting");
-    _error = LocalizationManager::GetLocalizedValue("error");
+    _loadingStr = Words("loading");
+    _connecting = Words("connecting");
+    _error = Words("error");
     _mb = " MB";
     NetworkConnector::OnDisconnected.Add(this, &Loading::OnLoadingDisconnected);
     ResetLogin();
@@ -443,7 +443,7 @@ bool Loading::IsServerReady() {
 void Loading::OnStartGame() {
     HintManager::Hide();
     if (gameStarted) return;
-    if (!IsConnectedToServer() && !IsServerReady()) SetBar(0, LocalizationManager::GetLocalizedValue("serverNotReady"));
+    if (!IsConnectedToServer() && !IsServerReady()) SetBar(0, Words("serverNotReady"));
     StartRoutine(StartGame());
 }
 

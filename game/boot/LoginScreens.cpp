@@ -9,6 +9,7 @@
 #include "game/boot/Loading.h"
 #include "game/boot/SystemController.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UILoadingLogin, buttons, appleButton, googleButton)
@@ -110,8 +111,7 @@ void UIInviteCodeInput::OnLinked(HandledNetworkResponse& answer) {
 void UIInviteCodeInput::CheckInput(const std::string& value) {
     invalidIndicator->SetActive(false);
     bool isEmpty = input->Text().empty();
-    acceptButton->SetInteractionState(!isEmpty, isEmpty ? 0.3f : 1,
-                                      isEmpty ? StringExtensions::Translate("empty_input") : "");
+    acceptButton->SetInteractionState(!isEmpty, isEmpty ? 0.3f : 1, isEmpty ? Words("empty_input") : "");
 }
 
 void UIInviteCodeInput::Accept() {

@@ -19,6 +19,7 @@
 #include "game/boot/SystemController.h"
 #include "game/characters/home/PathfindingJPS.h"
 #include "game/combat/flow/CombatManager.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -69,7 +70,7 @@
 #include "game/tutorial/actions/TutorialEvents.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
@@ -395,8 +396,7 @@ Routine MainSceneHandler::FetchMissingFiles() {
     auto isDone = [] {
         float progress = NetworkFiles::Instance()->DlProgress();
         if (!Loading::instance) return progress >= 1;
-        return Loading::instance->SetDownloadExtraFilesProgress(progress,
-                                                                LocalizationManager::GetLocalizedValue("fetching"));
+        return Loading::instance->SetDownloadExtraFilesProgress(progress, Words("fetching"));
     };
     co_await Loading::WaitUntilOrTimeout(isDone, 60, "missing files");
 }

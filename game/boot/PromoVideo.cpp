@@ -12,7 +12,7 @@
 #include "game/data/player/Player.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(SubtitlesContainerItem, key, start, end)
 FIELDS(SubtitlesContainer, subtitles)
@@ -188,6 +188,6 @@ void PromoVideoSubtitles::OnFrame() {
         _subtitles
             ? _subtitles->subtitles.Find([second](auto& one) { return one.start <= second && second <= one.end; })
             : nullptr;
-    lastText = line ? LocalizationManager::GetLocalizedValue(line->key) : "";
+    lastText = line ? Words(line->key) : "";
     Subtitles->SetText(lastText);
 }

@@ -3,7 +3,7 @@
 #include "engine/ui/Layout.h"
 #include "game/account/Audio.h"
 #include "game/boot/Loading.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UISplashScreen, _content, _black, _blackOver, logoLetter, logoWord, crown, glow)
 FIELDS(HintManager, contentHolder, contentHolderCanvasGroup, hintText, hintList, showTime)
@@ -118,7 +118,7 @@ std::string HintManager::RandomHint() {
     std::string key = hintList[index];
     hintList.RemoveAt(index);
     hintList.Add(key);
-    return LocalizationManager::GetLocalizedValue(key);
+    return Words(key);
 }
 
 // ---- What lies behind the bar --------------------------------------------------------------------------------------

@@ -8,6 +8,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/AvatarManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/SimplePopups.h"
 #include "server/net/ServerLoop.h"
 #include "server/net/SocketServer.h"

@@ -42,7 +42,7 @@
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/SimplePopups.h"
@@ -154,9 +154,7 @@ void SystemController::DisconnectIdlePlayer() {
         _idleIsActive = false;
         Device::keepAwake = true;
     };
-    popup->Initialize(LocalizationManager::GetLocalizedValue("idle_title"),
-                      LocalizationManager::GetLocalizedValue("idle_info_body"), goOn, goOn,
-                      UIWindowInfoPopup::Type::Network);
+    popup->Initialize(Words("idle_title"), Words("idle_info_body"), goOn, goOn, UIWindowInfoPopup::Type::Network);
     auto top = Velmo::Game::Instance->CanvasTop;
     if (!Tutorial::IsDone() && top) popup->OverrideSortingOrder(top->GetSortOrder() < 0 ? 50 : top->GetSortOrder() + 1);
     UILoadingIndicator::Hide();

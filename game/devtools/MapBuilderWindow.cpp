@@ -3,6 +3,7 @@
 #include "base/Dates.h"
 #include "base/Digest.h"
 #include "engine/platform/Clipboard.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"

@@ -10,7 +10,6 @@
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/behaviour/Attacks.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"

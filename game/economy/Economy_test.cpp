@@ -2,6 +2,7 @@
 #include "engine/platform/Store.h"
 #include "game/army/HeroesManager.h"
 #include "game/boot/SystemController.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/time/TimeHelper.h"

@@ -132,7 +132,7 @@ TEST_F(DeedsTest, ATournamentGoesFromBattlesToResultsToItsEnd) {
     auto take = [](HandledNetworkResponse& answer) {
         Controller::SetData(New<SoloTournament::TournamentModel>(answer.GetData<SoloTournament::TournamentModel>()));
     };
-    Network::HandledRequest()->Request("SoloTournament/StartMatchmaking", New<DataPacket>(), Free(take));
+    Network::Ask("SoloTournament/StartMatchmaking", {}, Free(take));
     scene.Wait(0.1f);
     EXPECT_EQ(Controller::CurrentState(), State::Battle);
     EXPECT_NEAR(Controller::EndsIn, 86'400, 2);

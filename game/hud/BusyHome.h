@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/util/ValueContainer.h"

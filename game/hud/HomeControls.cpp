@@ -1,6 +1,7 @@
 #include "game/hud/HomeControls.h"
 
 #include "engine/draw/Camera.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/render/camera/SimpleCamera.h"

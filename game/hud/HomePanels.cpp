@@ -70,8 +70,7 @@ void UIGamePlayer::OnRefreshVipBar() {
     GameUtility::SafeActive(_notifHolder, unlocked);
     GameUtility::SafeActive(_vipLevel, unlocked);
     GameUtility::SafeActive(_lockedIcon, !unlocked);
-    GameUtility::SafeText(
-        _lockedInfo, LocalizationManager::GetLocalizedValue("error_hq_lvl_req", Player::Unlocks()->vip_unlock_level));
+    GameUtility::SafeText(_lockedInfo, Words("error_hq_lvl_req", Player::Unlocks()->vip_unlock_level));
     ShowAll(listOfVIP_Hobo, !isRich);
     ShowAll(listOfVIP_Rich, isRich);
     if (!unlocked) ShowAll({holderVipCurrentTasks, holderVipWaitNextTasks}, false);
@@ -89,8 +88,7 @@ void UIGamePlayer::OnManageVipAvilibilty(bool value) {
     Ptr<Material> look = value ? nullptr : Database::Materials()->UIGrayscale.Get();
     for (auto& image : listOfVipImages)
         if (image) image->SetMaterial(look);
-    if (buttonForVip)
-        buttonForVip->SetInteractionState(value, 1, LocalizationManager::GetLocalizedValue("vip_unlocks_at"), false);
+    if (buttonForVip) buttonForVip->SetInteractionState(value, 1, Words("vip_unlocks_at"), false);
     GameUtility::SafeActive(vipNotificationHolder, value);
 }
 void UIGamePlayer::RefreshVipAvailability() {

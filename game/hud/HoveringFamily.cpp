@@ -16,7 +16,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/HoveringPeople.h"
 #include "game/hud/UIWindowValidate.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(HoveringTroopDonations_Type, Default, AllianceWar)

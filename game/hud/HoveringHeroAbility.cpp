@@ -7,7 +7,7 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -18,9 +18,7 @@ FIELDS(HoverHintAbilityData, background, text_Level, text_Ability_1, text_Abilit
 FIELDS(HoveringHeroAbilityVideo, BASE(HoveringPopup), text_Header, text_Desc, loading, mainTexture, videoPlayer,
        assignedData)
 
-static std::string TextOf(const std::string& key) {
-    return key.empty() ? "" : LocalizationManager::GetLocalizedValue(key);
-}
+static std::string TextOf(const std::string& key) { return key.empty() ? "" : Words(key); }
 
 // ---- What an ability does -------------------------------------------------------------------------------------------
 
@@ -92,7 +90,7 @@ Ptr<HoveringHeroAbility> HoveringHeroAbility::Init(Ptr<CharacterData> _data) {
 }
 void HoverHintAbilityData::OnInitData(CharacterType charType, const Level& data, int index, int activeIndex,
                                       bool second) {
-    text_Level->SetText(LocalizationManager::GetLocalizedValue("ability_level", index));
+    text_Level->SetText(Words("ability_level", index));
     text_Ability_1->SetText(ColumnsOf(charType).second.value(data));
     text_Ability_1->Object()->SetActive(second);
     text_Ability_2->SetText(GetAbilityAffectAmount(charType, data));

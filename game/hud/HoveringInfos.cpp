@@ -4,7 +4,7 @@
 #include "game/core/events/Constants.h"
 #include "game/core/util/GameUtility.h"
 #include "game/gear/items/CollectionItem.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -49,7 +49,7 @@ Ptr<HoveringBasicInfo> HoveringBasicInfo::AddAction(const std::string& title, st
     _action = std::move(action);
     GameUtility::SafeActive(_objHyperlinkHolder, false);
     GameUtility::SafeActive(_actionButton, true);
-    GameUtility::SafeText(_actionButton->mainText, LocalizationManager::GetLocalizedValue(title));
+    GameUtility::SafeText(_actionButton->mainText, Words(title));
     return this;
 }
 Ptr<HoveringBasicInfo> HoveringBasicInfo::InitWithHyperLink(const std::string& title, const std::string& info,

@@ -22,7 +22,7 @@
 #include "game/gear/ui/UIAttachmentInfo.h"
 #include "game/gear/ui/UIWindowInventory.h"
 #include "game/gear/ui/UIWindowUseResourcePack.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"
 

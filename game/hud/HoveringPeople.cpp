@@ -26,7 +26,7 @@
 #include "game/social/UIWindowProfile.h"
 #include "game/social/UIWindowSendMessage.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 

@@ -11,7 +11,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/events/live/ProgressRewards.h"
 #include "game/ui/lists/ScrollBehaviours.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
 FIELDS(GearSetPage, title, weapon, torso, legs)
@@ -71,7 +71,7 @@ static bool IsListed(const std::string& id) {
     return id != "4kbfjyecohnn" && id != "-15" && !Database::Chests()->GetChestDataByID(id);
 }
 Ptr<HoveringJobRewardsInfo> HoveringJobRewardsInfo::Initialize(const Shared<ProgressRewardItem>& step) {
-    pointsText->SetText(LocalizationManager::GetLocalizedValue("points_to_claim", step->points));
+    pointsText->SetText(Words("points_to_claim", step->points));
     Entries entries;
     for (auto& item : step->items) {
         if (!IsListed(item->id)) continue;
@@ -110,8 +110,7 @@ Ptr<HoveringUpgradeLevels> HoveringUpgradeLevels::Init(const List<CharacterData*
     GameUtility::ShowCachedViews(
         slotInfo, parrent, rising, listOfSlots, [&](Ptr<HoveringUpgradeLevelSlot> slot, CharacterData* unit) {
             slot->textLeft->SetText(unit->Name());
-            slot->textRight->SetText(
-                LocalizationManager::GetLocalizedValue("ability_level", highest(unit, building->nextLevel())));
+            slot->textRight->SetText(Words("ability_level", highest(unit, building->nextLevel())));
         });
     layout->SetColumns(taught.Count() < 8 ? 1 : 2);
     return this;

@@ -18,7 +18,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(HoveringBonusInfo, BASE(HoveringPopup), lastBonus, title, descr, requirement, bonusParent, bonusIndexPlace,

@@ -1,6 +1,6 @@
 #include "game/hud/SettingWidgets.h"
 
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UISettingGraphicQuality_SettingData, value, text, isSelectable)
@@ -18,7 +18,7 @@ int UISettingGraphicQuality::CurrentIndex() const {
     return settings.FindIndex([&](auto& setting) { return setting.value == _current.value; });
 }
 std::string UISettingGraphicQuality::GetLocalizeText(const SettingData& value) const {
-    return useLocalizeKey && !value.text.empty() ? LocalizationManager::GetLocalizedValue(value.text) : value.text;
+    return useLocalizeKey && !value.text.empty() ? Words(value.text) : value.text;
 }
 void UISettingGraphicQuality::Refresh() {
     int index = CurrentIndex(), next = index + 1;

@@ -25,7 +25,7 @@
 #include "game/market/ViewAll_ColorSchemeWindow.h"
 #include "game/social/UserWidgets.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"

@@ -30,7 +30,7 @@
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -204,7 +204,7 @@ void HomeJobListItem::SetupActiveTemplate(const FamilyBountyProgress& bounty) {
     if (anotherColorBag) anotherColorBag->SetColor(look->color);
     auto entry = _packData->data->list.Find([&](auto& one) { return one->id == bounty.id; });
     bool hasTitle = entry && !(*entry)->title.empty();
-    textTitle->SetText(hasTitle ? LocalizationManager::GetLocalizedValue((*entry)->title) : "#bounty_not_defined");
+    textTitle->SetText(hasTitle ? Words((*entry)->title) : "#bounty_not_defined");
     bountyProgress->Set(bounty.current, bounty.goal);
     bountyTimer->Initialize(bounty.expire);
 }

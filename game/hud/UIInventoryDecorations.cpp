@@ -15,7 +15,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/objects/Building.h"
 

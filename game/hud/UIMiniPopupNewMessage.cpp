@@ -17,7 +17,7 @@
 #include "game/social/InboxRecords.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIStory.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/SmallButtons.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"

@@ -24,7 +24,7 @@
 #include "game/net/Packets.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/selection/UILeague.h"
 #include "game/worldentry/worlds/LandNFT.h"

@@ -2,16 +2,14 @@
 
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIInfoFullscreenView, BASE(UIView), title, description, description2, background)
 
 void UIInfoFullscreenView::Init(const std::string& titleKey, const std::string& descriptionKey,
                                 const std::string& description2Key, const std::string& imageId) {
-    auto show = [](Ptr<Label> label, const std::string& key) {
-        label->SetText(key.empty() ? "" : LocalizationManager::GetLocalizedValue(key));
-    };
-    title->SetText(LocalizationManager::GetLocalizedValue(titleKey));
+    auto show = [](Ptr<Label> label, const std::string& key) { label->SetText(key.empty() ? "" : Words(key)); };
+    title->SetText(Words(titleKey));
     show(description, descriptionKey);
     show(description2, description2Key);
     background->SetColor(Color::Black.WithAlpha(0));

@@ -1,10 +1,11 @@
 #include "game/hud/UIWindowInfoPopup.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/hud/HoveringPopup.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -30,7 +31,7 @@ void UIInfoView::Init(const std::string& title, const std::string& info, UIWindo
     const char* caption = type == Type::Network || type == Type::AnotherDeviceLogged ? "reload"
                           : type == Type::StorageOverload                            ? "go_to_storage"
                                                                                      : "ok";
-    _button->mainText->SetText(LocalizationManager::GetLocalizedValue(caption));
+    _button->mainText->SetText(Words(caption));
 }
 
 void UIInfoView::SetUpgradeCost(int cashReq, const std::string& resourceType) {

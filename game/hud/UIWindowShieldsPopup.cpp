@@ -6,7 +6,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/hud/UIShield.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(UIWindowShieldsPopup_Type, DetailsActive, DetailsShopItem)
 FIELDS(UIWindowShieldsPopup, BASE(UIWindow))

@@ -40,10 +40,10 @@ void UITextInputView::OnClose() { UIView::OnClose(); }
 
 void UITextInputView::Init(const std::string& inputPlaceholder, const std::string& headerText,
                            const std::string& buttonText) {
-    _headerText->SetText(LocalizationManager::GetLocalizedValue(headerText));
-    _buttonText->SetText(LocalizationManager::GetLocalizedValue(buttonText));
+    _headerText->SetText(Words(headerText));
+    _buttonText->SetText(Words(buttonText));
     bool isKey = LocalizationManager::HasLocalizedValue(inputPlaceholder);  // else a text that is already written
-    _input->SetText(isKey ? LocalizationManager::GetLocalizedValue(inputPlaceholder) : inputPlaceholder);
+    _input->SetText(isKey ? Words(inputPlaceholder) : inputPlaceholder);
 }
 
 void UITextInputView::Send() { controller->As<UIWindowTextInput>()->Send(_input->Text()); }

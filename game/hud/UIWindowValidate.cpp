@@ -2,6 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "engine/ui/Theme.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
@@ -10,7 +11,7 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/social/AvatarManager.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(TransferContainer, showcontainer, avatar1, avatar2, avatarFrame1, avatarFrame2)
@@ -203,7 +204,7 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
 }
 
 void UIValidateView::SetCaption(Ptr<UIButton> button, const std::string& key) {
-    if (button && button->mainText) button->mainText->SetText(LocalizationManager::GetLocalizedValue(key));
+    if (button && button->mainText) button->mainText->SetText(Words(key));
 }
 
 // There is always a way to say no.
@@ -220,10 +221,9 @@ void UIValidateView::ShowPicture(Ptr<Sprite> picture) {
 
 void UIValidateView::SetTypeSpecificElements(ValidationType type) {
     for (auto& entry : _graphicsLeave) GameUtility::SafeActive(entry.graphic, false);
-    GameUtility::SafeText(_textDontAskAgain, LocalizationManager::GetLocalizedValue("dont_ask_again"));
+    GameUtility::SafeText(_textDontAskAgain, Words("dont_ask_again"));
     if (type == Type::Default) return;
-    if (type == Type::Dismantle)
-        GameUtility::SafeText(_textDontAskAgain, LocalizationManager::GetLocalizedValue("dont_ask_again_10_min"));
+    if (type == Type::Dismantle) GameUtility::SafeText(_textDontAskAgain, Words("dont_ask_again_10_min"));
     for (auto& entry : _graphicsLeave)
         if (entry.type == type) return GameUtility::SafeActive(entry.graphic, true);
 }

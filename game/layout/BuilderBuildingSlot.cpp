@@ -12,7 +12,7 @@
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/effects/TweenTools.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIDragButton.h"
 #include "game/world/defence/Barrier.h"
 #include "game/world/grid/World.h"
@@ -130,7 +130,7 @@ void BuilderBuildingSlot::OnPlaceInMap() {
         BringIntoView(*building);
     } else if (building) {
         PutBack(*building);
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_noFreeSpots"));
+        SystemMessages::AddWarningMessage(Words("warning_noFreeSpots"));
     }
     OnUpdateAmountState();
 }

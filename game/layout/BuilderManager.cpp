@@ -2,6 +2,7 @@
 
 #include "game/basescreens/layouts/UIWindowLayoutInfoPopup.h"
 #include "game/basescreens/layouts/UIWindowLayoutWelcomeEdit.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/storage/FileSaveManager.h"
@@ -16,7 +17,7 @@
 #include "game/layout/WorldPreviewPack.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/widgets/UIDragButton.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -101,7 +102,7 @@ void BuilderManager::RenderMap(Entries layout, Entries pendingPositions) {
 // ---- Going out -----------------------------------------------------------------------------------------------------
 
 void BuilderManager::ShowHint(const std::string& key, const Color& above, const Color& below) {
-    txtTutorialDesc->SetText(LocalizationManager::GetLocalizedValue(key));
+    txtTutorialDesc->SetText(Words(key));
     txtTutorialDesc->SetColor(above);
     txtTutorialDesc->SetColorBelow(below);
 }
@@ -155,8 +156,7 @@ bool BuilderManager::GoBack() {
     } else {
         auto answered = [](bool yes) { yes ? _instance->OnCancelEdit() : void(); };
         GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-            "leave", "cancel", LocalizationManager::GetLocalizedValue("leave_title"),
-            LocalizationManager::GetLocalizedValue("layout_leave_question"), Bound(&editor, answered),
+            "leave", "cancel", Words("leave_title"), Words("layout_leave_question"), Bound(&editor, answered),
             ValidationType::Default, 0, false, ValidationFontStyle::RajdhaniBold, true);
     }
     return true;
@@ -277,7 +277,7 @@ void BuilderManager::OnAddBuilding(Ptr<Environment> environment, bool addUndoRed
 }
 void BuilderManager::OnRemoveAllBuildings() {
     if (isSaving || World()->GetBuildings(false, true, false).Empty()) return;
-    auto say = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
+    auto say = [](const char* key) { return Words(key); };
     GameUI::GetWindow<UIWindowLayoutInfoPopup>()->Initialize(
         say("remove_all"), say("layout_remove_all_question"), UIWindowLayoutInfoPopup::Type::RemoveAll, {}, {},
         Bound(this, [this] { OnKickAcceptedRemoveAll(); }), say("cancle"), say("ok"));

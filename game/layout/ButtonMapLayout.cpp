@@ -10,7 +10,7 @@
 #include "game/layout/WorldPreviewPack.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ButtonMapLayout, layoutName, header, txtEmpty, hqLevel, button, holderBottom, holderGroupPreview, holderHeader,

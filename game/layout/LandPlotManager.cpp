@@ -11,7 +11,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/camera/SimpleCamera.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/LandPlot.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -113,8 +113,7 @@ Routine LandPlotManager::LoadLandDecorations(Ref<World> world, Shared<VillageBas
             auto land = answer.GetData<GetLandDecorationsResponse>();
             if (land.userId == owner) LoadLandPlotsData(land.landPlots);
         };
-        Network::HandledRequest()->Request("GetLandDecorations", New<DataPacket>(Json::Object("userId", owner)),
-                                           Bound(this, take), false);
+        Network::Ask("GetLandDecorations", Json::Object("userId", owner), Bound(this, take), false);
     }
 }
 
@@ -141,7 +140,7 @@ static void Ask(LandPlotManager& manager, const char* request, const Json& field
         if (onFailure) onFailure();
         SystemMessages::AddMessage(answer.errorMessage());
     };
-    Network::HandledRequest()->Request(request, New<DataPacket>(fields), Bound(&manager, answered));
+    Network::Ask(request, fields, Bound(&manager, answered));
 }
 static Json Address(const LandPlot& plot) {
     return Json::Object("landPlotId", plot.LandPlotId(), "type", plot.Rarity());
@@ -216,7 +215,7 @@ bool LandPlotManager::StartLandPlotSelection(const std::string& itemId, Ptr<Land
     auto fits = [=](Ptr<LandPlot> plot) { return plot && plot->IsAvailable() && plot->IsLegendary() == isLegendary; };
     auto free = landPlots.Find(fits);
     if (!free) {
-        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("no_available_land"));
+        SystemMessages::AddMessage(Words("no_available_land"));
         return false;
     }
     Ref<LandPlot> first = *free;

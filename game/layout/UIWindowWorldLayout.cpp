@@ -29,7 +29,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/InfernalTowerRenderer.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/grid/TilemapTexture.h"

@@ -27,7 +27,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialWidgets.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/world/defence/Barrier.h"
 #include "game/world/defence/DefenseBuilding.h"
@@ -394,7 +394,7 @@ static bool CanPay(WorldMoveHolder& holder, Building& building) {
 void WorldMoveHolder::OnAccept() {
     if (!moveTarget || !lastChunk) return;
     if (!World()->CanPlace(moveTarget, lastChunk->id()))
-        return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_placementNope"));
+        return SystemMessages::AddWarningMessage(Words("warning_placementNope"));
     if (WorldSettingsData::Current().isBuildMode) {
         OnCompletedCheck();
         return OnHide();

@@ -3,7 +3,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/market/RemoteImages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(ColorThemeItem, icon, name)
 FIELDS(UIColorTheme, color, theme)

@@ -8,7 +8,7 @@
 #include "game/market/RemoteImages.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -50,8 +50,7 @@ void UIStatConsumable::Init(const Shared<MarketPlaceDatabase::ConsumableItemConf
     auto& config = *configItem;
     auto best = market->GetItemConsumableMaxLevel(config.ItemType);
     GameUtility::SafeText(txtHQLevelRequire, config.HQLevelRequire());
-    GameUtility::SafeText(txtItemType, LocalizationManager::GetLocalizedValue(
-                                           Format("consumable_type_{0}", int(config.ItemType) * 1000)));
+    GameUtility::SafeText(txtItemType, Words(Format("consumable_type_{0}", int(config.ItemType) * 1000)));
     GameUtility::SafeText(txtDescription, config.LocalizeDescription());
     auto icon = market->ConsumableIconItemConfigs.Find([&](auto& icon) { return icon->Type == config.ItemType; });
     if (icon) GameUtility::SafeSprite(iconConsumable, (*icon)->Icon);

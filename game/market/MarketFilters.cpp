@@ -1,6 +1,6 @@
 #include "game/market/MarketFilters.h"
 
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(FilterMarketPlace::DropDownFilterType, MarketFilter, ListedFilter, ConsumableTypeFilter, RarityFilter,
@@ -36,8 +36,7 @@ void FilterMarketPlace::OnCreated() {
     if (inputSearch) inputSearch->ended.AddOnce(this, &FilterMarketPlace::OnSearch);
     for (auto& choice : dropdowns) {
         List<std::string> words;
-        for (auto& option : Options(choice->type))
-            words.Add(LocalizationManager::GetLocalizedValue("filter_" + option));
+        for (auto& option : Options(choice->type)) words.Add(Words("filter_" + option));
         choice->filter->SetOptions(words);
         choice->filter->changed.Add(this, [this, choice](int) {
             Take(*choice);

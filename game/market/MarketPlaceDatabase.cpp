@@ -2,7 +2,7 @@
 
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(MarketPlaceDatabase::ConsumableType, GoldStorage, RallyPoint, Shield, OilStorage, Building, GoldCollector, OilRig,
      RecruitUnits, Airdrop)
@@ -42,10 +42,10 @@ Shared<MarketPlaceDatabase::ConsumableItemConfig> MarketPlaceDatabase::GetItemCo
 }
 
 std::string MarketPlaceDatabase::ColorConfig::LocalizeName() const {
-    return LocalizationManager::GetLocalizedValue("name_color_" + ToLower(ToText(ColorId)));
+    return Words("name_color_" + ToLower(ToText(ColorId)));
 }
 std::string MarketPlaceDatabase::ThemeConfig::LocalizeName() const {
-    return LocalizationManager::GetLocalizedValue("name_theme_" + ToLower(ToText(Id)));
+    return Words("name_theme_" + ToLower(ToText(Id)));
 }
 std::string MarketPlaceDatabase::ConsumableItemConfig::HQLevelRequire() const {
     return MinHqLevel == MaxHqLevel ? ToText(MinHqLevel) : Format("{0} - {1}", MinHqLevel, MaxHqLevel);
@@ -64,7 +64,7 @@ std::string MarketPlaceDatabase::ConsumableItemConfig::LocalizeDescription() con
         case RallyPoint:
         case OilStorage:
         case Building:
-            return LocalizationManager::GetLocalizedValue(key);
+            return Words(key);
         case Shield:
             return GameUtility::FormatLocalize(key, "{time}", TimeUtility::SecondsToReadableTime(ToLong(Value), 5));
         case GoldCollector:

@@ -24,8 +24,7 @@ static Any Loose(const Json& value) { return value.IsNone() || value.IsNull() ? 
 
 int MarketFee::GetSapphire() const { return GameUtility::ToInt(Loose(sapphire)); }
 std::string MarketFee::Words(const Shared<MarketFee>& fee) {
-    return LocalizationManager::GetLocalizedValue("fee_trade", fee ? fee->GetRuby() : 0,
-                                                  GameUtility::NumberToString(fee ? fee->GetSapphire() : 0));
+    return ::Words("fee_trade", fee ? fee->GetRuby() : 0, GameUtility::NumberToString(fee ? fee->GetSapphire() : 0));
 }
 
 // ---- From the server's records -------------------------------------------------------------------------------------
@@ -137,28 +136,23 @@ int64_t MarketPlaceItemData::ExpireTime() const {
 
 // ---- How it is called ----------------------------------------------------------------------------------------------
 
-std::string MarketPlaceItemData::ColorName() const {
-    return LocalizationManager::GetLocalizedValue("name_color_" + ToLower(ToText(color)));
-}
-std::string MarketPlaceItemData::ThemeName() const {
-    return LocalizationManager::GetLocalizedValue("name_theme_" + ToLower(ToText(theme)));
-}
+std::string MarketPlaceItemData::ColorName() const { return Words("name_color_" + ToLower(ToText(color))); }
+std::string MarketPlaceItemData::ThemeName() const { return Words("name_theme_" + ToLower(ToText(theme))); }
 static std::string Colored(const std::string& color, const std::string& text) {
     return "<color=#" + color + ">" + text + "</color>";
 }
 std::string MarketPlaceItemData::FullName() const {
     switch (category) {
         case MarketItemCategory::CONSUMABLE:
-            return Colored("4EECFF", StringExtensions::Translate("consumable_type_" + ToText(type))) + " - " +
-                   Colored("FFFFFF", LocalizationManager::GetLocalizedValue("level_model", level));
+            return Colored("4EECFF", Words("consumable_type_" + ToText(type))) + " - " +
+                   Colored("FFFFFF", Words("level_model", level));
         case MarketItemCategory::DECORATION:
             return Colored("4EECFF", name);
         case MarketItemCategory::SKIN: {
             auto look = Database::MarketPlaceDatabase()->GetColorConfig(color);
             std::string shade = look ? ColorUtility::ColorToHex(look->NameColor) : "FFFFFF";
-            return Colored(shade, LocalizationManager::GetLocalizedValue("name_of_skin", ToTitleCase(name),
-                                                                         ToTitleCase(ColorName()))) +
-                   " - " + Colored("FFFFFF", ToTitleCase(ThemeName()));
+            return Colored(shade, Words("name_of_skin", ToTitleCase(name), ToTitleCase(ColorName()))) + " - " +
+                   Colored("FFFFFF", ToTitleCase(ThemeName()));
         }
         default:
             return name;

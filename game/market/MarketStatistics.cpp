@@ -9,7 +9,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/MarketLists.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(UIItemOwnerDistribution, txtRange, bar)
@@ -19,8 +19,7 @@ OPERATIONS(UIMarketStatistics, OnBtnChoseDropOverall, OnBtnViewMoreTopOwner)
 
 void UIMarketStatistics::OnCreated() {
     List<std::string> periods;
-    for (auto key : {"last_7_days", "last_30_days", "last_365_days"})
-        periods.Add(LocalizationManager::GetLocalizedValue(key));
+    for (auto key : {"last_7_days", "last_30_days", "last_365_days"}) periods.Add(Words(key));
     dropOverall->SetOptions(periods);
     dropOverall->changed.Add(this, [this](int) { OnBtnChoseDropOverall(); });
 }
@@ -72,7 +71,7 @@ void UIMarketStatistics::OnDistribution(HandledNetworkResponse& answer) {
         ownerRow, shares, ownerRows,
         [all](Ptr<UIItemOwnerDistribution> row, const Shared<StatisticsItemDistributionResponse>& share) {
             double part = all > 0 ? share->value.Double() / all : 0;
-            row->txtRange->SetText(LocalizationManager::GetLocalizedValue("owners_of_items", share->key));
+            row->txtRange->SetText(Words("owners_of_items", share->key));
             row->bar->Set(part, 1, Format("{0:0.00}%", part * 100));
         });
 }

@@ -1,4 +1,5 @@
 #include "game/boot/GameLogic.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/PlayerInfo.h"

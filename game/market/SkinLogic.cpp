@@ -6,7 +6,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(EquippedItemData, itemId, type, color, theme)
 FIELDS(EquippedItemsResponse, userId, items)
@@ -74,7 +74,7 @@ void SkinLogic::LoadOtherEquippedItems(const std::string& userId, std::function<
 // ---- Changing ------------------------------------------------------------------------------------------------------
 
 void SkinLogic::EquipSkin(const Shared<MarketPlaceItemData>& itemData, std::function<void()> callback) {
-    auto text = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
+    auto text = [](const char* key) { return Words(key); };
     if (itemData->type == -1) return SystemMessages::AddMessage(text("coming_soon"));
     auto answer = [this, itemData, callback](bool yes) {
         if (!yes) return;

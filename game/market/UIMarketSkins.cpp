@@ -11,7 +11,7 @@
 #include "game/market/WindowSkinViewCollection.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UISkinItem, solidBg, gradinentBg, lineBg, glowBg, iconColor, txttotalSkin, txtColorName, selectedPrice, selected,

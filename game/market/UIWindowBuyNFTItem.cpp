@@ -10,7 +10,7 @@
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIWindowBuyNFTItem, BASE(UIWindow))
 FIELDS(PopupBuyNFTItem, BASE(UIView), titlePopup, txtWalletBalance, txtFee, txtUsername, txtBtnPrice, marketItem,

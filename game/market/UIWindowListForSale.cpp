@@ -15,7 +15,7 @@
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/net/Network.h"
 #include "game/rules/Prices.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
 

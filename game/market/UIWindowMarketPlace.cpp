@@ -15,7 +15,7 @@
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(UIMarketPlaceView_TabType, Explore, MyItems, Skins, Decor, Consumable, Statistics)
@@ -145,9 +145,8 @@ void UIMarketListItemView::Refresh(bool toStart) {
     bool filters = isFilterInClient && filterMarketPlace;
     listFilterData = filters ? filterMarketPlace->FilterMarketplace(listData) : listData;
     int count = isFilterInClient ? listFilterData.Count() : totalItem;
-    GameUtility::SafeText(txtTotalItems,
-                          LocalizationManager::GetLocalizedValue(count == 1 ? "item_marketplace" : "item_marketplaces",
-                                                                 GameUtility::NumberToString(count)));
+    GameUtility::SafeText(txtTotalItems, Words(count == 1 ? "item_marketplace" : "item_marketplaces",
+                                               GameUtility::NumberToString(count)));
     noItem->SetActive(listFilterData.Empty());
     bool searches = filterMarketPlace && !filterMarketPlace->currentFilter.search.empty();
     emptyTitle->SetKey(searches ? "no_search_results" : defaultKey);

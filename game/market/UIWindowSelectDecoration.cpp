@@ -7,7 +7,7 @@
 #include "game/market/RemoteImages.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIMarketDecorations, BASE(MarketRarities))
@@ -30,7 +30,7 @@ void DecorationUnitItem::Init(const Shared<DecorationItem>& decoration, Ptr<Popu
     GameUtility::SafeActive(placeSign, placed);
 }
 void DecorationUnitItem::OnClicked() {
-    if (placed) return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("decoration_already_used"));
+    if (placed) return SystemMessages::AddMessage(Words("decoration_already_used"));
     view->Select(item);
 }
 

@@ -6,7 +6,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/market/MarketPlaceItemData.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIWindowSkin3DView, BASE(UIWindow))
 FIELDS(Skin3DView, BASE(UIView), txtNameColor, txtNameItem, txtDescription, txtPrice, model)
@@ -22,7 +22,6 @@ void Skin3DView::OnOpen() {
     txtNameItem->SetText(item->name);
     txtNameColor->SetText(item->ColorName() + " - " + item->ThemeName());
     txtDescription->SetKey("description_skin_" + ToLower(ToText(item->color)));
-    txtPrice->SetText(
-        LocalizationManager::GetLocalizedValue("best_offer_ruby", GameUtility::NumberToString(item->floorPrice)));
+    txtPrice->SetText(Words("best_offer_ruby", GameUtility::NumberToString(item->floorPrice)));
     if (auto unit = Database::Characters()->GetCharacterData(item->type)) model->Show(*unit, int(item->color));
 }

@@ -9,7 +9,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(UIWindowViewProfile, BASE(UIWindow))
@@ -79,5 +79,5 @@ void UIViewProfile::OnActivity(HandledNetworkResponse& answer) {
 }
 void UIViewProfile::OnCopyAddress() {
     engine::Clipboard::SetText(txtAddress->Text());
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("copied"));
+    SystemMessages::AddMessage(Words("copied"));
 }

@@ -25,16 +25,14 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/localization/Languages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/world/objects/Environment.h"
 
 using ConsumableType = MarketPlaceDatabase::ConsumableType;
 
-static void Warn(const std::string& key) {
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key));
-}
+static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 // Also a successful answer may carry an error.
 static bool Worked(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) {
@@ -220,8 +218,7 @@ std::string UserMarketPlaceManager::Obstruction(const MarketPlaceDatabase::Consu
     }
     bool builds = Velmo::Game::Instance->ProcessesManager->allProcesses.Any(
         [](auto& process) { return process->isBuildingProcess(); });
-    if (config.ItemType == ConsumableType::Building && !builds)
-        return LocalizationManager::GetLocalizedValue("dont_have_process_building");
+    if (config.ItemType == ConsumableType::Building && !builds) return Words("dont_have_process_building");
     return "";
 }
 // Otherwise the player is told why not.
@@ -233,7 +230,7 @@ static bool CanUse(ConsumableType kind, const MarketPlaceDatabase::ConsumableIte
     bool storage = kind == ConsumableType::GoldStorage || kind == ConsumableType::OilStorage;
     auto resource = kind == ConsumableType::GoldStorage ? ResourceType::Cash : ResourceType::Flowers;
     if (!storage || !Player::PrimaryWorld()->GetResourceContainer(resource)->isFull()) return true;
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_storage_full"), true, true);
+    SystemMessages::AddWarningMessage(Words("warning_storage_full"), true, true);
     return false;
 }
 
@@ -264,8 +261,7 @@ static std::string Question(ConsumableType kind, const std::string& name,
 void UserMarketPlaceManager::UsingConsumable(const Shared<MarketPlaceItemData>& itemData, const std::string& objectId,
                                              std::function<void()> onSuccess) {
     auto config = Database::MarketPlaceDatabase()->GetConsumableConfig(itemData->IdItemConfig());
-    if (itemData->type == -1 || !config)
-        return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("coming_soon"));
+    if (itemData->type == -1 || !config) return SystemMessages::AddMessage(Words("coming_soon"));
     auto kind = ConsumableType(itemData->type / 1000);
     if (!CanUse(kind, *config)) return;
     auto ask = [this, itemData, question = Question(kind, itemData->name, *config)](const std::string& target,
@@ -327,7 +323,7 @@ void UserMarketPlaceManager::MarketplacePurchaseUpdate(const Json& push) {
     TakeItem(item);
     AddToBuildings(*item);
     if (OnPurchaseItemSuccess) OnPurchaseItemSuccess(item);
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("toast_buy_market_item_success"));
+    SystemMessages::AddMessage(Words("toast_buy_market_item_success"));
 }
 void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
     auto sale = FromJson<MarketplaceItemSoldResponse>(push);
@@ -335,7 +331,7 @@ void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
     RemoveItem(myListingItems, sale.item->gamePurchase->id);
     IsUsedUp(*item) ? RemoveItem(myItems, item->id) : TakeItem(item);
     if (OnSoldItemSuccess) OnSoldItemSuccess(item);
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("toast_market_item_sold", item->name));
+    SystemMessages::AddMessage(Words("toast_market_item_sold", item->name));
 }
 void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) {
     auto listing = FromJson<ListingItemGame>(push["item"]);

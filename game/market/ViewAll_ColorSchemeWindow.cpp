@@ -9,7 +9,7 @@
 #include "game/market/UIWindowConfirmMarketplace.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/net/NetworkAsyncHandler.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
 
@@ -86,7 +86,7 @@ void ColorSchemeUI::RefreshApply() {
 }
 
 void ColorSchemeUI::OnApply() {
-    auto text = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
+    auto text = [](const char* key) { return Words(key); };
     auto answer = Bound(this, [this](bool yes) { yes ? Apply() : void(); });
     GameUI::GetWindow<UIWindowConfirmMarketplace>()->OpenWithData(
         ConfirmMarketplaceType::Normal, text("title_market_equip_item"), {text("description_market_equip_item")},
@@ -127,6 +127,6 @@ void ViewAll_ColorSchemeUI::Show(TypeFilter type) {
             sales += item->IsSelling;
             if (type == TypeFilter::All || item->IsSelling == (type == TypeFilter::SALE)) shown->results.Add(item);
         }
-    txtTotalSales->SetText(LocalizationManager::GetLocalizedValue("market_total_sales", sales));
+    txtTotalSales->SetText(Words("market_total_sales", sales));
     items->Init(shown);
 }

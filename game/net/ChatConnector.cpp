@@ -8,7 +8,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(ChatConnector, _timeout, _autoReconnect)
 
@@ -126,7 +126,7 @@ void ChatConnector::ReportUser(const std::string& userId) {
 void ChatConnector::ReceiveMessage(const std::string& eventName, const Json& json) {
     if (eventName == "SendMessage") {
         if (!json.Has("success") || json["success"].Bool()) return;
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(json["error_code"].Text()));
+        SystemMessages::AddWarningMessage(Words(json["error_code"].Text()));
         if (ChatManager::Instance) ChatManager::Instance->GiveBack();
         return;
     }

@@ -157,7 +157,7 @@ TEST_F(RequestTest, PushesDontAnswerUnlessTheyShould) {
                                                                     {"SoloTournament/Started", plain, false},
                                                                     {"SetAvatar", plain, true},
                                                                     {"SetAvatar", avatar, false}}) {
-        Network::HandledRequest()->Request(name, New<DataPacket>(), As(name));
+        Network::Ask(name, {}, As(name));
         Network::Connector()->ReceiveMessage(New<DataPacket>(name, body.Write()), body);
         EXPECT_EQ(Told(), answers ? std::string(name) + " yes" : "") << name;
         Answer(name);

@@ -23,7 +23,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/tutorial/dialogue/UIStory.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/SimplePopups.h"
 
 FIELDS(NetworkConnector, _timeout, ignoreLogEvents, debugMessage, debugJSON)
@@ -44,6 +44,10 @@ Ptr<HandledNetworkAsyncRequests> Network::HandledRequest() {
 }
 Ptr<UnhandledNetworkAsyncRequests> Network::UnhandledRequest() {
     return NetworkConnector::current ? NetworkConnector::current->UnhandledAsyncRequests.Get() : nullptr;
+}
+void Network::Ask(const std::string& request, const Json& fields, ResponseCallback callback, bool showSpinner) {
+    auto packet = New<DataPacket>(fields.Present() ? fields : Json::Object());
+    HandledRequest()->Request(request, packet, std::move(callback), showSpinner);
 }
 Ptr<NetworkAsyncHandler> Network::Handler() {
     return NetworkConnector::current ? NetworkConnector::current->AsyncHandler.Get() : nullptr;
@@ -251,8 +255,7 @@ void NetworkConnector::TellAndReload(const std::string& title, const std::string
 }
 
 void NetworkConnector::ShowDisconnectPopup() {
-    TellAndReload(LocalizationManager::GetLocalizedValue("disconnected"),
-                  LocalizationManager::GetLocalizedValue("please_restart"), UIWindowInfoPopup_Type::Network,
+    TellAndReload(Words("disconnected"), Words("please_restart"), UIWindowInfoPopup_Type::Network,
                   PopupThemeType::Blue);
 }
 
@@ -283,8 +286,7 @@ void NetworkConnector::HandleForceClose(const Shared<DataPacket>& packet) {
         return TellAndReload(push["message"].Text(), WhyBanned(FromJson<HelloServer::Meta>(push["meta"])),
                              Type::Default, PopupThemeType::Red);
     Notice notice = notices.Get(reason, {"disconnected", "please_restart", Type::Default});
-    TellAndReload(LocalizationManager::GetLocalizedValue(notice.title),
-                  LocalizationManager::GetLocalizedValue(notice.text), notice.type, PopupThemeType::Blue);
+    TellAndReload(Words(notice.title), Words(notice.text), notice.type, PopupThemeType::Blue);
 }
 
 void NetworkConnector::OnParseServerError(const std::string& text) {

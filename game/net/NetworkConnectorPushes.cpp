@@ -64,7 +64,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/ResourceBuilding.h"
 #include "game/world/grid/World.h"
@@ -87,13 +87,13 @@ static void SendToMaintenance(const Json&) {
     Connector()->OnSimpleDisconect();
     auto reply = New<HelloServer::ServerJSON>();
     reply->status = "maintenance";
-    reply->info = LocalizationManager::GetLocalizedValue("server_maintenance_info");
+    reply->info = Words("server_maintenance_info");
     if (HelloServer::Instance) HelloServer::Instance->OnShowErrorMessage(reply);
 }
 static void ShowNotice(const Json& push) {
     if (!push.Has("text")) return;
     std::string text = push["text"].Text();
-    SystemMessages::AddMessage(push["translated"].Bool() ? text : LocalizationManager::GetLocalizedValue(text));
+    SystemMessages::AddMessage(push["translated"].Bool() ? text : Words(text));
 }
 // The text is a document of its own, whose first field says what is wrong.
 static void ShowServerError(const Json& push) {
@@ -147,7 +147,7 @@ static void TakeRubies(const Json& push) {
 }
 static void TakeFlag(const std::string& id) {
     Player::Inventory()->AddItem(id, 1, CollectionItemType::flag);
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("i_new_flag_received"));
+    SystemMessages::AddMessage(Words("i_new_flag_received"));
 }
 
 static const Actions economy{
@@ -212,9 +212,8 @@ static void ShowObstacleReward(const Json& push) {
                                                               {"Rubies", E_NotificationSystem::Notify_EarnSapphire},
                                                               {"MarketRuby", E_NotificationSystem::Notify_EarnRuby}};
     int reward = ToInt(push["reward"].Double());
-    HudManager::Instance->ShowNotification(
-        kinds.Get(push["rewardType"].Text(), E_NotificationSystem::Notify_EarnCoin),
-        LocalizationManager::GetLocalizedValue("notify_desc_reward_remove_obstacle", reward), reward);
+    HudManager::Instance->ShowNotification(kinds.Get(push["rewardType"].Text(), E_NotificationSystem::Notify_EarnCoin),
+                                           Words("notify_desc_reward_remove_obstacle", reward), reward);
 }
 static void ShowArmyQueue(const Json&) {
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();

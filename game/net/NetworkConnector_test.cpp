@@ -69,8 +69,7 @@ protected:
     }
     static HandledNetworkResponse Ask(const std::string& request, const Json& fields = Json::Object()) {
         std::optional<HandledNetworkResponse> answer;
-        Network::HandledRequest()->Request(request, New<DataPacket>(fields),
-                                           Free([&](HandledNetworkResponse& response) { answer = response; }));
+        Network::Ask(request, fields, Free([&](HandledNetworkResponse& response) { answer = response; }));
         EXPECT_TRUE(Await([&] { return answer.has_value(); })) << request;
         return answer.value_or(HandledNetworkResponse());
     }

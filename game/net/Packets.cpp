@@ -1,7 +1,7 @@
 #include "game/net/Packets.h"
 
 #include "game/core/hub/SystemMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
 FIELDS(LoginInfo, deviceId, inviteCode, registerTypeEnum, idToken, oAuthIdToken, email)
@@ -48,7 +48,7 @@ void HandledNetworkResponse::Read(const Json& answer) {
     errorCode = answer["error_code"].Text();
 }
 
-std::string HandledNetworkResponse::errorMessage() const { return LocalizationManager::GetLocalizedValue(errorCode); }
+std::string HandledNetworkResponse::errorMessage() const { return Words(errorCode); }
 
 void HandledNetworkResponse::ShowErrorMessage() const { SystemMessages::AddWarningMessage(errorMessage()); }
 

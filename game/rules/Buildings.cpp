@@ -1,5 +1,7 @@
 #include "game/rules/Buildings.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
+
 ResourceType Rules::ResourceOf(const std::string& word) {
     if (word == "Gems" || word == "Rubies") return ResourceType::Gold;
     if (word == "Flowers") return ResourceType::Flowers;

@@ -1,7 +1,9 @@
 #pragma once
 #include "base/Base.h"
 #include "game/combat/sim/objects/CombatTables.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/BuildingTypes.h"
+
+enum class ResourceType;
 
 // What buildings cost, take and ask for. Levels are counted from 1, as headquarters levels are.
 namespace Rules {

@@ -30,7 +30,7 @@
 #include "game/shop/UIPopupShopChestBuy.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -151,7 +151,7 @@ void UIBriefcases::OnResponse(HandledNetworkResponse& response) {
     _packExtraHolder->SetActive(!deals.Empty() && !Player::Current()->LootboxLocked());
     if (deals.Empty()) return;
     weeklyDeal = deals[0];
-    _packHeader->SetText(StringExtensions::Translate(weeklyDeal->title));
+    _packHeader->SetText(Words(weeklyDeal->title));
     for (auto& item : weeklyDeal->items)
         (item->assignedItemID() == "92" ? _packGems : _packChests)
             ->SetText(Format("x{0}", GameUtility::NumberToString(item->amount)));

@@ -17,6 +17,7 @@
 #include "game/hud/HoveringRewards.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -39,7 +40,7 @@ void UIGrowthColumn::Init(const Shared<GrowthItem>& data, int index) {
     Tweens::Scale(_movableContainer, 1, 0.6f).Delay(delay).Easing(engine::Ease::BackOut);
     auto show = [this](float part) {
         _amount->SetText(GameUtility::NumberToString(ToInt(part * float(_data->gems))));
-        _title->SetText(StringExtensions::Translate("core_level_short", {ToText(_data->level)}));
+        _title->SetText(Words("core_level_short", ToText(_data->level)));
     };
     show(0);
     Tweens::Value(0.0f, 1.0f, 1, show).Delay(delay).Owner(_movableContainer).Easing(engine::Ease::SineOut);

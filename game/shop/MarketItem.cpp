@@ -16,6 +16,7 @@
 #include "game/rules/Prices.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowNewShop.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(MarketItemData, id, itemId, itemName, itemLevel, quantity, purchaseQuantity, currency, cost, vipLevel, bought)
@@ -59,7 +60,7 @@ void MarketItem::OnSetBroken() {
 void MarketItem::OnSetLocked(int levelReq) {
     holderAvailable->SetActive(false);
     holderLocked->SetActive(true);
-    textLocked->SetText(StringExtensions::Translate("market_item_locked", {ToText(levelReq)}));
+    textLocked->SetText(Words("market_item_locked", ToText(levelReq)));
 }
 
 void MarketItem::OnPurchaseVip() {

@@ -8,7 +8,7 @@
 #include "game/events/live/LeaderboardRows.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/social/AvatarManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, imageItem,

@@ -1,6 +1,5 @@
 #include "game/shop/RewardItemUtility.h"
 
-#include "game/combat/sim/records/Kinds.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"

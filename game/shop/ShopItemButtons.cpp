@@ -17,7 +17,7 @@
 #include "game/net/Network.h"
 #include "game/shop/UIWindowBuyResources.h"
 #include "game/ui/effects/GraphicEffects.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(ShieldType, _none, _shield, _guard, _break)
 FIELDS(ShopItemShieldData, BASE(DataAsset), _id, _priceResource, _name, _time, _cooldown, _rubies, type)
@@ -56,7 +56,7 @@ static void Dress(UIButtonShopItem& button, bool isGrey) {
 void UIButtonShopResource::OnInit(Ptr<PurchaseStorageRefillData> data) {
     _data = data;
     _iconItem->SetSprite(Database::Sprites()->GetResourceSprite(data->resourceType()));
-    _textTitle->SetText(LocalizationManager::GetLocalizedValue("fill_storage_by", data->_refillPercnetage));
+    _textTitle->SetText(Words("fill_storage_by", data->_refillPercnetage));
     Refresh();
 }
 void UIButtonShopResource::Refresh() {
@@ -71,8 +71,7 @@ void UIButtonShopResource::OnFrame() {
     if (_data && _data->amount() != _amount) Refresh();
 }
 void UIButtonShopResource::OnBuy() {
-    if (!_data->avaialbale())
-        return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_notAvailable"));
+    if (!_data->avaialbale()) return SystemMessages::AddWarningMessage(Words("warning_notAvailable"));
     auto resource = _data->resourceType();
     GameUI::GetWindow<UIWindowBuyResources>()->Open(resource, CashManager::ResorceAmount(resource) + _data->amount());
 }
@@ -98,8 +97,8 @@ static void Protect(const ShopItemShieldData& shield, HandledNetworkResponse& re
 void UIButtonShopShield::OnPurchaseShield() {
     auto home = UIShield::Instance;
     if (home->ShieldOnCooldown(_itemData->_id))
-        return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(
-            "warning_protectionCool", home->OnGetShieldCooldownTime(_itemData->_id)));
+        return SystemMessages::AddWarningMessage(
+            Words("warning_protectionCool", home->OnGetShieldCooldownTime(_itemData->_id)));
     std::function<void()> again = Bound(this, &UIButtonShopShield::OnPurchaseShield);
     if (!CashManager::Agrees({.price = _itemData->_rubies}, again)) return;
     Network::HandledRequest()->RequestShield(

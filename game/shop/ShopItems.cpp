@@ -15,6 +15,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIWindowShop.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(ItemShopGoldNew, data, textPrice, textValue, textBonus, holderBonus, imageRef)
 OPERATIONS(ItemShopGoldNew, OnRefresh, Buy)
@@ -29,7 +30,7 @@ void ItemShopGoldNew::OnRefresh(int index) {
     if (!data) data = SapphirePack(index);
     LIB::SetIAPPrice(data->IdGoogle(), textPrice);
     textValue->SetText(GameUtility::NumberToString(data->Gold()));
-    textBonus->SetText(StringExtensions::Translate("w_storeGoldBonus", {ToText(data->PercentGain())}));
+    textBonus->SetText(Words("w_storeGoldBonus", ToText(data->PercentGain())));
     holderBonus->SetActive(data->PercentGain() > 0);
     imageRef->SetSprite(Database::Sprites()->GetPackIconByID(Format("sapphires_pack_{0}", index + 1)));
 }
@@ -42,7 +43,7 @@ void ItemShopGoldNew::ProcessInapp(bool isSuccessfull, const Shared<engine::Stor
     if (isSuccessfull && product)
         Network::Connector()->NetworkPurchasing->SendPurchaseDataToServer(
             product->receipt, data->IdGoogle(), "GOLD", [index = _index](const Json&) {
-                SystemMessages::AddMessage(StringExtensions::Translate("purchase_success"));
+                SystemMessages::AddMessage(Words("purchase_success"));
                 if (Player::ShopDoubleGoldIndex == index) Player::ShopDoubleGoldIndex = index + 1;
                 if (auto packs = GameUI::GetWindow<UIWindowShop>()->GoldContent()) packs->Refresh();
             });

@@ -28,7 +28,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/rules/Perks.h"
 #include "game/shop/UIPackIcon.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/selection/UILeague.h"
@@ -69,11 +69,11 @@ void ShopPackBase::OnBuyPack() {
 
 static std::string Description(const ShopPackItem& pack) {
     std::string worth = GameUtility::NumberToString(pack.itemPriceValue), id = pack.packID();
-    if (pack.PackType() == Kind::HammerPack) return StringExtensions::Translate("shop_hammer_desc", {worth});
+    if (pack.PackType() == Kind::HammerPack) return Words("shop_hammer_desc", worth);
     if (pack.PackType() == Kind::CoreUpgradePack)
-        return UIPackIcon::HasGearSet(id) ? StringExtensions::Translate("hq_deal_desc_gear", {Split(id, '_')[2], worth})
-                                          : StringExtensions::Translate("hq_deal_desc_no_gear", {worth});
-    return StringExtensions::Translate("shop_league_descr", {worth});
+        return UIPackIcon::HasGearSet(id) ? Words("hq_deal_desc_gear", Split(id, '_')[2], worth)
+                                          : Words("hq_deal_desc_no_gear", worth);
+    return Words("shop_league_descr", worth);
 }
 void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                         bool logToAnalytics) {
@@ -87,8 +87,7 @@ void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<Shop
     GameUtility::SafeActive(_ValueBadge, data && data->bonusValue > 0);
     if (data) {
         bool isLevel = packVisual == Kind::CoreUpgradePack;
-        GameUtility::SafeText(
-            title, isLevel ? StringExtensions::Translate("core_level", {Split(packID(), '_')[2]}) : data->Title());
+        GameUtility::SafeText(title, isLevel ? Words("core_level", Split(packID(), '_')[2]) : data->Title());
         GameUtility::SafeText(_packValuePercent, Format("+{0}%", data->bonusValue));
         ShowTimeLeft();
     }
@@ -121,16 +120,14 @@ void ShopPackItem::ShowAvailable() {
     bool isLimited = packVisual == Kind::LifeTimeLimitPack && _data;
     GameUtility::SafeActive(_lifeTimeLimit, isLimited);
     if (isLimited)
-        GameUtility::SafeText(
-            _lifeTimeLimit, StringExtensions::Translate("remaining_quantity", {Format("<color=#ffe334>x{0}</color>",
-                                                                                      std::max(1, _data->available))}));
+        GameUtility::SafeText(_lifeTimeLimit, Words("remaining_quantity", Format("<color=#ffe334>x{0}</color>",
+                                                                                 std::max(1, _data->available))));
 }
 void ShopPackItem::OnInitServerPack() {
     auto& pack = _inAppData->dynamicData;
     if (!pack->title.empty()) GameUtility::SafeText(title, Words(pack->title));
     if (!pack->subtitle.empty())
-        GameUtility::SafeText(
-            textPackDesc, StringExtensions::Translate(pack->subtitle, {GameUtility::NumberToString(itemPriceValue)}));
+        GameUtility::SafeText(textPackDesc, Words(pack->subtitle, GameUtility::NumberToString(itemPriceValue)));
     GameUtility::SafeText(_packValuePercent, pack->percentage());
     if (_imageBackground && pack->HasBackgroundURL())
         ServerPackManager::OnSetTexture(pack->BackgroundName(), _imageBackground);
@@ -200,7 +197,7 @@ void ShopPackItemLeague::Init(Ptr<InAppPurchaseOfferData> inAppData, const Share
 void ShopPackItemVIP::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data,
                            bool logToAnalytics) {
     ShopPackItem::Init(inAppData, data, logToAnalytics);
-    textDescLevel->SetText(StringExtensions::Translate("another_new_perk_unlock", {ToText(inAppData->packLevel)}));
+    textDescLevel->SetText(Words("another_new_perk_unlock", ToText(inAppData->packLevel)));
     OnInit(inAppData->packLevel);
     OnRefreshVIP();
 }

@@ -18,7 +18,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/shop/PreviewStrips.h"
 #include "game/ui/effects/GraphicEffects.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"

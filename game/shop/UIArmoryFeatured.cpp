@@ -8,7 +8,7 @@
 #include "game/shop/UIWindowArmory.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
 #include "game/ui/localization/Languages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(EngineerDatasResp, itemId, amount)
 FIELDS(UIArmoryFeatured, engineer)

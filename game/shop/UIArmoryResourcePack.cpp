@@ -15,7 +15,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIArmoryResourcePack, title, price, name, msgError, imageIcon, maskDisable, bestSeller, contentPackage,
@@ -78,11 +78,11 @@ void UIArmoryResourcePack::UpdateResourceShopV2(int amountValue, int priceValue)
 }
 void UIArmoryResourcePack::OnBtnInfoClicked() {
     if (!datas) return;
-    std::string title = TimeUtility::SecondsToReadableTime(datas->seconds, 1, true, true, false) + " " +
-                        LocalizationManager::GetLocalizedValue("shield");
-    GameUI::GetWindow<UIWindowShieldsPopup>()->Initialize(
-        title, LocalizationManager::GetLocalizedValue("desc_detail_shield"), datas->cooldown, datas->id, {}, {},
-        UIWindowShieldsPopup_Type::DetailsShopItem);
+    std::string title =
+        TimeUtility::SecondsToReadableTime(datas->seconds, 1, true, true, false) + " " + Words("shield");
+    GameUI::GetWindow<UIWindowShieldsPopup>()->Initialize(title, Words("desc_detail_shield"), datas->cooldown,
+                                                          datas->id, {}, {},
+                                                          UIWindowShieldsPopup_Type::DetailsShopItem);
 }
 
 Ptr<UIArmoryResourcePack> UIArmoryResources_Resource::Add() const {
@@ -123,7 +123,7 @@ void ArmoryPacks::Buy(Ptr<UIArmoryResourcePack> card, const std::string& header,
                       int amount, std::function<void(HandledNetworkResponse&)> onBought, LaterCall<> onAnswered) {
     int id = card->Id(), price = card->Price();
     if (!CashManager::EnoughResources(price, ResourceType::Gold))
-        return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("need_more_aphire"));
+        return SystemMessages::AddMessage(Words("need_more_aphire"));
     auto answered = [=](HandledNetworkResponse& answer) {
         if (answer.IsSuccessfull) {
             CashManager::PayWithCash(price, ResourceType::Gold);
@@ -136,7 +136,6 @@ void ArmoryPacks::Buy(Ptr<UIArmoryResourcePack> card, const std::string& header,
     auto decided = [=](bool yes) {
         if (yes) Network::HandledRequest()->RequestBuyResource(id, amount, Free(answered));
     };
-    GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpenNoneIAP(
-        LocalizationManager::GetLocalizedValue(header), LocalizationManager::GetLocalizedValue("confirm_purchase_desc"),
-        received, {ResourceType::Gold, price}, decided);
+    GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpenNoneIAP(Words(header), Words("confirm_purchase_desc"),
+                                                                 received, {ResourceType::Gold, price}, decided);
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
 #include "game/data/definitions/CollectionDatabase.h"
 
 struct BoughtShopPacks;

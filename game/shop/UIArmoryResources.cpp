@@ -21,7 +21,7 @@
 #include "game/rules/Shop.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
 #include "game/ui/localization/Languages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/grid/World.h"
 

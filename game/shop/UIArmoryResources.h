@@ -3,6 +3,7 @@
 #include "game/shop/UIArmoryResourcePack.h"
 
 class UITabButton;
+enum class ResourceType;
 
 // How many purchases the headquarters' level still allows, and what the last one brings.
 class UIArmoryGoldOilRewards : public Component {

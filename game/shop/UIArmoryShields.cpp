@@ -11,7 +11,7 @@
 #include "game/net/Packets.h"
 #include "game/rules/Shop.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(ShieldDatasResp, shieldExpired, packageCooldown)
 FIELDS(UIArmoryShields, shield)

@@ -7,7 +7,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/shop/PreviewStrips.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UIView.h"
 
 FIELDS(UIChestInfoView, BASE(UIView), _name, _description, _itemAmount, _chances, _guaranteed, _chestImage, _item,
@@ -20,16 +20,15 @@ static std::string ChancesOf(const ChestData& chest) {
         {"common", chances.common}, {"rare", chances.rare}, {"epic", chances.epic}, {"legendary", chances.legendary}};
     List<std::string> shown;
     for (auto& [name, chance] : rarities)
-        if (chance > 0) shown.Add(Format("{0} {1:0}%", LocalizationManager::GetLocalizedValue(name), chance));
+        if (chance > 0) shown.Add(Format("{0} {1:0}%", Words(name), chance));
     return Join("   ", shown);
 }
 
 static void ShowGuaranteed(Ptr<Label> text, const ChestData& chest) {
     List<std::string> sure;
-    for (auto& each : chest.guarandeedItemsList)
-        sure.Add(Format("{0} × {1}", each.amount, LocalizationManager::GetLocalizedValue(ToText(each.rarity))));
+    for (auto& each : chest.guarandeedItemsList) sure.Add(Format("{0} × {1}", each.amount, Words(ToText(each.rarity))));
     text->Object()->SetActive(!sure.Empty());
-    text->SetText(LocalizationManager::GetLocalizedValue("sure_in_case", Join(", ", sure)));
+    text->SetText(Words("sure_in_case", Join(", ", sure)));
 }
 
 static List<ChestShopCell> BestOf(const List<std::string>& items) {

@@ -26,7 +26,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"

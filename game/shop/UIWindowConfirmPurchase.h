@@ -1,5 +1,5 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
 

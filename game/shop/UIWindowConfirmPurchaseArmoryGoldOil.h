@@ -1,7 +1,9 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/ui/windows/UIView.h"
 #include "game/ui/windows/UIWindow.h"
+
+enum class ResourceType;
 
 namespace Velmo {
 class UIConfirmPurchaseArmoryGoldOilPopupView : public UIView {

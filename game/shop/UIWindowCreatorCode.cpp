@@ -6,7 +6,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(CreatorCode, code, startTime, expiredTime)
@@ -35,7 +35,7 @@ void UICreatorCodeView::ShowError(const std::string& text) {
 
 bool UICreatorCodeView::Validate() {
     bool valid = !Trim(_inputCode->Text()).empty();
-    ShowError(valid ? "" : LocalizationManager::GetLocalizedValue("empty_creator_code_error"));
+    ShowError(valid ? "" : Words("empty_creator_code_error"));
     _btnEnterCode->SetInteractionState(valid, valid ? 1 : 0.5f);
     return valid;
 }
@@ -60,11 +60,11 @@ void UICreatorCodeView::ShowApplied(const CreatorCode& applied) {
     _isAppliedCode = applied.IsAppliedCode();
     _strCode = applied.code;
 
-    std::string finished = LocalizationManager::GetLocalizedValue("finish_applied_creator_code");
+    std::string finished = Words("finish_applied_creator_code");
     _txtFinishAppliedCode->SetText(finished + " <color=#0CA2DA>" + _strCode + "</color>");
     int64_t seconds = TimeUtility::SecondsUntil(applied.expiredTime);
-    _txtNoteAppliedCode->SetText(LocalizationManager::GetLocalizedValue(
-        "finish_applied_creator_code_desc", TimeUtility::SecondsToReadableTime(seconds, 1, true)));
+    _txtNoteAppliedCode->SetText(
+        Words("finish_applied_creator_code_desc", TimeUtility::SecondsToReadableTime(seconds, 1, true)));
     _objAppliedCodeHolder->SetActive(true);
     _objEnterCodeHolder->SetActive(false);
 }

@@ -2,7 +2,7 @@
 
 #include "game/core/time/TimeHelper.h"
 #include "game/ui/InterfaceScene.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 namespace {
@@ -45,7 +45,7 @@ TEST_F(CreatorCodeTest, ARefusedCodeCanBeMended) {
     EXPECT_TRUE(scene.Asked("AddCreatorCode").IsNone());
     EXPECT_EQ(view->_txtErr->Text(), "Enter a code first.");
     Enter("mirra");
-    EXPECT_EQ(view->_txtErr->Text(), LocalizationManager::GetLocalizedValue("NOT_FOUND"));
+    EXPECT_EQ(view->_txtErr->Text(), Words("NOT_FOUND"));
     EXPECT_FALSE(view->_btnEnterCode->IsInteractable());
     view->_inputCode->SetText("mir");
     EXPECT_FALSE(view->errObject->IsActive());

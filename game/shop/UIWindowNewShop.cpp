@@ -1,6 +1,7 @@
 #include "game/shop/UIWindowNewShop.h"
 
 #include "engine/content/AssetStore.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -29,7 +30,7 @@
 #include "game/shop/ShopItemButtons.h"
 #include "game/shop/UIPackIcon.h"
 #include "game/shop/UIWindowShop.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -171,9 +172,7 @@ void UINewShopView::ShowSupplies() {
     GameUtility::ShowCachedViews(shieldTemplate, Database::Shields()->AllShields, shields,
                                  [](Ptr<UIButtonShopShield> card, auto& shield) { card->OnInit(shield); });
 }
-void UINewShopView::AskForDeals() {
-    Network::HandledRequest()->Request("GetShopDeals", New<DataPacket>(), Bound(this, &UINewShopView::OnDeals));
-}
+void UINewShopView::AskForDeals() { Network::Ask("GetShopDeals", {}, Bound(this, &UINewShopView::OnDeals)); }
 void UINewShopView::OnDeals(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return response.ShowErrorMessage();
     auto deals = response.GetData<NewShopItemList>();

@@ -4,6 +4,7 @@
 #include "game/core/util/TextHelpers.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 
 FIELDS(UIWindowRubiesInfo_Data, amount, dailyLimit, resetIn, showPopup)
@@ -14,7 +15,7 @@ void UIWindowRubiesInfo::Open(const Shared<UIWindowRubiesInfo_Data>& data) {
     if (!data->showPopup) return;
     Open();
     auto shown = ViewInstance<UIRubiesInfoView>();
-    shown->textLimit->SetText(StringExtensions::Translate("ruby_limit", {ToText(data->dailyLimit - data->amount)}));
+    shown->textLimit->SetText(Words("ruby_limit", ToText(data->dailyLimit - data->amount)));
     shown->textTime->Initialize(TimeHelper::GameTimestamp() + data->resetIn);
     Network::Connector()->Send("MarkBattleRubyPopupSeen");
 }

@@ -23,7 +23,7 @@
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIShopTabButton, BASE(UITabButton), picture, _index, _offerId)
 OPERATIONS(UIShopTabButton, OnClickididoModofoko)

@@ -27,7 +27,7 @@
 #include "game/rules/Perks.h"
 #include "game/shop/UIWheel.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -112,7 +112,7 @@ void UIVipLevelView::OnFreePointsClickUI() {
         OnFreePoints(response);
         if (response.IsSuccessfull && view) view->Refresh();
     };
-    Network::HandledRequest()->Request("ClaimFreePoints", New<DataPacket>(), Free(claimed));
+    Network::Ask("ClaimFreePoints", {}, Free(claimed));
 }
 void UIVipLevelView::OnAddPointsClickUI() {
     auto buy = GameUI::GetWindow<UIWindowAddVIP>();
@@ -135,7 +135,7 @@ void UIVipLevelView::OnWheelClickUI() {
         response.IsSuccessfull ? Receive(won) : response.ShowErrorMessage();
         if (view) response.IsSuccessfull ? view->Turn(won.chestId) : view->Refresh();
     };
-    Network::HandledRequest()->Request("FreeVipWheelSpin", New<DataPacket>(), Free(spun));
+    Network::Ask("FreeVipWheelSpin", {}, Free(spun));
 }
 void UIVipLevelView::Turn(const std::string& chestId) {
     wonChest = chestId;

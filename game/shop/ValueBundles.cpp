@@ -21,6 +21,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPackIcon.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -37,9 +38,9 @@ using engine::Settings;
 void UIValueBundleItem::Init(const Shared<ShopPacks_Pack>& data) {
     assignedData = data;
     textTitle->SetText(data->Title());
-    textSubtitle->SetText(StringExtensions::Translate(
-        "w_shopBundleItemGoldvalue",
-        {Format("<color=#FFE334>{0}</color>", GameUtility::NumberToString(data->TotalItemGoldValue()))}));
+    textSubtitle->SetText(
+        Words("w_shopBundleItemGoldvalue",
+              Format("<color=#FFE334>{0}</color>", GameUtility::NumberToString(data->TotalItemGoldValue()))));
     textBonus->SetText(Format("+{0}%", data->bonusValue));
     holderBonus->SetActive(data->bonusValue > 0);
     banner->SetSprite(UIPackIcon::PictureOf(data->PackageId()));
@@ -57,8 +58,8 @@ void UIValueBundleItem::RefreshAvailability() {
     int level = Player::Unlocks()->PackUnlockValue(assignedData->packageId);
     int left = assignedData->isAvailable ? assignedData->quantity : 0;
     bool isLocked = Player::HeadquarterLevel() < level;
-    textLockedLevel->SetText(StringExtensions::Translate("core_lvl_req_spec", {ToText(level)}));
-    textAmountLeft->SetText(StringExtensions::Translate("remaining_quantity", {ToText(left)}));
+    textLockedLevel->SetText(Words("core_lvl_req_spec", ToText(level)));
+    textAmountLeft->SetText(Words("remaining_quantity", ToText(left)));
     textAmountLeft->Object()->SetActive(!isLocked);
     holderLocked->SetActive(isLocked);
     bool isGone = !isLocked && left < 1, comesBack = isGone && !TimeUtility::TimestampReached(assignedData->resetAt);

@@ -14,7 +14,7 @@
 #include "game/gear/ui/Global_Item.h"
 #include "game/gear/ui/ItemInfoPanels.h"
 #include "game/shop/UIArmoryResources.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIFamilyPackPurchaseView, BASE(UIView), memberTemplate, familyFlag, familyName, giftTemplate, textPrice)
 OPERATIONS(UIFamilyPackPurchaseView, OnButtonOk)
@@ -67,7 +67,7 @@ void UIFamilyPackPurchaseView::OnInitGift() {
             auto gift = SpriteDatabase::GetImageById(item->itemId, Database::Sprites()->familyGifts);
             if (!gift) return;
             tile->global()->OnSetIcon(gift);
-            tile->SetName(LocalizationManager::GetLocalizedValue("family_gift"));
+            tile->SetName(Words("family_gift"));
         });
 }
 void UIFamilyPackPurchaseView::OnButtonOk() {

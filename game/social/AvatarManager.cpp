@@ -18,7 +18,7 @@
 #include "game/net/Network.h"
 #include "game/social/UIWindowAvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 using engine::Files;
 
@@ -185,21 +185,21 @@ bool AvatarManager::IsCustomAvatar(const std::string& strAvatar) const {
 }
 void AvatarManager::OnSelectionAvatarDefault(const std::string& id, Ptr<Sprite> sAvatarDefault,
                                              const std::string& avatarName) {
-    onSelectedAvatarChanged.Raise(avatarName, LocalizationManager::GetLocalizedValue("AVATAR_" + id + "_DESC"),
-                                  sAvatarDefault);
+    onSelectedAvatarChanged.Raise(avatarName, Words("AVATAR_" + id + "_DESC"), sAvatarDefault);
     if (id == Player::Current()->avatar) return;
     currentAvatarId = id;
-    Network::HandledRequest()->RequestAvatarChange(
-        id, Bound(this, [this](HandledNetworkResponse& answer) {
-            if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-            AvatarChanged.Raise(currentAvatarId);
-            CloseWindow();
-            engine::Haptics::Play(engine::Haptic::Success);
-            Velmo::Game::Instance->playerVisuals.SetAvatar(currentAvatarId);
-            if (auto window = GameUI::GetWindow<UIWindowAvatars>(); window->isOpen()) window->Refresh();
-            SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_avatarChange"));
-            GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatar");
-        }));
+    Network::HandledRequest()->RequestAvatarChange(id, Bound(this, [this](HandledNetworkResponse& answer) {
+                                                       if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+                                                       AvatarChanged.Raise(currentAvatarId);
+                                                       CloseWindow();
+                                                       engine::Haptics::Play(engine::Haptic::Success);
+                                                       Velmo::Game::Instance->playerVisuals.SetAvatar(currentAvatarId);
+                                                       if (auto window = GameUI::GetWindow<UIWindowAvatars>();
+                                                           window->isOpen())
+                                                           window->Refresh();
+                                                       SystemMessages::AddMessage(Words("info_avatarChange"));
+                                                       GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatar");
+                                                   }));
 }
 void AvatarManager::OnClearCache(const std::string& imageStr) {
     if (Instance) Instance->cachedImages.Remove(imageStr);

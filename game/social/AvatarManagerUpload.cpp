@@ -13,7 +13,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowAvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 using engine::WebPart;
 using engine::WebRequest;
@@ -49,7 +49,7 @@ static void CountUpload() {
 
 static void TakeAnswer(AvatarManager& avatars, WebRequest& request, const Ref<Texture>& picture) {
     Json answer = Json::TryParse(request.Data());
-    std::string message = LocalizationManager::GetLocalizedValue(answer["message"].Text());
+    std::string message = Words(answer["message"].Text());
     if (!request.Succeeded()) return SystemMessages::AddWarningMessage(message.empty() ? request.Error() : message);
     std::string link = answer["url"].Text();
     bool isTaken = answer["success"].Bool();

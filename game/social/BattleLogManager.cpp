@@ -9,7 +9,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(BattleLogInfo, attack, defense, success, totalAttack, totalDefense)
@@ -76,8 +76,7 @@ static int Favorites(const BattleLogInfo& logs, const std::string& kind) {
 // Whoever waits for the result marks the entry, before the listeners hear of it.
 Result<bool> BattleLogManager::FavoriteAsync(std::string id, std::string kind, bool value) {
     if (value && Favorites(*logs, kind) >= MostFavorites) {
-        SystemMessages::AddWarningMessage(
-            LocalizationManager::GetLocalizedValue(kind + "_favorites_list_is_full", MostFavorites, MostFavorites));
+        SystemMessages::AddWarningMessage(Words(kind + "_favorites_list_is_full", MostFavorites, MostFavorites));
         return Result<bool>::Done(false);
     }
     Result<bool> result;
@@ -88,8 +87,8 @@ Result<bool> BattleLogManager::FavoriteAsync(std::string id, std::string kind, b
         }
         result.Complete(true);
         if (value)
-            SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("added_to_" + kind + "_favorites_list",
-                                                                              Favorites(*logs, kind), MostFavorites));
+            SystemMessages::AddMessage(
+                Words("added_to_" + kind + "_favorites_list", Favorites(*logs, kind), MostFavorites));
         onFavoriteChanged.Raise(id, value);
     };
     Network::HandledRequest()->RequestToggleFavorite(id, kind, value, Bound(this, onAnswer));

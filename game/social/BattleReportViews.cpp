@@ -24,7 +24,7 @@
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/SmallButtons.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -221,8 +221,8 @@ void BattleReportView::OnShowReplayVersion() {
 }
 void BattleReportView::OnButtonShareReplay() {
     if (!HasReplay()) return Warn("warning_disabled");
-    Network::HandledRequest()->Request("ShareBattleReply", New<DataPacket>(Json::Object("replyId", currentData->id)),
-                                       Free([](HandledNetworkResponse&) {}), false);
+    Network::Ask("ShareBattleReply", Json::Object("replyId", currentData->id), Free([](HandledNetworkResponse&) {}),
+                 false);
     GameplayAnalytics::LogUIOpen("Reports", "Replay");
     Warn("warning_shared");
     engine::Settings::SetText(SharedReplays, engine::Settings::Text(SharedReplays) + currentData->id + ",");

@@ -3,7 +3,7 @@
 #include "game/net/ChatConnector.h"
 #include "game/social/ChatManager.h"
 #include "game/social/ChatMessage.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ChatContainer, roomType, list, loading, nothingSaid, TabButton)
@@ -12,7 +12,7 @@ std::string ChatContainer::Id() const {
     return roomType == RoomType::custom ? customRoomId : roomType == RoomType::alliance ? "alliance" : "global";
 }
 std::string ChatContainer::CustomRoomName() const {
-    return LocalizationManager::GetLocalizedValue("chat_room_" + customRoomId.substr(0, customRoomId.find(':')));
+    return Words("chat_room_" + customRoomId.substr(0, customRoomId.find(':')));
 }
 void ChatContainer::SetUnseenMessages(int value) {
     auto chat = ChatManager::Instance;

@@ -30,7 +30,7 @@
 #include "game/social/UIPlayerBanner.h"
 #include "game/social/UIQuickChat.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/world/objects/Environment.h"

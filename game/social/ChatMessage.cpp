@@ -127,8 +127,8 @@ void ChatMessage::AnswerJoinRequest(bool accepted) {
         NotificationRegistry::Instance->RemoveJoinRequestNotif_Single();
         ChatManager::Instance->RemoveMessageById(id);
     };
-    Network::HandledRequest()->Request(accepted ? "AcceptInvitation" : "DeclineInvitation",
-                                       New<DataPacket>(Json::Object("id", assignedData->id)), Free(onAnswer), false);
+    Network::Ask(accepted ? "AcceptInvitation" : "DeclineInvitation", Json::Object("id", assignedData->id),
+                 Free(onAnswer), false);
 }
 
 void ChatMessage::OnButtonReplayOptions() {

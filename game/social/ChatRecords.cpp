@@ -62,18 +62,16 @@ bool ServerChatResponse::Repeats(const ServerChatResponse& other) const {
 std::string ServerChatResponse::Message() const {
     if (Action() == ChatActionType::shareReplay)
         return user->name + " " +
-               LocalizationManager::GetLocalizedValue(metadata->type == "defense" ? "w_shared_defense_replay"
-                                                                                  : "w_shared_attack_replay");
+               Words(metadata->type == "defense" ? "w_shared_defense_replay" : "w_shared_attack_replay");
     std::string notice = "chat_" + action;
     bool isKnown = systemMessage && LocalizationManager::HasLocalizedValue(notice);
-    return isKnown ? LocalizationManager::GetLocalizedValue(notice, engine::WithoutTags(msg)) : WithTags(msg);
+    return isKnown ? Words(notice, engine::WithoutTags(msg)) : WithTags(msg);
 }
 // "{name_ADA1}" and "{description_ADA1}", in any number of braces, and "{says_3a}" of the server's own players.
 static std::string WithTag(const std::string& tag) {
     size_t from = tag.find_first_not_of('{');
     std::string inside = tag.substr(from, tag.find('}') - from), said = "neighbour_" + inside;
-    if (inside.starts_with("says_") && LocalizationManager::HasLocalizedValue(said))
-        return LocalizationManager::GetLocalizedValue(said);
+    if (inside.starts_with("says_") && LocalizationManager::HasLocalizedValue(said)) return Words(said);
     auto parts = Split(inside, '_');
     auto hub = Velmo::Game::Instance;
     auto benefits = hub && hub->BenefitManager ? hub->BenefitManager->database.Get() : nullptr;

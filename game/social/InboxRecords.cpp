@@ -20,7 +20,7 @@ FIELDS(NewMessageData, from, squad, isSystem, invitation_id, type, message, time
 std::string ServerMessageObject::Title() const { return Words(title.empty() ? from->name : title); }
 std::string ServerMessageObject::Words(const std::string& text) const {
     if (from->id != MessageSender::System) return engine::WithoutTags(text);
-    return LocalizationManager::HasLocalizedValue(text) ? LocalizationManager::GetLocalizedValue(text) : text;
+    return LocalizationManager::HasLocalizedValue(text) ? ::Words(text) : text;
 }
 
 Shared<ServerChatResponseUser> MessageSender::ToChatUserData() const {

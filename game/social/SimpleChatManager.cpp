@@ -12,7 +12,7 @@
 #include "game/social/ChatManager.h"
 #include "game/social/UIQuickChat.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(SimpleChatManager, roomTemplate, roomParent, roomList)
 
@@ -69,8 +69,7 @@ void SimpleChatManager::AddHistory(const Shared<ChatHistory>& history) {
         room->AddMessages(Filter(history->messages));
     else if (!listOfNotParsedChatHistory.Any([&](auto& page) { return page->room == history->room; }))
         listOfNotParsedChatHistory.Add(history);
-    SetMiniChat(history->messages.Count() > 1 ? history->messages[0]->Message()
-                                              : LocalizationManager::GetLocalizedValue("tap_to_add_message"));
+    SetMiniChat(history->messages.Count() > 1 ? history->messages[0]->Message() : Words("tap_to_add_message"));
 }
 void SimpleChatManager::AddOldMessages(const Shared<ChatHistory>& history) {
     auto room = Find(history->room);

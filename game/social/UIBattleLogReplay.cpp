@@ -10,7 +10,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/market/SkinLogic.h"
 #include "game/social/BattleLogManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
@@ -41,7 +41,7 @@ void UIBattleLogReplay::OnFrame() {
 // For the window that asks for it.
 void UIBattleLogReplay::Share() {
     engine::Clipboard::SetText(Player::Current()->id + "|" + data->id);
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("copied"));
+    SystemMessages::AddMessage(Words("copied"));
 }
 
 // ---- Watching ------------------------------------------------------------------------------------------------------

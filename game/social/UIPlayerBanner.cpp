@@ -17,7 +17,7 @@
 #include "game/hud/UIAlertChatView.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/ChatManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIPlayerBanner, username, username_Player, family, experiance, rank, userIcon, avatarFrame, infoButton,
        textSavedTime, textWhenHappened, UserId, alertChatView, assignedServerChatResponse, _data)
@@ -39,8 +39,7 @@ static void Show(const T& part, bool shown) {
 static void WriteName(UIPlayerBanner& banner, std::string name, const std::string& id, bool inFamily = false) {
     bool own = !id.empty() && Player::HasThisId(id);
     if (own) name = Player::Current()->name;
-    Write(banner.username,
-          inFamily && name.empty() ? LocalizationManager::GetLocalizedValue("not_joined_squad") : name);
+    Write(banner.username, inFamily && name.empty() ? Words("not_joined_squad") : name);
     Show(banner.username, !own);
     Write(banner.username_Player, name);
     Show(banner.username_Player, own);
@@ -129,8 +128,7 @@ void UIPlayerBanner::SetUserDetailsForChat(const Shared<ServerChatResponse>& mes
     if (messageData->Room() != RoomType::alliance) return;
     std::string sender = messageData->user->id.empty() ? messageData->user_id : messageData->user->id;
     auto member = Player::Family() ? Player::Family()->GetMemberById(sender) : nullptr;
-    std::string role = member ? AllianceRoles::MemberStatusToString(member->status)
-                              : LocalizationManager::GetLocalizedValue("chat_left_family");
+    std::string role = member ? AllianceRoles::MemberStatusToString(member->status) : Words("chat_left_family");
     Write(family, member ? role : "<color=red>" + role + "</color>");
 }
 
@@ -147,13 +145,12 @@ void UIPlayerBanner::ShowUserInfo() {
 }
 
 void UIPlayerBanner::UnblockUser() {
-    auto text = [](const char* key) { return LocalizationManager::GetLocalizedValue(key); };
-    alertChatView->Open(
-        text("yes"), text("cancle"), text("title_confirm_unblock"),
-        LocalizationManager::GetLocalizedValue("desc_confirm_unblock", engine::WithoutTags(_data->name)),
-        Bound(this, [this](bool confirmed) {
-            if (!confirmed) return;
-            ChatManager::Instance->SetMuted(_data, false);
-            Object()->Destroy();
-        }));
+    auto text = [](const char* key) { return Words(key); };
+    alertChatView->Open(text("yes"), text("cancle"), text("title_confirm_unblock"),
+                        Words("desc_confirm_unblock", engine::WithoutTags(_data->name)),
+                        Bound(this, [this](bool confirmed) {
+                            if (!confirmed) return;
+                            ChatManager::Instance->SetMuted(_data, false);
+                            Object()->Destroy();
+                        }));
 }

@@ -9,7 +9,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/ChatConnector.h"
 #include "game/social/ChatManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIQuickChat, canvasGroup, parent, lineTemplate)
@@ -112,6 +112,6 @@ void ChatPlayerOptionsCtrl::OnMute() {
 }
 void ChatPlayerOptionsCtrl::OnReport() {
     ChatConnector::instance->ReportUser(response->user->id);
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_reportSent"));
+    SystemMessages::AddMessage(Words("info_reportSent"));
     CloseOptions();
 }

@@ -20,7 +20,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowProfile.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(AvatarGroup, Default, District, Misc, Tournament, Special, HQ)

@@ -19,7 +19,7 @@
 #include "game/social/UIBattleLogReplay.h"
 #include "game/social/UIWindowBattleReplayId.h"
 #include "game/social/UIWindowMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/loader/WorldLoader.h"

@@ -5,7 +5,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/UIWindowBattleReplayInfo.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowBattleReplayId, BASE(UIWindow))
@@ -23,8 +23,7 @@ void UIBattleReplayIdView::OnValueChanged(const std::string& text) {
 
 void UIBattleReplayIdView::OnConfirmButton() {
     auto parts = Split(idInputField->Text(), '|');
-    if (parts.Count() < 2)
-        return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_replayNope"));
+    if (parts.Count() < 2) return SystemMessages::AddWarningMessage(Words("warning_replayNope"));
     auto onAnswer = [this, sharer = parts[0]](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddMessage(answer.errorMessage());
         auto battle = New<BattleReplayInfo>(answer.GetData<BattleReplayInfo>());

@@ -5,7 +5,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/social/UIBattleLogReplay.h"
 #include "game/social/UIWindowBattleLog.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(BattleReplayInfo, BASE(BattleLogData), attacker, defender)
 FIELDS(UIBattleReplayInfoResult, colorLost, colorWin, percentText, resultText, shadow, stars)
@@ -23,7 +23,7 @@ void UIBattleReplayInfoResult::Show(const BattleReplayInfo& info) {
 void UIBattleReplayInfoView::Show(const std::string& sharer, const Shared<BattleReplayInfo>& battle) {
     info = battle;
     auto inviter = sharer == info->attacker->id ? info->attacker : info->defender;
-    inviteText->SetText(LocalizationManager::GetLocalizedValue("invited_you_to_watch_their_replay", inviter->name));
+    inviteText->SetText(Words("invited_you_to_watch_their_replay", inviter->name));
     AvatarManager::OnSetAvatar(avatar, inviter->avatar);
     resource->data = info;
     resource->Refresh();

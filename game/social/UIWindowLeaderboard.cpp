@@ -69,7 +69,7 @@ void UILeaderboardView::LoadAndToggleContent(int index) {
     }
 }
 void UILeaderboardView::RefreshPlayerContent(const std::string& boardType) {
-    _loadingScreen->Show(LocalizationManager::GetLocalizedValue("refreshingData") + "...");
+    _loadingScreen->Show(Words("refreshingData") + "...");
     Network::HandledRequest()->RequestGlobalTop(Bound(this, &UILeaderboardView::OnPlayers), boardType);
 }
 void UILeaderboardView::OnPlayers(HandledNetworkResponse& answer) {
@@ -96,7 +96,7 @@ void UIPlayerTop::Show(int type) {
 
 std::string LocalBoardName() {
     std::string country = Replace(Player::Current()->country, "T_", "");
-    return LocalizationManager::GetLocalizedValue(LocalizationManager::HasLocalizedValue(country) ? country : "local");
+    return Words(LocalizationManager::HasLocalizedValue(country) ? country : "local");
 }
 
 void UIPlayerTop::Init(const Shared<PlayerLeaderboard>& board, const std::string& valueToShow) {

@@ -9,7 +9,7 @@
 #include "game/data/player/Player.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/ui/effects/WidgetEffects.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 #include "game/worldentry/selection/UILeague.h"
@@ -44,8 +44,7 @@ void UILeagueChangeView::OnOpen() {
     bool isPromoted = Player::LeagueChanged == 1;
     Player::LeagueChanged = 0;
     _badge->InitByRank(Player::Rank());
-    _leagueName->SetText(
-        LocalizationManager::GetLocalizedValue(isPromoted ? "league_promotion" : "league_demotion", league->Name()));
+    _leagueName->SetText(Words(isPromoted ? "league_promotion" : "league_demotion", league->Name()));
     _rankPoints->SetText("+" + GameUtility::NumberToString(league->MinRankRequired()));
     _background->SetColor(Database::Colors()->GetLeagueColor(number));
     for (auto& prize : league->Prizes()) MakeLeaguePrize(_prizeTemplate, _prizeHolder, *prize);

@@ -45,7 +45,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
 #include "game/social/UIWindowLeagues.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -142,7 +142,7 @@ void UIProfileView::OnOpen() {
         if (answer.IsSuccessfull)
             GameUI::GetWindow<UIWindowProfile>()->UpdateProfileLikes(answer.responseObject["baseLikes"].Int());
     };
-    Network::HandledRequest()->Request("ViewProfile", New<DataPacket>(), Free(liked), false);
+    Network::Ask("ViewProfile", {}, Free(liked), false);
 }
 void UIProfileView::OnToggleSection(int section) {
     profileSection->SetActive(section == 0);

@@ -5,7 +5,7 @@
 #include "game/data/player/Player.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(UIWindowSendMessage_MessageType, Private, Family)

@@ -17,7 +17,7 @@
 #include "game/social/ChatManager.h"
 #include "game/social/UIPlayerBanner.h"
 #include "game/social/UIWindowMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIUserItemGeneric, _playerBanner, _txtPower, _txtRank, _btnAction, _cntChoice, allTheButtons, plus, _userName,

@@ -157,8 +157,7 @@ void UITutorialReward::Show() {
 }
 void UITutorialReward::Claim() {
     if (IsStep("get_resources"))
-        return Network::HandledRequest()->Request("TutorialReward", New<DataPacket>(),
-                                                  Bound(this, [this](HandledNetworkResponse&) { Close(); }));
+        return Network::Ask("TutorialReward", {}, Bound(this, [this](HandledNetworkResponse&) { Close(); }));
     if (IsStep("get_troops"))
         Tutorial::Instance()->Events->GetUnits(Tutorial::TROOP_ID_REWARD, Tutorial::TROOP_AMOUNT_REWARD);
     Close();

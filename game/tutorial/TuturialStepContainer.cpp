@@ -9,6 +9,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 
@@ -75,7 +76,7 @@ void TutorialValidator::Export() {
 }
 
 bool TuturialStepContainer::RunAcademyUnsafe() {
-    SystemMessages::AddMessage(StringExtensions::Translate("must_do_build_something"));
+    SystemMessages::AddMessage(Words("must_do_build_something"));
     return false;
 }
 void TuturialStepContainer::RunThis() { Tutorial::Instance()->RunTutorial(Id); }

@@ -10,7 +10,7 @@
 #include "engine/ui/ScreenPicture.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/boot/VersionManager.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFiles.h"

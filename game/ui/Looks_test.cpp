@@ -12,7 +12,7 @@
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UIWindow.h"
 
 using engine::ScreenPicture;
@@ -31,7 +31,7 @@ void ExpectItFits(Ptr<SceneObject> root, const std::string& where) {
 void ShowHomeWithNotices() {
     NotificationRegistry::Instance->AddToSequence("news", 3);
     NotificationRegistry::Instance->AddToSequence("job_claim_available", 12);
-    std::string notice = LocalizationManager::GetLocalizedValue("notify_desc_reward_remove_obstacle");
+    std::string notice = Words("notify_desc_reward_remove_obstacle");
     HudManager::Instance->ShowNotification(E_NotificationSystem::Notify_EarnRuby, notice, 5);
     for (int frame = 0; frame < 5; frame++) App::Step(0.12f);
 }

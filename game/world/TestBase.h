@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/TestGround.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"

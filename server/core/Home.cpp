@@ -1,6 +1,7 @@
 #include "server/core/Home.h"
 
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Start.h"
 #include "game/rules/Storages.h"
 #include "server/core/Perks.h"

@@ -1,6 +1,7 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
 #include "server/core/ServerPlayer.h"
+
+enum class ResourceType;
 
 // What a player owns beside the base. Gold and oil lie in the base's buildings.
 struct PurseState {

@@ -1,6 +1,7 @@
 #include "server/subjects/Army.h"
 
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Prices.h"
 #include "game/rules/Research.h"
 #include "game/rules/Start.h"

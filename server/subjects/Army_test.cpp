@@ -1,6 +1,7 @@
 #include "server/subjects/Army.h"
 
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"

@@ -1,4 +1,5 @@
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Processes.h"

@@ -1,4 +1,4 @@
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"

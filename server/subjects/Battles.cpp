@@ -9,6 +9,7 @@
 #include "game/combat/sim/headless/CSimulationPacket.h"
 #include "game/combat/sim/headless/CombatHost.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Battles.h"
 #include "game/rules/Families.h"
 #include "server/core/Home.h"

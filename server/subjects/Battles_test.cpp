@@ -5,6 +5,7 @@
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/headless/CSimulationPacket.h"
 #include "game/combat/sim/headless/CombatHost.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Families.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"

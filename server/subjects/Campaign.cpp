@@ -1,6 +1,7 @@
 #include "server/subjects/Campaign.h"
 
 #include "game/combat/sim/records/DefenseDeployStructure.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"

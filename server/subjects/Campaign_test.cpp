@@ -1,5 +1,6 @@
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/headless/CSimulationPacket.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
 #include "server/subjects/Army.h"

@@ -1,6 +1,7 @@
 #include "server/subjects/Events.h"
 
 #include "base/Dates.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Subjects.h"

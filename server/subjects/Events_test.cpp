@@ -1,6 +1,7 @@
 #include "server/subjects/Events.h"
 
 #include "base/net/PurchaseToken.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"

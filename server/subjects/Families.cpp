@@ -1,6 +1,7 @@
 #include "server/subjects/Families.h"
 
 #include "base/Dates.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Families.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"

@@ -1,5 +1,6 @@
 #include "server/subjects/Families.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Families.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"

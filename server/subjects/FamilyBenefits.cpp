@@ -1,3 +1,4 @@
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Families.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"

@@ -1,4 +1,5 @@
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/rules/Prices.h"
 #include "server/core/Home.h"

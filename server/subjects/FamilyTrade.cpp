@@ -1,3 +1,4 @@
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"

@@ -1,5 +1,6 @@
 #include "server/subjects/FirstSteps.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Start.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"

@@ -1,5 +1,6 @@
 #include "server/subjects/FirstSteps.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
 

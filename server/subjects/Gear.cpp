@@ -1,5 +1,6 @@
 #include "server/subjects/Gear.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Gear.h"
 #include "game/rules/Start.h"
 #include "server/core/Home.h"

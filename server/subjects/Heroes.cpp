@@ -1,6 +1,7 @@
 #include "server/subjects/Heroes.h"
 
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Prices.h"
 #include "game/rules/Start.h"
 #include "server/core/Home.h"

@@ -1,5 +1,6 @@
 #include "server/subjects/Items.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Processes.h"

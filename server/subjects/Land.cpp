@@ -1,5 +1,6 @@
 #include "server/subjects/Land.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"

@@ -1,4 +1,5 @@
 #include "game/combat/sim/objects/CombatTables.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"

@@ -2,6 +2,7 @@
 
 #include "base/Dates.h"
 #include "base/Digest.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Prices.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"

@@ -1,6 +1,7 @@
 #include "server/subjects/Neighbours.h"
 
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Start.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"

@@ -1,5 +1,6 @@
 #include "base/Dates.h"
 #include "base/net/PurchaseToken.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Prices.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"

@@ -1,6 +1,7 @@
 #include "server/subjects/Shop.h"
 
 #include "base/net/PurchaseToken.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Prices.h"
 #include "game/rules/Shop.h"
 #include "server/core/Home.h"

@@ -1,4 +1,5 @@
 #include "base/net/PurchaseToken.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Processes.h"

@@ -1,6 +1,7 @@
 #include "server/subjects/Wars.h"
 
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Tournaments.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"

@@ -19,7 +19,7 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(AllianceWarManager_TournamentDataTimerData, start, end)
 FIELDS(AllianceWarVideoCard_AllianceWarCardMeta, warId, registration, preparation, battle, results, nextRegistration,
@@ -90,13 +90,13 @@ std::string Meta::CurrentStateTimestampText() const {
     if (!HasValidTimeData()) return "";
     const char* label = labels.Get(State(), "war_results_ends_in");
     if (TournamentHasEndedPrescise()) label = tournament ? "error_alliance_war_has_ended" : "war_reg_starts_in";
-    return LocalizationManager::GetLocalizedValue(label);
+    return Words(label);
 }
 std::string Meta::StateName() const {
     std::string state = State();
     if (state == "inactive") return "";
     std::string day = state == "preparation" ? "prep" : state == "battle" || state == "results" ? state : "reg";
-    return LocalizationManager::GetLocalizedValue("tournament_info_" + day + "_day_title");
+    return Words("tournament_info_" + day + "_day_title");
 }
 
 // ---- The two teams -------------------------------------------------------------------------------------------------
@@ -225,8 +225,7 @@ void AllianceWarManager::OnTimerEnded() {
     PointToWar();
     LeaveEndedWars();
     // The server says who the opponent is, what was won, and when the next war begins.
-    if (Player::hasFamily())
-        Network::HandledRequest()->Request("AllianceWar/State", New<DataPacket>(), Free([](auto&) {}), false);
+    if (Player::hasFamily()) Network::Ask("AllianceWar/State", {}, Free([](auto&) {}), false);
 }
 void AllianceWarManager::PointToWar() {
     auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;

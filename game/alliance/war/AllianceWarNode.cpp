@@ -15,7 +15,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
@@ -115,7 +115,7 @@ void AllianceWarNode::Donate() {
     };
     if (auto sound = Database::Audio()->AllianceWarDonateButton) sound->Play(-1);
     Json fields = Json::Object("squadWarId", war->squadWarId, "warId", war->warId, "userId", UserData->id);
-    Network::HandledRequest()->Request("AllianceWar/DonateState", New<DataPacket>(fields), Bound(this, shown), false);
+    Network::Ask("AllianceWar/DonateState", fields, Bound(this, shown), false);
 }
 
 // ---- What the window says about it ---------------------------------------------------------------------------------

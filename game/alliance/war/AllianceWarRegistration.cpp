@@ -15,7 +15,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(AllianceWarRegistration_GetInaptUsersResponseWrapper, list)
@@ -50,8 +50,8 @@ void AllianceWarRegistration::RefreshForChanges() {
 }
 
 void AllianceWarRegistration::GetInaptUsers() {
-    Network::HandledRequest()->Request("AllianceWar/GetInaptUsers", New<DataPacket>(Json::Object("warId", _warId)),
-                                       Bound(this, &AllianceWarRegistration::OnGetInaptUsers), false);
+    Network::Ask("AllianceWar/GetInaptUsers", Json::Object("warId", _warId),
+                 Bound(this, &AllianceWarRegistration::OnGetInaptUsers), false);
 }
 void AllianceWarRegistration::OnGetInaptUsers(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
@@ -163,8 +163,7 @@ void View::OnAcceptTournament() {
     AllianceTeamParameters registration{{}, Window()->_warId};
     for (auto& row : rows_)
         if (row->Object()->IsSelfActive() && row->IsSelected()) registration.team.Add(row->UserId());
-    Network::HandledRequest()->Request("AllianceWar/Register", New<DataPacket>(ToJson(registration)),
-                                       Bound(this, &View::OnResponse));
+    Network::Ask("AllianceWar/Register", ToJson(registration), Bound(this, &View::OnResponse));
 }
 void View::OnResponse(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) {

@@ -21,7 +21,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/worlds/ColliderInterest.h"

@@ -7,7 +7,7 @@
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/events/live/EventDataModels.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(PopupAllianceWarRegistrationView, BASE(UIWindow))
 FIELDS(AllianceWarRegistrationViewListItem, BASE(AllianceWarMemberRow), Registed, NotRegisted)
@@ -50,8 +50,8 @@ void AllianceWarRegistrationViewListItem::Refresh() {
 }
 void AllianceWarRegistrationViewListItem::OnRegister() {
     auto war = AllianceWar::GetAllianceWarData(_container->Id());
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(
-        war && !war->team.Empty() ? "ALLIANCE_ALREADY_REGISTERED" : "aw_missing_role"));
+    SystemMessages::AddWarningMessage(
+        Words(war && !war->team.Empty() ? "ALLIANCE_ALREADY_REGISTERED" : "aw_missing_role"));
 }
 
 // ---- The view ------------------------------------------------------------------------------------------------------
@@ -72,5 +72,5 @@ void UIFamilyWarRegisteredView::Refresh() {
     auto event = AllianceWar::GetAllianceWarEventData(_id());
     bool isRegistered = war && !war->team.Empty() && event;
     int size = isRegistered ? AllianceWar::GetAllianceWarLocalData(event->FormattedKey())->teamSize : 0;
-    if (description) description->SetText(LocalizationManager::GetLocalizedValue("tournament_reg_descr2", size));
+    if (description) description->SetText(Words("tournament_reg_descr2", size));
 }

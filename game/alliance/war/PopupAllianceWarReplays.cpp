@@ -13,7 +13,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(PopupAllianceWarReplays_AllianceWarBattleReportDataList, id, date, stars, percent, attacker, defender)
@@ -41,8 +41,8 @@ void PopupAllianceWarReplays::Open() {
     if (auto war = AllianceWar::WarData()) GetReports(war->matchId);
 }
 void PopupAllianceWarReplays::GetReports(const std::string& matchId) {
-    Network::HandledRequest()->Request("AllianceWar/BattleHistory", New<DataPacket>(Json::Object("matchId", matchId)),
-                                       Bound(this, &PopupAllianceWarReplays::GetReportsReponse), false);
+    Network::Ask("AllianceWar/BattleHistory", Json::Object("matchId", matchId),
+                 Bound(this, &PopupAllianceWarReplays::GetReportsReponse), false);
 }
 void PopupAllianceWarReplays::GetReportsReponse(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddNetworkWarning(answer.errorCode);
@@ -56,8 +56,7 @@ void AllianceWarReplaysAllianceInfo::Initialize(const std::string& name, int sta
                                                 const std::string& flagId) {
     allianceName->SetText(name);
     totalStars->SetText(stars);
-    destruction->SetText(
-        LocalizationManager::GetLocalizedValue("tournament_destruction", WithTwoDecimals(destruction_)));
+    destruction->SetText(Words("tournament_destruction", WithTwoDecimals(destruction_)));
     GameUtility::SafeActive(flag, !flagId.empty());
     if (flag && !flagId.empty()) flag->Show(flagId);
 }

@@ -25,7 +25,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/SimplePopups.h"
@@ -187,7 +187,7 @@ void UIAllianceWarVideoView::Initialize(bool refreshData) {
     auto next = [this](HandledNetworkResponse&) {
         if (IsCurrent()) OnContinueAfterDataUpdate();
     };
-    Network::HandledRequest()->Request("AllianceWar/State", New<DataPacket>(), Bound(this, next), false);
+    Network::Ask("AllianceWar/State", {}, Bound(this, next), false);
 }
 void UIAllianceWarVideoView::AskForDataUpdate() {
     if (!isAskingForData) Initialize(true);

@@ -128,7 +128,7 @@ void UIAllianceWarView::Refresh() {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         if (auto board = AllianceWar::Board(); board && view && view->IsCurrent()) board->RefreshNodes(true);
     };
-    Network::HandledRequest()->Request("AllianceWar/State", New<DataPacket>(), Free(take), false);
+    Network::Ask("AllianceWar/State", {}, Free(take), false);
 }
 void UIAllianceWarView::WatchReplay() { GameUI::OpenWindow<PopupAllianceWarReplays>(); }
 void UIAllianceWarView::OpenInfo() { GameUI::OpenWindow<AllianceWarInfo>(); }

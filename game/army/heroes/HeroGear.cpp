@@ -18,7 +18,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/ui/RenderComponents.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 using Slot = CapoAttachmentType;
 
@@ -34,8 +34,7 @@ static void Redress(CharacterData& hero) {
     if (figure->LevelRenderer) figure->LevelRenderer->Initialize(&hero, LodQualityEnum::Low);
 }
 static void Tell(const char* what, const AttachmentServerData& piece, const CharacterData& hero) {
-    SystemMessages::AddMessage(
-        LocalizationManager::GetLocalizedValue(what, piece.attachmentData()->Name(), hero.Name()));
+    SystemMessages::AddMessage(Words(what, piece.attachmentData()->Name(), hero.Name()));
     EventsManager::TellSystem("ServerAcceptedAssign");
 }
 static bool IsRefused(HandledNetworkResponse& answer) {

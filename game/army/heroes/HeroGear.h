@@ -1,9 +1,9 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
 #include "game/net/Packets.h"
 
 class CharacterData;
 struct AttachmentServerData;
+enum class CapoAttachmentType;
 
 // What heroes wear. The server is asked first; the callback runs once the hero is dressed.
 struct HeroGear {

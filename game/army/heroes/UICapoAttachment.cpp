@@ -13,7 +13,7 @@
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/ui/Global_Item.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(OverallComparisonLevel, item, showCondition)

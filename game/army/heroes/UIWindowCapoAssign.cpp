@@ -19,7 +19,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"

@@ -30,7 +30,7 @@
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringHeroAbility.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/world/buildings/HeroPedestal.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/GearTypes.h"
 #include "game/ui/windows/UIWindow.h"
 
 class CharacterData;

@@ -18,7 +18,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/UISounds.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIElementRecruitItem, FlowersPriceText, textLock, buttonUse, _unitIcon, holderResearching, holderPrice,
@@ -65,7 +65,7 @@ void UIElementRecruitItem::ShowAvailability() {
     auto materials = Database::Materials();
     materials->SetMaterial(_unitIcon->Object(), canTrain ? nullptr : materials->UIGrayscale.Get());
     holderLock->SetActive(!available);
-    textLock->SetText(LocalizationManager::GetLocalizedValue("army_from_level", assignedData->UnlocksAtLevel()));
+    textLock->SetText(Words("army_from_level", assignedData->UnlocksAtLevel()));
     holderPrice->SetActive(available);
     holderResearching->SetActive(researched);
 }

@@ -14,7 +14,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/UISounds.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -220,7 +220,6 @@ void UIReadyUnitsList::RemoveAllUnit() {
         for (auto& unit : List(Units())) Remove(unit.id, unit.uniqID, unit.amount);
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "ok", "cancel", LocalizationManager::GetLocalizedValue("title_confirm_remove_unit"),
-        LocalizationManager::GetLocalizedValue("desc_confirm_remove_unit"), Bound(this, removeAll),
+        "ok", "cancel", Words("title_confirm_remove_unit"), Words("desc_confirm_remove_unit"), Bound(this, removeAll),
         ValidationType::ValidationBlueButton, 0, false, ValidationFontStyle::RajdhaniMedium);
 }

@@ -25,7 +25,7 @@
 #include "game/market/UIWindownUseConsumable.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/buildings/FamilyHideout.h"

@@ -9,7 +9,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 

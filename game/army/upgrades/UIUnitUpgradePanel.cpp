@@ -14,7 +14,7 @@
 #include "game/net/Network.h"
 #include "game/rules/Buildings.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"

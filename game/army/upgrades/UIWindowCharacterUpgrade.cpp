@@ -14,7 +14,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/economy/vip/VipWidgets.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
 FIELDS(UIWindowCharacterUpgrade, BASE(UIWindow))
@@ -51,7 +51,7 @@ void UIUnitUpgradeView::Refresh() {
     auto window = ::As<UIWindowCharacterUpgrade>(controller);
     auto data = window->UnitData;
     if (!data) return;
-    std::string level = LocalizationManager::GetLocalizedValue("level");
+    std::string level = Words("level");
     GameUtility::SafeText(titleText,
                           Format("{0} <color=#FFD257>({1} {2})", data->Name(), level, data->ServerItemLevel()));
     GameUtility::SafeText(_textLevel, Format("{0} {1}", level, data->ServerItemLevel() + 1));

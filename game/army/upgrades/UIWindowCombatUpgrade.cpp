@@ -16,7 +16,7 @@
 #include "game/gear/ui/GearIcons.h"
 #include "game/hud/HomeUI.h"
 #include "game/shop/PreviewStrips.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(UIWindowCombatUpgrade_visibleType, Capo, Follower, Artillery)
@@ -111,8 +111,7 @@ void UICombatUpgradeView::ShowUnit(Ptr<CharacterData> data) {
         card->gameButton->SetVisualState(card->assignedData == data ? UIGameButton::ButtonState::Selected
                                                                     : UIGameButton::ButtonState::Deselected);
     GameUtility::SafeText(textNameHeader, data->Name());
-    GameUtility::SafeText(textLevelHeader, Format("{0} {1}", LocalizationManager::GetLocalizedValue("level"),
-                                                  std::max(1, data->Level())));
+    GameUtility::SafeText(textLevelHeader, Format("{0} {1}", Words("level"), std::max(1, data->Level())));
     model->Show(*data);
     stats->SetOpenType(data->HasMaximumLevel() ? OpenType::Info : OpenType::Upgrade);
     stats->Open(data, {}, true, data->Level());

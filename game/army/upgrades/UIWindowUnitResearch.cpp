@@ -15,7 +15,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/TuturialStepContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -47,8 +47,7 @@ static void ShowResearched(UIUnitResearchView& view) {
     auto unit = Database::Characters()->GetCharacterData(view._researchData->unitID);
     view._progressUnit->Init(unit, false);
     GameUtility::SafeText(view._progressInfo, unit->Name());
-    GameUtility::SafeText(view._progressInfoLevel,
-                          Format("{0} {1}", LocalizationManager::GetLocalizedValue("level"), unit->Level() + 1));
+    GameUtility::SafeText(view._progressInfoLevel, Format("{0} {1}", Words("level"), unit->Level() + 1));
     ShowProgress(view);
 }
 
@@ -118,9 +117,8 @@ void UIUnitResearch::Init(Ptr<CharacterData> data) {
     GameUtility::SafeActive(RequiresText, isBlocked);
     GameUtility::SafeActive(requirementContainer, !isAtEnd && !isBlocked);
     UnitResearch::ShowCosts(*requirementContainer, *data);
-    GameUtility::SafeText(RequiresText,
-                          Format("<size=+5>{0} {1}</size><br>{2}", LocalizationManager::GetLocalizedValue("level"),
-                                 UnitResearch::TeacherLevel(*data), UnitResearch::TeacherName(*data)));
+    GameUtility::SafeText(RequiresText, Format("<size=+5>{0} {1}</size><br>{2}", Words("level"),
+                                               UnitResearch::TeacherLevel(*data), UnitResearch::TeacherName(*data)));
 }
 void UIUnitResearch::OpenUnitInfo() {
     auto research = GameUI::GetWindow<UIWindowUnitResearch>();

@@ -12,7 +12,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/UIWindowInventory.h"
 #include "game/rules/Gear.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 
@@ -28,7 +28,7 @@ static void Offer(const Ref<UIGameButton>& button, const Ref<SceneObject>& lock,
     lock->SetActive(!stands);
 }
 static void SayWhatIsMissing(const Ref<Label>& text, const char* key, Ptr<BuildingData> building) {
-    text->SetText(LocalizationManager::GetLocalizedValue(key, building->Name()));
+    text->SetText(Words(key, building->Name()));
 }
 void UIUpgradesView::OnOpen() {
     UIView::OnOpen();
@@ -40,7 +40,6 @@ void UIUpgradesView::OnOpen() {
 void UIUpgradesView::OnButtonCapos() { GameUI::GetWindow<UIWindowCombatUpgrade>()->OpenCapo(); }
 void UIUpgradesView::OnButtonArmory() { GameUI::OpenWindow<UIWindowArtilleryResearch>(); }
 void UIUpgradesView::OnButtonWeapons() {
-    if (!Player::Inventory()->HasAnyVisibleItem())
-        return SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_inventoryEmpty"));
+    if (!Player::Inventory()->HasAnyVisibleItem()) return SystemMessages::AddMessage(Words("info_inventoryEmpty"));
     GameUI::GetWindow<UIWindowInventory>()->Init(CollectionItemType::weapon);
 }

@@ -21,7 +21,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"

@@ -15,7 +15,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Game.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/data/definitions/BuildingData.h"
 
 class RenderWithLevel;

@@ -31,7 +31,7 @@
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"

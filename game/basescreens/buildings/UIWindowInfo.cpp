@@ -15,7 +15,7 @@
 #include "game/market/MarketPlaceDatabase.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/Languages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/World.h"

@@ -19,7 +19,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -79,7 +79,7 @@ List<Shared<BeforeUpgradeItemData>> UIWindowPrepareUpgrade::GetBeforeUpgradeItem
 void UIBuildingBeforeUpgradeView::OnOpen() {
     UIView::OnOpen();
     std::string name = "<color=#FEB600>" + Player::Current()->name + "</color>";
-    _desc->SetText(LocalizationManager::GetLocalizedValue("before_you_upgrade_desc", name));
+    _desc->SetText(Words("before_you_upgrade_desc", name));
     for (auto& item : controller->As<UIWindowPrepareUpgrade>()->_beforeUpgradeItems) {
         auto card = SceneObject::CopyOf(itemTemplate, itemTemplate->Object()->Parent());
         card->Object()->SetActive(true);

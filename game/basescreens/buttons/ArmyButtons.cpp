@@ -20,7 +20,7 @@
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/hud/HomeUI.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/HeroPedestal.h"
@@ -43,9 +43,7 @@ static void Grey(Ptr<Image> image, bool isGrey) {
 void UIButtonEnvironmentAltar::Initialize(Ptr<Environment> e) {
     bool isAltar = As<HeroPedestal>(e);
     auto button = Object()->GetBelow<UIGameButton>(true);
-    if (button)
-        GameUtility::SafeText(button->mainText,
-                              LocalizationManager::GetLocalizedValue(isAltar ? "hero_info" : "recruit"));
+    if (button) GameUtility::SafeText(button->mainText, Words(isAltar ? "hero_info" : "recruit"));
     if (auto picture = isAltar ? CapoImage : TroopImage; icon && picture) icon->SetSprite(picture);
     auto army = Velmo::Game::Instance->RecruitmentManager;
     GameUtility::SafeActive(iconTween, army->TotalHousing() != army->CurrentArmySize());

@@ -18,7 +18,7 @@
 #include "game/layout/BuilderManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ConstructionProcess.h"

@@ -2,7 +2,6 @@
 
 #include "game/basescreens/buttons/ButtonPrices.h"
 #include "game/boot/GameLogic.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
@@ -14,7 +13,7 @@
 #include "game/market/MarketPlaceItemData.h"
 #include "game/market/UIWindownUseConsumable.h"
 #include "game/market/UserMarketPlaceManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/objects/Building.h"
@@ -66,8 +65,7 @@ static void CountDown(Button& button, Ptr<CountdownText> countdown, int64_t ends
 }
 static std::string TellCooldown(const UserConsumableData& running) {
     int64_t seconds = (running.cooldownEndAt - TimeHelper::GameTimestamp()) / 1000;
-    return Replace(LocalizationManager::GetLocalizedValue("toast_noti_cons_be_cooldown"), "{time}",
-                   TimeUtility::SecondsToReadableTime(seconds));
+    return Replace(Words("toast_noti_cons_be_cooldown"), "{time}", TimeUtility::SecondsToReadableTime(seconds));
 }
 template <class Button>
 static void ShowState(Button& button) {
@@ -78,7 +76,7 @@ static void ShowState(Button& button) {
         for (auto& item : button.listConsumable) owned += item->availableQuantity;
         GameUtility::SafeActive(button.buttonObj, true);
         GameUtility::SafeText(button.txtQuantity, Format("X{0}", owned));
-        std::string refusal = owned > 0 ? "" : LocalizationManager::GetLocalizedValue("no_consumable_to_use");
+        std::string refusal = owned > 0 ? "" : Words("no_consumable_to_use");
         button.btnUseBoost->SetInteractionState(owned > 0, 0.5f, refusal);
     } else if (running->IsBoosting()) {
         CountDown(button, button.boostLeft, running->durationEndAt);
@@ -129,7 +127,7 @@ void UIButtonUseConsumable::Init(Ptr<Velmo::Building> building) {
     for (auto& kind : boostedKinds)
         if (kind.building == building->buildingData->buildingType) {
             currentType = kind.consumable;
-            title = LocalizationManager::GetLocalizedValue(kind.title);
+            title = Words(kind.title);
         }
     GameUtility::SafeText(txtTitle, title);
     for (auto& config : Database::MarketPlaceDatabase()->ConsumableIconItemConfigs)

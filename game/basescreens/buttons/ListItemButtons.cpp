@@ -10,7 +10,7 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MaterialDatabase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIButtonArtilleryUpgradeItem, BASE(UIGameBase), NormalContainer, normalCapoName, normalCapoLevel,
        UpgradeAvailableContainer, upgradeCapoName, upgradeCapoLevel, UpgradeAvailableIcon, LockedContainer,
@@ -52,8 +52,7 @@ void UIButtonArtilleryUpgradeItem::Refresh() {
 void UIButtonArtilleryUpgradeItem::ShowLocked(const CharacterData& unit) {
     lockedCapoName->SetText(unit.Name());
     auto factory = Database::Buildings()->GetBuildingDataByType(unit.FactoryType());
-    if (factory)
-        lockedDescription->SetText(LocalizationManager::GetLocalizedValue("upgrade_to_unlock", factory->Name()));
+    if (factory) lockedDescription->SetText(Words("upgrade_to_unlock", factory->Name()));
 }
 void UIButtonArtilleryUpgradeItem::OpenInfo(OpenType type) {
     auto research = GameUI::GetWindow<UIWindowArtilleryResearch>();

@@ -4,7 +4,6 @@
 #include "game/basescreens/buttons/ButtonPrices.h"
 #include "game/basescreens/processes/UIWindowFinishUpgrade.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -18,7 +17,7 @@
 #include "game/layout/WorldMoveHolder.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/worldentry/districts/DeliveryArea.h"
@@ -139,10 +138,9 @@ void UIButtonRegenrationTime::OnFrame() {
 }
 void UIButtonRegenrationTime::OnEvent() {
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "finish", "cancel", LocalizationManager::GetLocalizedValue("finish_now") + "?",
-        LocalizationManager::GetLocalizedValue("regeneration_desc"), Bound(this, &UIButtonRegenrationTime::OnConfirmed),
-        ValidationType::ValidationBlueButton, PriceOfRecovery(mira), true, ValidationFontStyle::RajdhaniBold, true, {},
-        {}, ResourceType::Gold);
+        "finish", "cancel", Words("finish_now") + "?", Words("regeneration_desc"),
+        Bound(this, &UIButtonRegenrationTime::OnConfirmed), ValidationType::ValidationBlueButton, PriceOfRecovery(mira),
+        true, ValidationFontStyle::RajdhaniBold, true, {}, {}, ResourceType::Gold);
 }
 void UIButtonRegenrationTime::OnConfirmed(bool yes) {
     int price = PriceOfRecovery(mira);
@@ -155,6 +153,6 @@ void UIButtonRegenrationTime::OnConfirmed(bool yes) {
     if (CashManager::EnoughResources(price, ResourceType::Gold))
         return Network::HandledRequest()->RequestHealHero(mira->id, mira->TimeTillRecover(), Free(healed));
     CashManager::AskToBuyMoreResource(ResourceType::Gold, price);
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(
-        "warning_resourcesNotEnough", CashManager::GetResourceName(ResourceType::Gold)));
+    SystemMessages::AddWarningMessage(
+        Words("warning_resourcesNotEnough", CashManager::GetResourceName(ResourceType::Gold)));
 }

@@ -31,7 +31,7 @@
 #include "game/social/UIWindowFlag.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/LandPlot.h"
 #include "game/world/buildings/SmallBuildings.h"

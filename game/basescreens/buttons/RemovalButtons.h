@@ -1,6 +1,6 @@
 #pragma once
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 
 class Decor;
 class FamilyHideout;

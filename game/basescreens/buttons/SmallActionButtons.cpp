@@ -20,7 +20,7 @@
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
 #include "game/layout/BuilderManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/defence/Traps.h"
@@ -65,7 +65,7 @@ void UIButtonOpenVip::OnEvent() {
     if (Player::VIPUnlocked())
         GameUI::OpenWindow<UIWindowNewVIP>();
     else
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("vip_unlocks_at"));
+        SystemMessages::AddWarningMessage(Words("vip_unlocks_at"));
 }
 
 void UIButtonBoost::SetBarackBoost(bool onlyTimeLeft) {

@@ -16,7 +16,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/HomeFacts.h"
@@ -87,8 +87,7 @@ void UIButtonUpgradeWalls::OnAction() {
     }
     if (!CanPay(upgradeWallCost, PaidIn(useCash), Bound(this, &UIButtonUpgradeWalls::OnAction))) return;
     auto question = GameUI::GetWindow<UIWindowInfoPopup>();
-    question->Initialize(LocalizationManager::GetLocalizedValue("upgrade_walls"),
-                         LocalizationManager::GetLocalizedValue("upgrade_walls_desc"),
+    question->Initialize(Words("upgrade_walls"), Words("upgrade_walls_desc"),
                          Bound(this, &UIButtonUpgradeWalls::Upgrade), {}, UIWindowInfoPopup::Type::UpgradeConfirmation);
     question->SetUpgradeCost(upgradeWallCost, useCash ? "cash" : "serum");
 }

@@ -12,7 +12,7 @@
 #include "game/layout/LandPlotManager.h"
 #include "game/market/MarketPlaceItemData.h"
 #include "game/ui/hud/UIImageLoader.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/districts/DeliveryArea.h"
 
 FIELDS(UIWindowDeliveryInfo, BASE(UIWindow), _timerCaption, _tierCaption, _expireCaption)

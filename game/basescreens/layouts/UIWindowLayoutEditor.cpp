@@ -4,7 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/player/Player.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/Chunk.h"
 #include "game/world/grid/World.h"
 #include "game/world/grid/WorldUtility.h"

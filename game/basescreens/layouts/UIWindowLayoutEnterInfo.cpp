@@ -3,7 +3,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIWindowLayoutEnterInfo, BASE(UIWindow))

@@ -5,15 +5,14 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(HoveringEngineersInfo, BASE(HoveringPopup), fadeGroup, contents, offset, busyAmount, idleAmount, busyAmounts,
        idleAmounts, ItemTemplate, parent, triangle)
 OPERATIONS(HoveringEngineersInfo, OnBuildingChanged)
 
 static void ShowCounts(const List<Ref<Label>>& labels, int count, const std::string& word) {
-    for (auto& label : labels)
-        GameUtility::SafeText(label, Format("{0} {1}", count, LocalizationManager::GetLocalizedValue(word)));
+    for (auto& label : labels) GameUtility::SafeText(label, Format("{0} {1}", count, Words(word)));
 }
 void HoveringEngineersInfo::OnBuildingChanged() {
     auto player = Player::Current();

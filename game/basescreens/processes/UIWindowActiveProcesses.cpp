@@ -15,7 +15,7 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/vip/VipPremium.h"
 #include "game/shop/ShopSections.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"

@@ -18,7 +18,7 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/shop/UIWindowArmory.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"

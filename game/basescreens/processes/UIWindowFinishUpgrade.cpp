@@ -8,7 +8,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
 
@@ -32,7 +32,7 @@ static std::string Question(const Velmo::Building& building) {
     std::string key = process->IsCreate()    ? "w_finishProcessBuilding"
                       : process->IsUpgrade() ? "w_finishProcessUpgrade"
                                              : "w_finishProcessSimple";
-    return LocalizationManager::GetLocalizedValue(key, building.buildingData->Name());
+    return Words(key, building.buildingData->Name());
 }
 static int PriceOf(int seconds) { return TimeUtility::SecondsToGold(seconds, GoldConversionType::building); }
 

@@ -36,7 +36,7 @@
 #include "game/shop/UIWindowShop.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"

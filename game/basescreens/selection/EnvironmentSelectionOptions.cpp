@@ -4,6 +4,7 @@
 #include "game/basescreens/buttons/ConsumableButtons.h"
 #include "game/basescreens/buttons/EditButtons.h"
 #include "game/basescreens/buttons/RemovalButtons.h"
+#include "game/combat/sim/records/UnitTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/LevelUtility.h"

@@ -13,7 +13,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/badges/NotificationItem.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/grid/World.h"
 #include "game/world/grid/WorldUtility.h"
@@ -89,8 +89,7 @@ void ResourceCollector::RemoveMsgStorageIsFull() {
 }
 static void WarnOfFullStorage(ResourceCollector& bubble) {
     bubble.RemoveMsgStorageIsFull();
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_storage_full"), true, true,
-                                      bubble.worldCanvas);
+    SystemMessages::AddWarningMessage(Words("warning_storage_full"), true, true, bubble.worldCanvas);
     Velmo::Game::Instance->ShakeScreen(0.09f, 0.05f, ScreenShakeOrigin::Other);
 }
 void ResourceCollector::MultiCollect() {
@@ -107,7 +106,7 @@ void ResourceCollector::MultiCollect() {
             handler->StartRequest("CollectResources", request.Write(),
                                   Bound(this, &ResourceCollector::OnMultiCollectResponse));
     } else if (asked == 0) {
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_collectNope"));
+        SystemMessages::AddWarningMessage(Words("warning_collectNope"));
     } else if (IsStorageFull(*_producer)) {
         WarnOfFullStorage(*this);
     }

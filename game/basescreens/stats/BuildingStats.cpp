@@ -4,7 +4,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIStatBuilding, BASE(UIStat))
 FIELDS(UIStatDamageRadius, BASE(UIStatBuilding))

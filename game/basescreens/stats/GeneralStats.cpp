@@ -5,7 +5,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/economy/boosters/UserConsumableManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"

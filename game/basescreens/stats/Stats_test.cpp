@@ -5,6 +5,7 @@
 #include "game/basescreens/buildings/UIWindowInfo.h"
 #include "game/basescreens/stats/GeneralStats.h"
 #include "game/combat/presentation/ActiveCombatStats.h"
+#include "game/combat/sim/records/UnitTypes.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/world/TestHome.h"
 

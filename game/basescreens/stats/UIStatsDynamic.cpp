@@ -11,7 +11,7 @@
 #include "game/economy/vip/VipInfo.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentServerData.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIStatsDynamic, BASE(UIStat), statsType, comparisontText)
 FIELDS(UIStatsWeaponOverall, BASE(UIStatsDynamic), textPrimary, textSecondary, imageIcon, _info)

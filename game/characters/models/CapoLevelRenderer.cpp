@@ -5,7 +5,6 @@
 #include "game/characters/models/ItemVisualPack.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/combat/sim/objects/CsObject.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/CharacterData.h"

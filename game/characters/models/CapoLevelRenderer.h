@@ -1,11 +1,13 @@
 #pragma once
 #include "engine/content/AssetHandle.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
+#include "game/combat/sim/records/UnitTypes.h"
 
 class AttachmentData;
 class HeroIK;
 struct AttachmentServerData;
 enum class SpecialWeaponType;
+enum class CapoAttachmentType;
 
 // The model of a hero with its weapon and armour.
 class CapoLevelRenderer : public CharacterLevelRenderer {

@@ -1,8 +1,9 @@
 #include "game/characters/models/ItemVisualPack.h"
 
 #include "game/characters/models/VisualizationLogic.h"
+#include "game/combat/sim/records/GearTypes.h"
 #include "game/data/definitions/DefinitionKinds.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(PartArmorPair, part, armor)
 FIELDS(PartArmorDict::HeroPartsPair, id, parts)
@@ -37,6 +38,6 @@ Ptr<Sprite> ItemVisualPack::OnGetSprite(CapoAttachmentType type) const {
     auto icon = OfSlot(type, iconBody, iconLeg);
     return icon ? *icon : nullptr;
 }
-std::string ItemVisualPack::Name() const { return LocalizationManager::GetLocalizedValue(ToLower(ToText(_type))); }
-std::string ItemVisualPack::SetName() const { return LocalizationManager::GetLocalizedValue(itemSetName); }
-std::string ItemVisualPackSet::Name() const { return LocalizationManager::GetLocalizedValue(_id + "_name"); }
+std::string ItemVisualPack::Name() const { return Words(ToLower(ToText(_type))); }
+std::string ItemVisualPack::SetName() const { return Words(itemSetName); }
+std::string ItemVisualPackSet::Name() const { return Words(_id + "_name"); }

@@ -1,9 +1,10 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/UnitTypes.h"
 
 enum class CapoClassType;
 enum class SpecialWeaponType;
+enum class CapoAttachmentType;
 
 // A piece of armour and the part of the model that wears it.
 struct PartArmorPair {

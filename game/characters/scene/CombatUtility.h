@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Game.h"
 #include "game/combat/sim/objects/CsEnums.h"
+#include "game/combat/sim/records/Teams.h"
 
 class Unit;
 class World;

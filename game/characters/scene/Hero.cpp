@@ -28,7 +28,7 @@
 #include "game/rules/Perks.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 
 FIELDS(Hero, BASE(Character), holderContent)
@@ -251,7 +251,7 @@ std::string Hero::BuildCustomDescription(const AbilityInfo& info) {
         {"{hp}", ToText(level.hp)},
         {"{capacity}", ToText(level.capacity)},
         {"{radius}", ToText(info.data->radius)}};
-    std::string text = LocalizationManager::GetLocalizedValue(info.data->desc);
+    std::string text = Words(info.data->desc);
     for (auto& [place, value] : values) text = Replace(text, place, value);
     return text;
 }

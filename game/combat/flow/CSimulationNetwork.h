@@ -6,6 +6,7 @@ class CombatInstance;
 struct DataPacket;
 struct HandledNetworkResponse;
 struct WorldSettingsData;
+enum class CharacterGroup;
 
 struct HelperForMiniCharInfo {
     static Json GetJSON(const MiniCharInfo& info, int amount) { return info.GetJObject(amount); }

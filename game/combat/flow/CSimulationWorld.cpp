@@ -22,7 +22,7 @@
 #include "game/economy/vip/VipInfo.h"
 #include "game/layout/LandPlotManager.h"
 #include "game/tutorial/TutorialContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/districts/MissionHelper.h"
 
@@ -162,7 +162,7 @@ bool CSimulationWorld::IsOnMap(const Vector3& position) const {
     if (cell.x >= 0 && cell.y >= 0 &&
         host.PositionIsValid(cell.x / CSConverter::ChunkSize, cell.y / CSConverter::ChunkSize))
         return true;
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_battleRed"));
+    SystemMessages::AddWarningMessage(Words("warning_battleRed"));
     return false;
 }
 

@@ -34,7 +34,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/TutorialEvents.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/districts/DistrictCanvas.h"
@@ -152,8 +152,7 @@ void CombatHelper::PrepareMission() {
     auto mission = missionData();
     const std::string id = Velmo::Game::Instance->WorldLoader->currentMissionID;
     auto definition = Database::Missions()->GetMissonById(ParseInt(id).value_or(0));
-    std::string title = LocalizationManager::GetLocalizedValue(
-        "mission_attack_name", Player::DistrictData()->GetTotalIndexByMissionId(mission->ID) + 1);
+    std::string title = Words("mission_attack_name", Player::DistrictData()->GetTotalIndexByMissionId(mission->ID) + 1);
     int64_t cash = MissionHelper::GetAvailableLoot(id, ResourceType::Cash);
     int64_t flowers = MissionHelper::GetAvailableLoot(id, ResourceType::Flowers);
     auto node = Player::DistrictData()->OnGetDistrictAttackNode(mission->districtID, mission->ID);

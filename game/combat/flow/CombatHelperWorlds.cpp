@@ -15,7 +15,7 @@
 #include "game/layout/WorldBuilder.h"
 #include "game/rules/Buildings.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/grid/WorldUtility.h"
 #include "game/worldentry/worlds/LandNFT.h"
@@ -118,7 +118,7 @@ Routine CombatHelper::CreateMultiplayerWorldAsync() {
     if (!base) co_return;
     co_await OpenWorldView(base->settings);
     if (base->user && base->user->squad && Player::HasThisSquad(base->user->squad->id))
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_memberFriendly"));
+        SystemMessages::AddWarningMessage(Words("warning_memberFriendly"));
     PreparePlayerAttack();
     Manager()->ReplayData = New<ReplayDataStruct>();
     LoadEnvironment(base, base->settings);

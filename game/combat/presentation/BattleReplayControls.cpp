@@ -11,7 +11,7 @@
 #include "game/combat/sim/field/CombatInstance.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 using engine::Ease;
@@ -26,8 +26,7 @@ FIELDS(BattleReplay::BattleReplayUser, avatar, avatarFrame, clanLayout, clan, cl
 // ---- A star is won
 
 void BattleStarReward::OnShowStarProgress(const Vector3& targetVec, int starIndex, bool isHQ) {
-    textRandom->SetText(
-        LocalizationManager::GetLocalizedValue("Battle_Star_" + (isHQ ? std::string("HQ") : ToText(starIndex))));
+    textRandom->SetText(Words("Battle_Star_" + (isHQ ? std::string("HQ") : ToText(starIndex))));
     _animation.Stop();
     _animation = StartRoutine(Animate(targetVec));
     if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayStarGain();

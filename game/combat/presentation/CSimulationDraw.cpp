@@ -12,7 +12,7 @@
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/market/SkinLogic.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
 FIELDS(CSimulationDraw::TileBitInfo, cornerTopLeft, cornerTopRight, cornerBotLeft, cornerBotRight)
@@ -189,9 +189,7 @@ void CSimulationDraw::ShowWarning(CsWarningType type) {
     AddWarning("warning_battleRed");
     SetShowOutline(true);
 }
-void CSimulationDraw::AddWarning(const std::string& key) {
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key));
-}
+void CSimulationDraw::AddWarning(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 
 // ---- The outline of the red zone
 

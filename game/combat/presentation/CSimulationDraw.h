@@ -9,6 +9,7 @@ class CsBuilding;
 class CsBuildingVisuals;
 class CsCharacterVisuals;
 class CsUnit;
+enum class BuildingType;
 
 // What a draw command sees of the shown battle.
 class ICombatDrawField {

@@ -1,10 +1,10 @@
 #pragma once
 #include "game/combat/presentation/abilities/AbilityFields.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 
 class Hero;
 class ParticleGroup;
+enum class CharacterType;
 namespace Velmo {
 class Building;
 }

@@ -3,6 +3,7 @@
 
 #include "game/combat/sim/TestBattle.h"
 #include "game/combat/sim/objects/CSimulationDatabase.h"
+#include "game/combat/sim/records/Teams.h"
 
 // A battle for tests of single rules: it stands at its first step, and units are put where a test wants them. A far
 // headquarters and a large army that never comes keep it running.

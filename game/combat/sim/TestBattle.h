@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/Teams.h"
 
 // A small battle for tests: plain numbers, one level for most kinds, a map of 46 x 46 cells.
 //

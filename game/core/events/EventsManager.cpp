@@ -1,6 +1,7 @@
 #include "game/core/events/EventsManager.h"
 
 #include "game/basescreens/selection/WorldBuildingInfo.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"

@@ -45,6 +45,7 @@ class UserConsumableManager;
 class World;
 class WorldBuilder;
 class WorldLoader;
+enum class ResourceType;
 namespace SoloTournament {
 class TournamentController;
 }

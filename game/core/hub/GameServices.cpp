@@ -37,6 +37,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/dialogue/UIPopupSopiButtons.h"
 #include "game/tutorial/dialogue/UIStory.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 
 FIELDS(Velmo::Game::MatchmakingData, producersCollected, producersUncollected, storages, matchmakingCost)
@@ -149,7 +150,7 @@ std::string Game::GetOtherUnitUpgradeStr(const std::string& fromName) {
     for (auto& manager : List<Ref<CharacterManager>>{FollowerManager, HeroesManager, ArtilleryManager}) {
         if (!manager->IsUpgradeActive()) continue;
         auto unit = Database::Characters()->GetCharacterData(manager->currentUpgradeData->unitID);
-        return StringExtensions::Translate("upgrade_new", {fromName, unit ? unit->Name() : ""});
+        return Words("upgrade_new", fromName, unit ? unit->Name() : "");
     }
     return "";
 }
@@ -204,8 +205,8 @@ void Game::OnParseOfflineDonations() {
         count++;
         seconds += donation->timeToReduce;
     }
-    SystemMessages::AddMessage(StringExtensions::Translate(
-        "offline_donation_message", {ToText(count), TimeUtility::SecondsToReadableTime(seconds)}));
+    SystemMessages::AddMessage(
+        Words("offline_donation_message", ToText(count), TimeUtility::SecondsToReadableTime(seconds)));
 }
 
 // Closing the popup leads back to where the name was asked for.

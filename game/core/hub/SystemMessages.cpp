@@ -7,6 +7,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(GameMessageType, Info, Warning, Yellow)
 
@@ -38,12 +39,11 @@ void SystemMessages::AddYellowMessage(const std::string& message) {
 }
 
 void SystemMessages::AddNetworkWarning(const std::string& key) {
-    if (Tutorial::IsDone()) AddWarningMessage(StringExtensions::Translate(key));
+    if (Tutorial::IsDone()) AddWarningMessage(Words(key));
 }
 
 void SystemMessages::AddMessageFeatureNotAvailable() {
-    if (auto notices = Notices())
-        notices->AddMessage(StringExtensions::Translate("warning_notAvailable"), GameMessageType::Info);
+    if (auto notices = Notices()) notices->AddMessage(Words("warning_notAvailable"), GameMessageType::Info);
 }
 
 void SystemMessages::AddRewardMessage(const std::string& itemType, const std::string& itemId, int amount,

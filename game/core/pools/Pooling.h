@@ -1,11 +1,11 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/Visuals.h"
 
 class Character;
 class GameElemetPool;
 class Hero;
+enum class CharacterType;
 
 // Objects that come and go all the time are taken here and given back here, never made or destroyed by their users.
 //

@@ -1,6 +1,6 @@
 #include "game/core/time/DateText.h"
 
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 std::string DateText(const DateTime& date, bool withTime) {
     std::string day = Words("date", date.Day(), Words("month_" + ToText(date.Month())), date.Year());

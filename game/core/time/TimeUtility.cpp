@@ -3,6 +3,7 @@
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeNames.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/Words.h"
 
 const DateTime TimeUtility::Epoch = DateTime::FromUnixSeconds(0);
 
@@ -45,7 +46,7 @@ int TimeUtility::SecondsToGold(int seconds, GoldConversionType conversionType) {
 
 std::string TimeUtility::SecondsToReadableTime(int64_t seconds, int maxCount, bool fullName, bool isSpace,
                                                bool isPlurals) {
-    if (seconds < 1) return StringExtensions::Translate("now");
+    if (seconds < 1) return Words("now");
 
     std::string text;
     int parts = 0;
@@ -81,8 +82,8 @@ std::string TimeUtility::ReadableElapsedTimeAfterTimestamp(int64_t timestamp, in
 }
 
 std::string TimeUtility::Ago(int64_t seconds, int maxCount) {
-    if (seconds < 1) return StringExtensions::Translate("just_now");
-    return StringExtensions::Translate("timeAgo", {SecondsToReadableTime(seconds, maxCount)});
+    if (seconds < 1) return Words("just_now");
+    return Words("timeAgo", SecondsToReadableTime(seconds, maxCount));
 }
 
 std::string TimeUtility::SecondsToReadableTimeCompact(int seconds) {

@@ -12,6 +12,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -27,7 +28,7 @@ bool BattleHelper::ArmyBaseStateGood() {
     if (Player::PrimaryWorld()->environments().Any(IsArmyBase)) return true;
 
     Ptr<BuildingData> armyBase = Database::Buildings()->GetBuildingDataByType(BuildingType::VelmoRallyPoint);
-    SystemMessages::AddWarningMessage(StringExtensions::Translate("error_upgrade6", {armyBase->Name(), "1"}));
+    SystemMessages::AddWarningMessage(Words("error_upgrade6", armyBase->Name(), "1"));
     auto tutorial = Tutorial::Instance();
     if (auto lesson = tutorial ? tutorial->GetAcademyItemById("BUILD_BUILDING") : nullptr)
         Tweens::After(0.1f, lesson, [lesson, id = armyBase->id()] {
@@ -42,13 +43,13 @@ bool BattleHelper::HasArmy() {
     if (!Managers::Heroes()->GetAvailableHeroesForBattle().Empty()) return true;
     if (Managers::Recruitment()->CurrentAttackUnitCount() > 0) return true;
     if (CharacterSnapshot(false, true, false, true).TotalUnits() > 0) return true;
-    SystemMessages::AddWarningMessage(StringExtensions::Translate("error_no_unit_recruited"));
+    SystemMessages::AddWarningMessage(Words("error_no_unit_recruited"));
     return false;
 }
 
 void BattleHelper::TeachRecruiting() {
     auto lesson = Tutorial::Instance() ? Tutorial::Instance()->GetAcademyItemById("RECRUIT") : nullptr;
-    if (!lesson) return SystemMessages::AddMessage(StringExtensions::Translate("must_do_build_something"));
+    if (!lesson) return SystemMessages::AddMessage(Words("must_do_build_something"));
     auto camp = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoRallyPoint);
     lesson->RegisterBuildingParameter(camp && camp->data() ? ToText(camp->data()->id()) : "");
     lesson->RunAcademyUnsafe();

@@ -3,6 +3,7 @@
 #include "base/Amounts.h"
 #include "engine/motion/Tween.h"
 #include "game/army/HeroesManager.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/AmountAbbreviations.h"
@@ -22,10 +23,9 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/rules/Leagues.h"
 #include "game/rules/Prices.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(ValueFormatType, Int, FloatTwoPoints, Percentage, String, Multiplier, Seconds, SecondsLong, Float)
-
-static std::string Translate(const std::string& key) { return StringExtensions::Translate(key); }
 
 // ---- Economy and progress -----------------------------------------------------------------------------------------
 
@@ -137,7 +137,7 @@ std::string GameUtility::GetRewardTypeByID(const std::string& id) {
 
 std::string GameUtility::OnGetKeyDescription(const std::string& id, CollectionItemRarity rarity) {
     auto item = FindFixedItem(id);
-    return Translate(item && item->description ? item->description : "item_" + ToLower(id) + "_desc");
+    return Words(item && item->description ? item->description : "item_" + ToLower(id) + "_desc");
 }
 
 CollectionItemType GameUtility::GetCollectionItemType(const std::string& id) {
@@ -177,13 +177,13 @@ SquadIconParts GameUtility::SquadIconStringToData(const std::string& text) {
 std::string GameUtility::SquadTypeToName(int type) {
     static const List<std::string> keys{"", "anyone_can_join", "invite_only", "closed"};
     std::string key = keys.Get(type);
-    return key.empty() ? "" : Translate(key);
+    return key.empty() ? "" : Words(key);
 }
 
 std::string GameUtility::TournamentFrequencyToName(int frequency) {
     static const List<std::string> keys{"any", "always", "never", "twice_a_week", "once_a_week", "rarely"};
     std::string key = keys.Get(frequency);
-    return key.empty() ? "" : Translate(key);
+    return key.empty() ? "" : Words(key);
 }
 
 // ---- Things on the screen -----------------------------------------------------------------------------------------
@@ -361,31 +361,31 @@ std::string GameUtility::GetOrdinal(int value) {
     if (value < 1) return ToText(value);
     int last = value % 10, lastTwo = value % 100;
     bool teen = lastTwo >= 11 && lastTwo <= 13;
-    return Translate(teen        ? "ordinal_th"
-                     : last == 1 ? "ordinal_st"
-                     : last == 2 ? "ordinal_nd"
-                     : last == 3 ? "ordinal_rd"
-                                 : "ordinal_th");
+    return Words(teen        ? "ordinal_th"
+                 : last == 1 ? "ordinal_st"
+                 : last == 2 ? "ordinal_nd"
+                 : last == 3 ? "ordinal_rd"
+                             : "ordinal_th");
 }
 
 std::string GameUtility::TrimTextLengh(const std::string& text, int maxLengh) {
     return Length16(text) < maxLengh ? text : Cut16(text, 0, std::max(maxLengh - 3, 0)) + "...";
 }
 
-std::string GameUtility::GetMonthName(int n) { return Translate(Format("month_{0}", n)); }
-std::string GameUtility::GetDayName(int n) { return Translate(Format("day_{0}", n)); }
+std::string GameUtility::GetMonthName(int n) { return Words(Format("month_{0}", n)); }
+std::string GameUtility::GetDayName(int n) { return Words(Format("day_{0}", n)); }
 std::string GameUtility::ToTitleCase(const std::string& text) { return ::ToTitleCase(text); }
 
 std::string GameUtility::FormatLocalize(const std::string& key, const List<std::string>& replaces,
                                         const List<std::string>& values) {
     if (key.empty()) return "";
     if (replaces.Count() != values.Count()) throw Error("Invalid replaces or values list");
-    std::string text = Translate(key);
+    std::string text = Words(key);
     for (int i = 0; i < replaces.Count(); i++) text = Replace(text, replaces[i], values[i]);
     return text;
 }
 
 std::string GameUtility::FormatLocalize(const std::string& key, const std::string& oldValue,
                                         const std::string& newValue) {
-    return key.empty() ? "" : Replace(Translate(key), oldValue, newValue);
+    return key.empty() ? "" : Replace(Words(key), oldValue, newValue);
 }

@@ -1,11 +1,12 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
 #include "game/core/generic/Any.h"
 
 class League;
 enum class BuildingRace;
 enum class CollectionItemRarity;
 enum class CollectionItemType;
+enum class CapoAttachmentType;
+enum class ResourceType;
 
 enum class ValueFormatType {
     Int = 0,

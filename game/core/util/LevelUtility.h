@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Game.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 // Levels count from 1, positions in a list of levels from 0.
 struct LevelUtility {

@@ -11,7 +11,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 static std::string SpecialValue(const CollectionItem& item) {
     switch (item.category()) {

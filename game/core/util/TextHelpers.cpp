@@ -1,9 +1,9 @@
 #include "game/core/util/TextHelpers.h"
 
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 std::string StringExtensions::Translate(const std::string& key, const List<std::string>& arguments) {
-    return LocalizationManager::Look(key, std::vector<FormatArg>(arguments.begin(), arguments.end()));
+    return WordsWith(key, std::vector<FormatArg>(arguments.begin(), arguments.end()));
 }
 
 std::string StringExtension::ReduceWhitespace(const std::string& text) {

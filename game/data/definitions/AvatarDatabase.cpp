@@ -1,11 +1,12 @@
 #include "game/data/definitions/AvatarDatabase.h"
 
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/render/quality/ColorScheme.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -38,7 +39,7 @@ bool AvatarDatabase::IsAvatarUnitUnlocked(const std::string& avatarID) const {
 }
 std::string AvatarDatabase::OnGetUnlockStr(const std::string& avatarID) const {
     auto unit = UnitOf(*this, avatarID);
-    return unit ? LocalizationManager::GetLocalizedValue("avatar_unlock_unit", unit->Name()) : "";
+    return unit ? Words("avatar_unlock_unit", unit->Name()) : "";
 }
 
 bool LanguageDatabase::ExistsInDatabase(const std::string& id) const {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/UnitTypes.h"
 
 class ColorScheme;
 enum class VipPerkEnum;

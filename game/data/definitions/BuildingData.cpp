@@ -24,6 +24,7 @@
 #include "game/render/renderers/BuildingRenderer.h"
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/rules/Buildings.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/GoldBuildings.h"
 #include "game/world/defence/Barrier.h"
 #include "game/world/defence/DefenseBuilding.h"
@@ -271,8 +272,8 @@ std::string BuildingData::Type() const {
         {"resources", {VelmoGoldStorage, VelmoGoldCollector, VelmoOilStorage, VelmoOilRig, BlackMarket}},
         {"traps", {AirBomb, Mine, EnergyTrap, MiniNuke, CapoMine, BarracksTrap, TrapSpring, DroneTrap}}};
     for (auto& [key, types] : categories)
-        if (types.Contains(buildingType)) return StringExtensions::Translate(key);
-    return StringExtensions::Translate("undefined");
+        if (types.Contains(buildingType)) return Words(key);
+    return Words("undefined");
 }
 Ptr<BuildingData> BuildingData::GetResearchBuilding(CharacterGroup group) {
     int id = group == CharacterGroup::Hero                  ? 5500
@@ -397,7 +398,7 @@ bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, c
                       : world->PlaceNearPosition(object, {world->GetLength(posIndex), world->GetWidth(posIndex)});
     if (!placed) {
         object->Destroy();
-        SystemMessages::AddWarningMessage(StringExtensions::Translate("warning_noFreeSpots"));
+        SystemMessages::AddWarningMessage(Words("warning_noFreeSpots"));
         return false;
     }
     Velmo::Environment::Deselect(false);

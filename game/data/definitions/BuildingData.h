@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/sound/Sound.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/BuildingTypes.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/data/definitions/EnvironmentData.h"
 
@@ -11,6 +12,7 @@ class CsBuilding;
 struct BasicData;
 struct CsBaseStats;
 struct LevelInfo;
+enum class CharacterGroup;
 namespace Velmo {
 class Building;
 }

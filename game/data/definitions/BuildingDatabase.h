@@ -1,9 +1,11 @@
 #pragma once
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/data/definitions/BuildingData.h"
 
 class BuildingDynamicBase;
 class CsBuildingVisuals;
 struct NetworkFiles_BuildingCombatConfigData;
+enum class ResourceType;
 
 struct PedestalMappingItemData {
     int pedestalId = 0;

@@ -31,6 +31,7 @@
 #include "game/render/quality/ColorScheme.h"
 #include "game/rules/Army.h"
 #include "game/rules/Buildings.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 
@@ -180,8 +181,8 @@ UnitFactoryGroup CharacterData::UnitFactoryGroup() const {
     if (IsAirUnit()) return ::UnitFactoryGroup::Aircraft;
     return IsMachineryUnit() ? ::UnitFactoryGroup::Vehicles : ::UnitFactoryGroup::Heroes;
 }
-std::string CharacterData::Name() const { return StringExtensions::Translate(_name); }
-std::string CharacterData::description() const { return StringExtensions::Translate(_description); }
+std::string CharacterData::Name() const { return Words(_name); }
+std::string CharacterData::description() const { return Words(_description); }
 TargetType CharacterData::GetTargetType() const {
     TargetType type;
     return TryParse(_targetType, type) ? type : TargetType::None;
@@ -189,11 +190,11 @@ TargetType CharacterData::GetTargetType() const {
 std::string CharacterData::Target() const {
     switch (GetTargetType()) {
         case TargetType::Ground:
-            return StringExtensions::Translate("ground");
+            return Words("ground");
         case TargetType::Air:
-            return StringExtensions::Translate("air");
+            return Words("air");
         case TargetType::Both:
-            return StringExtensions::Translate("groundAndAir");
+            return Words("groundAndAir");
         default:
             return _targetType;
     }
@@ -202,11 +203,11 @@ std::string CharacterData::favoriteTarget() const {
     if (_id == CharacterType::MeleeFollower) return Database::Buildings()->GetBuildingDataById(Rules::Wall)->Name();
     switch (_attackType) {
         case AttackType::Ground:
-            return StringExtensions::Translate("ground");
+            return Words("ground");
         case AttackType::Air:
-            return StringExtensions::Translate("air");
+            return Words("air");
         case AttackType::GroundAndAir:
-            return StringExtensions::Translate("groundAndAir");
+            return Words("groundAndAir");
         default:
             return Format("{0}", _attackType);
     }

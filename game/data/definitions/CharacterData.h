@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/sound/Sound.h"
 #include "game/combat/sim/records/UnitRecords.h"
+#include "game/combat/sim/records/UnitTypes.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/ui/widgets/ButtonStyles.h"
 
@@ -20,6 +21,9 @@ struct HeroServerDataItem;
 struct UnitServerData;
 struct UserProfileData_Hero;
 enum class CollectionItemRarity;
+enum class BuildingType;
+enum class ResourceType;
+enum class TeamType;
 
 struct CombatPrioraty {
     BuildingRace _race = BuildingRace::None;

@@ -11,6 +11,7 @@
 #include "game/data/definitions/ItemStatsContainer.h"
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -180,5 +181,5 @@ void CharacterAbilityData::OnParseCharacterAbilityData(const Shared<AbilityServe
     fakeData = New<AbilityLevelsFingerPrintData>();
     realData = fingerprint;
 }
-std::string CharacterAbilityData::Name() const { return StringExtensions::Translate(_name); }
-std::string CharacterAbilityData::Description() const { return StringExtensions::Translate(desc); }
+std::string CharacterAbilityData::Name() const { return Words(_name); }
+std::string CharacterAbilityData::Description() const { return Words(desc); }

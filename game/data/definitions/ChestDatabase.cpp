@@ -6,6 +6,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/events/live/GameEvents.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(ChestKeyType, none, key_battle, key_capo, key_artillery, key_family, key_followe, key_gunsmith_rare,
      key_gunsmith_epic, key_skull_capo, key_scrap_weapons, key_skull_soldier, key_skull_artillery, key_scrap_torso,
@@ -28,8 +29,8 @@ FIELDS(ChestKeyList, BASE(DataAsset), keyList)
 FIELDS(KeyChestData, cost, dailyLimit, reward)
 FIELDS(KeyChestDataHolder, battleKeys)
 
-std::string ChestData::Name() const { return StringExtensions::Translate(_data->title); }
-std::string ChestData::Description() const { return StringExtensions::Translate(_data->description); }
+std::string ChestData::Name() const { return Words(_data->title); }
+std::string ChestData::Description() const { return Words(_data->description); }
 bool ChestData::ShowInShop() const {
     if (eventID.empty()) return availableInShop;
     return eventID == "xmas" || (eventID != "halloween" && GameEvents::EventIsActive(eventID));

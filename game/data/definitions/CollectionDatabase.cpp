@@ -2,6 +2,7 @@
 
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ChestDatabase.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(ServerCollectionDesc, type, level)
 FIELDS(ServerCollectionItem, id, seconds, amount, type, rarity, description, category, hqLevel, group, gearItemId, name,
@@ -35,8 +36,8 @@ std::string CollectionDatabase::GetItemUnlockDesc(const std::string& id) const {
                                                         {"hq", "hint_hq_deal"}};
     auto item = GetItemByID(id);
     if (!item || !item->desc || item->desc->type.empty()) return "";
-    auto name = StringExtensions::Translate(names.Get(item->desc->type, item->desc->type));
-    return StringExtensions::Translate("unlock_string", {name, ToText(item->desc->level)});
+    auto name = Words(names.Get(item->desc->type, item->desc->type));
+    return Words("unlock_string", name, ToText(item->desc->level));
 }
 Shared<ResourcesPrice> CollectionDatabase::GetCollectionResourcesPriceByID(const std::string& type) const {
     if (!collectionPriceItems) return nullptr;

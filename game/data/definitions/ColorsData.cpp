@@ -1,5 +1,6 @@
 #include "game/data/definitions/ColorsData.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/generic/Collections.h"
 
 ENUM(ElementType, Fire, Water, Grass)

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/data/definitions/DefinitionKinds.h"
 
 enum class CollectionItemRarity;
+enum class ResourceType;
 
 enum class ElementType { Fire = 0, Water = 1, Grass = 2 };
 

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
 
 class AchievementDatabase;
 class ArmorDatabase;
@@ -44,6 +43,7 @@ class WorldBuildingInfo;
 class WorldObject;
 class WorldReward;
 struct NetworkFiles_DeliverServerData;
+enum class TeamType;
 
 // Templates of what hovers over the objects of a world.
 struct Database_PrefabsData {

@@ -5,6 +5,7 @@
 #include "game/core/util/TextHelpers.h"
 #include "game/data/player/Player.h"
 #include "game/layout/LandPlotManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/LandPlot.h"
 #include "game/world/grid/World.h"
 
@@ -21,12 +22,8 @@ Ptr<SceneObject> BaseDecorationData::GetLevelPrefab(int level) {
     return BuildingData::GetLevelPrefab(GetLevelIndex(level));
 }
 
-std::string LandDecorationData::ReadableName() const {
-    return StringExtensions::Translate(Format("decoration{0}_name", id));
-}
-std::string LandDecorationData::Description() const {
-    return StringExtensions::Translate(Format("decoration{0}_desc", id));
-}
+std::string LandDecorationData::ReadableName() const { return Words(Format("decoration{0}_name", id)); }
+std::string LandDecorationData::Description() const { return Words(Format("decoration{0}_desc", id)); }
 std::string LandDecorationData::Rarity() const {
     switch (int(rarity)) {
         case 2:

@@ -2,14 +2,15 @@
 
 #include "game/combat/presentation/defences/WallRenderer.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
 FIELDS(WorldObjectData, BASE(DataAsset), _id)
 FIELDS(EnvironmentData, BASE(WorldObjectData), _name, _description, _size, _length, _removeCost, _removeTime,
        _removeResource, _prefab)
 
-std::string EnvironmentData::Name() const { return StringExtensions::Translate(_name); }
-std::string EnvironmentData::Description() const { return StringExtensions::Translate(_description); }
+std::string EnvironmentData::Name() const { return Words(_name); }
+std::string EnvironmentData::Description() const { return Words(_description); }
 int EnvironmentData::GetSize() const { return As<const WallData>(this) ? std::max(size(), length()) : size(); }
 
 static constexpr int AllianceWarObject = 9998;

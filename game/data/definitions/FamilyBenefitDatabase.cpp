@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(BenefitActionType, BUILDING_HR, BUILDING_HELP_BONUS, DAILY_CONTRIBUTION_LIMIT, FAMILY_SIZE, UNLOCK, TROOP_HR_LIMIT,
      TROOP_HELP_BONUS, FAMILY_CHIP_EARNING, BUILD_TIME, RECRUIT_TIME, CAPO_HEAL, RESEARCH_TIME, FAMILY_CASH_EARNING,
@@ -18,8 +19,8 @@ FIELDS(FamilyBenefitDatabase, BASE(DataAsset), data, defaultGraphic, BenefitIcon
 
 Session<bool> FamilyBenefitDatabase::didInit = false;
 
-std::string BenefitItemData::Name() const { return StringExtensions::Translate(name); }
-std::string BenefitItemData::Description() const { return StringExtensions::Translate(description); }
+std::string BenefitItemData::Name() const { return Words(name); }
+std::string BenefitItemData::Description() const { return Words(description); }
 Shared<BenefitItemData::Level> BenefitItemData::GetLevel(int level) const {
     return level < 0 ? New<Level>() : levels[std::min(level, MaxLevel() - 1)];
 }

@@ -1,5 +1,6 @@
 #include "game/data/definitions/FamilyContractDatabase.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/events/jobs/JobManager.h"
 
 FIELDS(CooldownData, id, cooldown)

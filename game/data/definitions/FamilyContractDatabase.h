@@ -1,9 +1,9 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
 
 struct Job;
 enum class CollectionItemRarity;
+enum class ResourceType;
 
 // ---- Timed jobs of a family, as the server describes them
 

@@ -12,6 +12,7 @@
 #include "game/data/definitions/FlagDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/shop/UIWindowNewShop.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(PerkType, familyCapacity, capoHeal, upgradeTime, helpRequest)
 FIELDS(RoleSettings, settingId, enabled, limitPer24Hours, godfatherLeavePrice, inactiveGodfatherPrice,
@@ -84,7 +85,7 @@ PerkUpgradeData FamilyPerkData::GetUpgradeData() const {
     return {value(*GetCurrentLevelData()), value(*GetNextLevelData())};
 }
 
-std::string FamilyDatabase_RoleAttributes::Name() const { return StringExtensions::Translate(name); }
+std::string FamilyDatabase_RoleAttributes::Name() const { return Words(name); }
 
 bool FamilyDatabase::GetMyFamilyRightsByType(AllianceRoles_AllianceRightsType right) const {
     int status = Player::getMyStatusInFamily();
@@ -105,11 +106,11 @@ int FamilyDatabase::GetRoleImportanceByRoleId(int role) const {
 static constexpr const char* roleNames[] = {"boss", "adviser", "commander", "officer", "soldier", "member"};
 std::string FamilyDatabase::GetRoleName(int status) {
     bool known = status >= 0 && status < 6;
-    return StringExtensions::Translate(known ? std::string("alliance_role_") + roleNames[status] : "role_not_defined");
+    return Words(known ? std::string("alliance_role_") + roleNames[status] : "role_not_defined");
 }
 std::string FamilyDatabase::GetRoleContent(int status) {
     bool known = status >= 0 && status < 6;
-    return StringExtensions::Translate(Format("role_{0}_desc", known ? roleNames[status] : "defined"));
+    return Words(Format("role_{0}_desc", known ? roleNames[status] : "defined"));
 }
 Color FamilyDatabase::GetRoleColor(int status) { return Database::Colors()->GetFamilyRoleColor(status); }
 const FamilyDatabase::RoleAttributes& FamilyDatabase::GetRoleAttributes(int index) const {

@@ -1,10 +1,12 @@
 #include "game/data/definitions/GearDatabase.h"
 
 #include "game/combat/presentation/effects/Spriticle.h"
+#include "game/combat/sim/records/GearTypes.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ItemStatsContainer.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/gear/equipment/AttachmentData.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(CraftingLevel, dismantlingScraps)
 FIELDS(UpgradeRequirements, price, successCost, flowers, upgradeScrapsAmount, downgradeChance, failureChance,
@@ -33,21 +35,21 @@ FIELDS(CharacterToWeaponMap, BASE(DataAsset))
 
 std::string UpgradeRequirements::ChanceLabel() const {
     double chance = upgradeChance;
-    return StringExtensions::Translate(chance == 1      ? "chance_certain"
-                                       : chance >= 0.66 ? "chance_high"
-                                       : chance >= 0.33 ? "chance_medium"
-                                                        : "chance_low");
+    return Words(chance == 1      ? "chance_certain"
+                 : chance >= 0.66 ? "chance_high"
+                 : chance >= 0.33 ? "chance_medium"
+                                  : "chance_low");
 }
 CollectionItemRarity CraftingData::GetRarity(const std::string& text) {
     CollectionItemRarity rarity;
     return TryParse(text, rarity, true) ? rarity : CollectionItemRarity(0);
 }
-std::string SubStatData::Name() const { return StringExtensions::Translate(key); }
+std::string SubStatData::Name() const { return Words(key); }
 std::string SubStatData::GetDescription(const List<std::string>& args) const {
     return StringExtensions::Translate(description, args);
 }
-std::string ElementData::Name() const { return StringExtensions::Translate(nameKey); }
-std::string ElementData::Description() const { return StringExtensions::Translate(descriptionKey); }
+std::string ElementData::Name() const { return Words(nameKey); }
+std::string ElementData::Description() const { return Words(descriptionKey); }
 
 // ---- The list of a rarity, null for exotic and none
 template <class Record, class List>

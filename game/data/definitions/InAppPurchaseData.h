@@ -1,5 +1,5 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/data/definitions/UIDatabase.h"
 
 struct ServerDynamicPack;

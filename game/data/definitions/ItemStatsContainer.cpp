@@ -1,6 +1,7 @@
 #include "game/data/definitions/ItemStatsContainer.h"
 
 #include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(StatVisibility, Hidden, Visible, Adaptive)
 FIELDS(ItemStatsContainer::SingleStatContainer, Visibility, Format, specifiedName)
@@ -9,4 +10,4 @@ FIELDS(ItemStatsContainer, BASE(DataAsset), Damage, Health, Range, MovementSpeed
        WeaponRange, WeaponHandling, WeaponOverall, AbilityDamage, AbilityMovementSpeed, AbilityUnitDuration,
        AbilityRange, AbilityTime, AbilityDamageResistance, AbilitySpecialEffect, hitpoints, mobility)
 
-std::string ItemStatsContainer_SingleStatContainer::Name() const { return StringExtensions::Translate(specifiedName); }
+std::string ItemStatsContainer_SingleStatContainer::Name() const { return Words(specifiedName); }

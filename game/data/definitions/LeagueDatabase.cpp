@@ -1,6 +1,7 @@
 #include "game/data/definitions/LeagueDatabase.h"
 
 #include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(RewardItemNew, id, amount)
 FIELDS(Division, league, key, name, min, max, items, seasonRewards)
@@ -17,7 +18,7 @@ FIELDS(ServerMilestoneTier, tier, stars, battleKeys, leagueCashReward)
 FIELDS(ServerMilestoneContainer, tiers)
 FIELDS(MilestoneDatabase, BASE(DataAsset), allServerData)
 
-std::string LeagueData::Name() const { return StringExtensions::Translate(Format("league_{0}_name", league)); }
+std::string LeagueData::Name() const { return Words(Format("league_{0}_name", league)); }
 
 // Until the leagues are read, everybody is in the same.
 LeagueDatabase::LeagueDatabase() : divisions(New<Divisions>()), LeagueCount(1) {

@@ -13,11 +13,11 @@ FIELDS(MissionDatabase, BASE(DataAsset), _missions, _defenseMissions, CoreGenera
 FIELDS(MissionData, BASE(DataAsset), randomObstacles, buildings)
 FIELDS(MissionData::Building, description, buildingType, count)
 
-std::string MissionDatabase_Mission::Name() const { return StringExtensions::Translate(name); }
-std::string MissionDatabase_Mission::Description() const { return StringExtensions::Translate(description); }
+std::string MissionDatabase_Mission::Name() const { return Words(name); }
+std::string MissionDatabase_Mission::Description() const { return Words(description); }
 std::string MissionDatabase_Mission::DialogDescription() const {
     const std::string key = Format("mission_{0}dialogue", id);
-    return LocalizationManager::HasLocalizedValue(key) ? StringExtensions::Translate(key) : "";
+    return LocalizationManager::HasLocalizedValue(key) ? Words(key) : "";
 }
 
 Shared<MissionDatabase::Mission> MissionDatabase::GetMissonById(int id, bool isDefense) const {

@@ -1,5 +1,8 @@
 #include "game/data/definitions/SpriteDatabase.h"
 
+#include "game/combat/sim/records/GearTypes.h"
+#include "game/combat/sim/records/ResourceTypes.h"
+#include "game/combat/sim/records/UnitTypes.h"
 #include "game/gear/items/CollectionItem.h"
 
 ENUM(DesignColor, Brown, Blue, Purple)

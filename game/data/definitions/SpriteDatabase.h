@@ -1,6 +1,5 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/data/definitions/DefinitionKinds.h"
 
 enum class CollectionItemRarity;
@@ -8,6 +7,9 @@ enum class CollectionItemType;
 enum class CollectionItem_BoosterType;
 enum class DisplayStatType;
 enum class UIBattleLevelOfMission_EMissionState;
+enum class CapoAttachmentType;
+enum class CharacterGroup;
+enum class ResourceType;
 
 enum class DesignColor { Brown = 0, Blue = 1, Purple = 2 };
 enum class ExtrasBitmaskEnum { None = 0, Color = 1 };

@@ -112,8 +112,7 @@ void HomeDataDownloader::ManageBucketTestingData(const Json& document) {
 void HomeDataDownloader::MeasureLatency() {
     StopMeasuring();
     _checkLatency = true;
-    Network::HandledRequest()->Request("GetServerTime", New<DataPacket>(), Bound(this, &HomeDataDownloader::OnResponse),
-                                       false);
+    Network::Ask("GetServerTime", {}, Bound(this, &HomeDataDownloader::OnResponse), false);
 }
 
 void HomeDataDownloader::StopMeasuring() {

@@ -30,7 +30,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/worldentry/districts/DistrictLogic.h"
@@ -196,12 +196,9 @@ void Player::SetFamily(const Json& json, const Json& benefitCDsJson) {
 }
 void Player::OnJoinFamilyAcceptedMessage(const HandledNetworkResponse& response, const std::string& alternativeName) {
     Json squad = response.responseObject["squadData"];
-    if (squad.IsNone())
-        return SystemMessages::AddMessage(
-            LocalizationManager::GetLocalizedValue("info_familySentReq", alternativeName));
+    if (squad.IsNone()) return SystemMessages::AddMessage(Words("info_familySentReq", alternativeName));
     std::string name = squad["name"].Text();
-    SystemMessages::AddMessage(
-        LocalizationManager::GetLocalizedValue("info_alliance_approve", name.empty() ? alternativeName : name));
+    SystemMessages::AddMessage(Words("info_alliance_approve", name.empty() ? alternativeName : name));
     auto invitation = GameUI::GetWindow<UIPopupNewAliance>();
     if (invitation->isOpen()) invitation->Close();
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
 #include "game/data/player/League.h"
 
 class ArtilleryManager;
@@ -25,6 +24,7 @@ struct RechargeDeal;
 struct ShopPacks;
 struct UnitServerData;
 struct VipInfo;
+enum class BuildingType;
 
 // The current player, as every part of the game asks about them. What hangs on the hub is none without it.
 struct Player {

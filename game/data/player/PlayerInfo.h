@@ -1,5 +1,4 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
 #include "game/data/player/PlayerRecords.h"
 
 struct AttachmentServerData;
@@ -12,6 +11,7 @@ struct UserConsumableData;
 struct UserDataSyncCtrl_Provider;
 struct UserProfileData_MatchData;
 struct UserProfileData_Matchmaking;
+enum class BuildingType;
 namespace Velmo {
 class Building;
 }

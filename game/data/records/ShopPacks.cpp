@@ -11,6 +11,7 @@
 #include "game/hud/HomeUI.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(ShopPacks::Item, itemId, item, amount, premiumValue, level, quantity)
 FIELDS(ShopPacks::Pack, title, subtitle, packageId, isAvailable, available, quantity, bonusValue, expire, resetAt,
@@ -40,8 +41,8 @@ int ShopPacks_Pack::Rank() {
 }
 
 League ShopPacks_Pack::packLeague() { return GameUtility::RankToLeague(Rank()); }
-std::string ShopPacks_Pack::Title() const { return StringExtensions::Translate(title); }
-std::string ShopPacks_Pack::Subtitle() const { return StringExtensions::Translate(subtitle); }
+std::string ShopPacks_Pack::Title() const { return Words(title); }
+std::string ShopPacks_Pack::Subtitle() const { return Words(subtitle); }
 int ShopPacks_Pack::TotalItemGoldValue() const {
     int sum = 0;
     for (auto& item : items) sum += item->premiumValue;

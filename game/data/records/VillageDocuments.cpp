@@ -1,5 +1,6 @@
 #include "game/data/records/VillageDocuments.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/data/player/Player.h"
 #include "game/economy/rewards/ChestItem.h"

@@ -7,6 +7,7 @@ struct CSimulationScenario_AttackerState;
 struct CSimulationScenario_SavedData;
 struct ChestItem;
 struct ReplayDataStruct;
+enum class ResourceType;
 
 // The bases that are fought, visited or replayed. What they have in common stands in the simulation's VillageRecords.h.
 

@@ -24,7 +24,7 @@
 #include "game/shop/UIWindowPackPopup.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/tutorial/TutorialContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(Receipt, Store, TransactionID, Payload)
 FIELDS(myspecial, orderId, packageName, productId, purchaseTime, purchaseState, purchaseToken, subscriptionId)
@@ -88,7 +88,7 @@ bool GameNetworkPurchasing::IsConfirming(const std::string& productId) {
 }
 bool GameNetworkPurchasing::WarnIfConfirming(const std::string& productId) {
     if (!IsConfirming(productId)) return false;
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("purchase_being_confirmed"));
+    SystemMessages::AddWarningMessage(Words("purchase_being_confirmed"));
     return true;
 }
 // Also before there is a connection.
@@ -314,7 +314,7 @@ void GameNetworkPurchasing::OnBuyPackResponse(const Json& response) {
     if (Succeeded(response))
         Guard("the contents of a pack", [&] { GivePack(response); });
     else if (!final.Contains(response["error_code"].Text()) && Velmo::Game::Instance)
-        SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("error_iap_1"));
+        SystemMessages::AddWarningMessage(Words("error_iap_1"));
     std::string receipt = Finish(response, final);
     if (Succeeded(response)) TellScreen(receipt, response);
 }

@@ -16,7 +16,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(PurchaseType, GOLD, STARTER_PACK, VIP_PACK, SUBSCRIPTION, PROMO, NEW_PLAYER_PREMIUM, NEW_PLAYER_PREMIUM_B,
      SAPPHIRE)

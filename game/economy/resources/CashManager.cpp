@@ -20,7 +20,7 @@
 #include "game/rules/Prices.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/Headquarters.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/ResourceBuilding.h"
@@ -147,8 +147,7 @@ void CashManager::RefreshResourceCollectorColors(ResourceType _resType) {
 // ---- Before something is paid
 
 static bool Warn(ResourceType resource) {
-    SystemMessages::AddWarningMessage(
-        LocalizationManager::GetLocalizedValue("warning_resourcesNotEnough", CashManager::GetResourceName(resource)));
+    SystemMessages::AddWarningMessage(Words("warning_resourcesNotEnough", CashManager::GetResourceName(resource)));
     return false;
 }
 
@@ -210,8 +209,7 @@ void CashManager::AskToBuyMoreResource(ResourceType resourceType, int64_t cost) 
                                                                : "sapphire";
     int tab = resourceType == ResourceType::Cash ? 4 : resourceType == ResourceType::Flowers ? 3 : 2;
     GameUI::GetWindow<UIWindowConfirmPurchase>()->TryOpenGoToArmory(
-        LocalizationManager::GetLocalizedValue("buy_more_" + name + "_title"),
-        LocalizationManager::GetLocalizedValue("buy_more_" + name + "_desc"), {resourceType, ToInt(cost)},
+        Words("buy_more_" + name + "_title"), Words("buy_more_" + name + "_desc"), {resourceType, ToInt(cost)},
         [tab](bool yes) {
             if (!yes) return;
             GameUI::CloseAllWindows();
@@ -229,7 +227,7 @@ std::string CashManager::GetResourceName(ResourceType resource) {
                                                          {ResourceType::Star, "star"},
                                                          {ResourceType::FamilyToken, "item_familyChip"},
                                                          {ResourceType::Power, "power"}};
-    return LocalizationManager::GetLocalizedValue(names.Get(resource, "resources"));
+    return Words(names.Get(resource, "resources"));
 }
 
 static std::string Suffix(int thousands) {

@@ -1,5 +1,6 @@
 #pragma once
-#include "game/combat/sim/records/Kinds.h"
+
+#include "game/combat/sim/records/ResourceTypes.h"
 
 class BuildingData;
 class UIWindow;

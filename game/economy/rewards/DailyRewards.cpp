@@ -32,7 +32,7 @@
 #include "game/shop/UIWindowSuperBingo.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UIWindow.h"
 
@@ -100,7 +100,7 @@ void UILoginRewardItem::Claim() {
         if (day == 1 || day == 7 || day == 29) SystemController::Instance->AskForRating();
         if (day == 29) SystemMessages::AddYellowMessage(Words("error_generic4"));
     };
-    Network::HandledRequest()->Request("ClaimDailyReward", New<DataPacket>(), Free(claimed), false);
+    Network::Ask("ClaimDailyReward", {}, Free(claimed), false);
 }
 
 void UIDailyLoginRewardCard::Open() { GameUI::OpenWindow<UIWindowLoginRewards>(); }

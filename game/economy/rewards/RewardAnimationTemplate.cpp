@@ -15,7 +15,7 @@
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/NumberTexts.h"
 
 FIELDS(RewardAnimationReferences, rewardType, rewardImageHolder)
@@ -63,7 +63,7 @@ static Attributes OfItem(const RewardConstruction& reward) {
     if (!item) return {};
     if (reward.type == "goldCoinPack") return {Money("D560EA", reward.amountCurrent, false), item->visual};
     if (reward.type == "artillery" || reward.type == "heroes")
-        return {LocalizationManager::GetLocalizedValue("reward_cards_" + reward.type, item->GetName()), item->visual};
+        return {Words("reward_cards_" + reward.type, item->GetName()), item->visual};
     std::string value = reward.type == "booster" ? TimeUtility::SecondsToReadableTime(item->seconds, 1)
                                                  : CashManager::GetCashString(item->amount);
     return {item->GetName(), item->visual, true, value};
@@ -76,13 +76,13 @@ static Attributes OfGear(const RewardConstruction& reward) {
 static Attributes OfChest(const RewardConstruction& reward) {
     auto chest = Database::Chests()->GetChestDataByID(reward.id);
     std::string name = chest ? Replace(chest->Name(), "\\n", "\n") : "";
-    if (name.empty()) name = LocalizationManager::GetLocalizedValue("reward_chest");
+    if (name.empty()) name = Words("reward_chest");
     auto look = chest ? chest->ChestVisual() : nullptr;
     return {name, look ? look->icon : nullptr};
 }
 static Attributes OfKey(const RewardConstruction& reward) {
     auto key = Database::Chests()->OnGetKeyByID(reward.id);
-    return key ? Attributes{LocalizationManager::GetLocalizedValue(key->name), key->icon} : Attributes();
+    return key ? Attributes{Words(key->name), key->icon} : Attributes();
 }
 
 Attributes RewardAnimationTemplate::GetAttributes(const Shared<RewardConstruction>& reward) {
@@ -92,20 +92,16 @@ Attributes RewardAnimationTemplate::GetAttributes(const Shared<RewardConstructio
     auto& type = reward->type;
     auto& sprites = *Database::Sprites();
     if (auto fixed = FixedRewards.Find(type))
-        return {LocalizationManager::GetLocalizedValue(fixed->nameKey),
-                fixed->picture ? sprites.*fixed->picture : nullptr};
+        return {Words(fixed->nameKey), fixed->picture ? sprites.*fixed->picture : nullptr};
     if (auto money = MoneyRewards.Find(type))
         return {Money(money->color, reward->amountCurrent, money->rounded), sprites.*money->picture};
     if (items.Contains(type)) return OfItem(*reward);
     if (gear.Contains(type)) return OfGear(*reward);
     if (type == "chest") return OfChest(*reward);
     if (type == "keys") return OfKey(*reward);
-    if (type == "flag")
-        return {LocalizationManager::GetLocalizedValue("reward_flag"),
-                Database::Flags()->OnGetFlagSpriteByCollectionID(reward->id)};
+    if (type == "flag") return {Words("reward_flag"), Database::Flags()->OnGetFlagSpriteByCollectionID(reward->id)};
     if (type == "weaponMaterials")
-        return {LocalizationManager::GetLocalizedValue("reward_weaponMaterials"),
-                sprites.GetScrapIconByRarity(CollectionItemRarity::common, true)};
+        return {Words("reward_weaponMaterials"), sprites.GetScrapIconByRarity(CollectionItemRarity::common, true)};
     return {};
 }
 
@@ -134,8 +130,7 @@ void RewardAnimationTemplate::InitializeTemplate1(const Shared<RewardConstructio
     ToggleVisualContainer(container);
     specialValueText->SetText(attributes.specialValText);
     GameUtility::SafeActive(specialValueText, IsPack(record->type));
-    valueAmount->construction = record->type == "weapons"
-                                    ? LocalizationManager::GetLocalizedValue("ability_level", "{0}")
+    valueAmount->construction = record->type == "weapons"   ? Words("ability_level", "{0}")
                                 : attributes.showXindicator ? "x{0}"
                                                             : "{0}";
     if (record->amountCurrent == 0) record->amountCurrent = 1;

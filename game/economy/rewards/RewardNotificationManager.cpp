@@ -16,7 +16,7 @@
 #include "game/hud/UIFloatingResources.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(MessageTime, Short, Long)
 FIELDS(RewardConstruction, type, id, itemId, amountCurrent, amountMax, title, animationType, color, image,
@@ -66,7 +66,7 @@ void RewardNotificationManager::AddNewNotification(const Shared<DailyJobServerDa
     auto item = RewardItemUtility::GetRewardServerData(job->reward.itemId);
     homeNotifications.push_back(New<RewardConstruction>(item ? item->type : "", item ? item->id : "", job->progress,
                                                         job->goal, RewardAnimationType::RewardProgress,
-                                                        LocalizationManager::GetLocalizedValue(job->title), job->icon));
+                                                        Words(job->title), job->icon));
 }
 void RewardNotificationManager::AddNewNotification(const Shared<Job>& job, int progress) {
     if (TutorialRuns()) return;

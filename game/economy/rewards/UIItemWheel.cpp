@@ -1,5 +1,6 @@
 #include "game/economy/rewards/UIItemWheel.h"
 
+#include "game/combat/sim/records/UnitTypes.h"
 #include "game/gear/ui/ItemInfoPanels.h"
 
 FIELDS(UIItemWheel, itemSlots, pauseTime, animationTime)

@@ -22,7 +22,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/shop/ShopPackItem.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIPopupNewVipLevel, BASE(UIWindow))

@@ -18,7 +18,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/UIWindowBuyRubies.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIListItemUseVipUp, _title, _desctiption, itemVisual, _use, _buyUse, _buyUsePrice, _ownAmount)
@@ -118,6 +118,5 @@ void VipPoints::Buy(const Shared<CollectionItem>& item) {
         CashManager::PayWithCash(item->price, ResourceType::Gold);
         Use(*item, 1);
     };
-    Network::HandledRequest()->Request("BuyVipPoints", New<DataPacket>(Json::Object("itemId", item->itemId)),
-                                       Free(bought));
+    Network::Ask("BuyVipPoints", Json::Object("itemId", item->itemId), Free(bought));
 }

@@ -4,7 +4,7 @@
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/vip/VipInfo.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIVipFreeView, BASE(UIView), textTodayPoints, textDayStreak, textTomorrowPoints)
 FIELDS(UIPopupVipFree, BASE(UIWindow))
@@ -15,5 +15,5 @@ void UIVipFreeView::OnOpen() {
     auto points = [](int day) { return Format("+{0}", Database::PlayerDatabase()->GetVipStreakData(day).amount); };
     textTodayPoints->SetText(points(streak));
     textTomorrowPoints->SetText(points(streak + 1));
-    textDayStreak->SetText(LocalizationManager::GetLocalizedValue("reward_day", streak + 1));
+    textDayStreak->SetText(Words("reward_day", streak + 1));
 }

@@ -22,7 +22,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ItemContractReward, textValue, imageIcon)
@@ -51,8 +51,8 @@ void ItemContractVip::InitializeDailyJobs(const Shared<DailyJobServerData>& job)
     auto texts = Database::Achievements();
     dailyJobRewards = texts->GetDailyJobRewardByKey(job->rewardId());
     std::string about, goal = Amount(job->goal);
-    if (dailyJobRewards) about = LocalizationManager::GetLocalizedValue(dailyJobRewards->description, goal);
-    textJobName->SetText(dailyJobRewards ? LocalizationManager::GetLocalizedValue(dailyJobRewards->title) : "");
+    if (dailyJobRewards) about = Words(dailyJobRewards->description, goal);
+    textJobName->SetText(dailyJobRewards ? Words(dailyJobRewards->title) : "");
     textJobProgress->SetText(
         Format("<color=#FFFF00>({0}/{1})</color> {2}", Amount(std::min(job->progress, job->goal)), goal, about));
     if (auto definition = texts->GetDailyJobDataByKey(job->key))

@@ -1,6 +1,7 @@
 #include "game/economy/vip/VipInfo.h"
 
 #include "engine/files/Settings.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/events/SceneEvents.h"
 #include "game/core/hub/Game.h"

@@ -1,5 +1,6 @@
 #include "game/economy/vip/VipPremium.h"
 
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"

@@ -7,7 +7,7 @@
 #include "game/economy/vip/VipWidgets.h"
 #include "game/events/live/ProgressRewards.h"
 #include "game/hud/HoveringVip.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(ProgressBarVip, textLevel, progressBar, holderGlow, textPerksNew)

@@ -18,7 +18,7 @@
 #include "game/events/live/ProgressRewards.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 
@@ -41,7 +41,7 @@ void VIP_Pass::OnRefresh() {
     auto vip = Player::Vip();
     canvasPremiumOutline->SetAlpha(vip->hasPremium ? 1 : 0.5f);
     GameUtility::SafeActive(holderPremiumUnlockInfo, !vip->hasPremium);
-    GameUtility::SafeText(textVipLevel, LocalizationManager::GetLocalizedValue("main_vipLevel", vip->vipLevel));
+    GameUtility::SafeText(textVipLevel, Words("main_vipLevel", vip->vipLevel));
     auto& level = Database::PlayerDatabase()->GetVipDataByLevel(vip->vipLevel);
     for (auto& list : {listOfHobo, listOfPremium})
         for (auto& perk : list) perk->Initialize(level, vip->vipLevel);

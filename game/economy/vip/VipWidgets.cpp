@@ -19,7 +19,7 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringVip.h"
 #include "game/shop/UIWindowVIP.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(BonusOriginType, Vip, Family)
 FIELDS(VipPerkListItem, perkType, perkName, perkValue, perkIcon, perkCanvas)
@@ -68,7 +68,7 @@ std::string VipPerkListItem::GetPerkName(VipPerkEnum perk) {
                                                     {VipPerkEnum::DefenseDamage, "vip_perkDefenseDmg"},
                                                     {VipPerkEnum::PremiumBuildersAvailable, "vip_perkCo"}};
     auto key = keys.Find(perk);
-    return key ? LocalizationManager::GetLocalizedValue(*key) : "";
+    return key ? Words(*key) : "";
 }
 
 float VipPerkListItem::ModifyValue(float value, VipPerkEnum perk) {

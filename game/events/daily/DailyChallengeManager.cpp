@@ -30,7 +30,7 @@ static void Tell(const std::string& request) {
 }
 static void Claim(const char* request, const std::string& jobId, ResponseCallback callback) {
     Json fields = jobId.empty() ? Json::Object() : Json::Object("jobId", jobId);
-    Network::HandledRequest()->Request(request, New<DataPacket>(fields), std::move(callback));
+    Network::Ask(request, fields, std::move(callback));
 }
 
 void DailyChallengeManager::GetAllData() { Tell(DAILY_CHALLENGE_DATA); }

@@ -10,7 +10,7 @@
 #include "game/data/definitions/DailyChallengeDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/events/daily/DailyChallengeManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"

@@ -1,10 +1,10 @@
 #include "game/events/jobs/AchievementDatabase.h"
 
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/events/live/ProgressRewards.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(AchievementCategory, common, rare, epic, legendary, hidden)
 FIELDS(SideJobServerDataItem, id, title, description, hook, filterName, filterValue, filter2Name, filter2Value)
@@ -28,11 +28,9 @@ FIELDS(AchievementDatabase, BASE(DataAsset))
 OPERATIONS(AchievementDatabase, OnParseActualAchievements)
 
 static bool IsMission(const SideJobServerDataItem& job) { return job.hook == "CAMPAIGN_MISSION"; }
-std::string SideJobServerDataItem::GetTitle() const {
-    return LocalizationManager::GetLocalizedValue(IsMission(*this) ? "MJOB_TITLE_MISSION" : title);
-}
+std::string SideJobServerDataItem::GetTitle() const { return Words(IsMission(*this) ? "MJOB_TITLE_MISSION" : title); }
 std::string SideJobServerDataItem::GetDescription(const std::string& value) const {
-    return LocalizationManager::GetLocalizedValue(IsMission(*this) ? "MJOB_DESC_MISSION" : description, value);
+    return Words(IsMission(*this) ? "MJOB_DESC_MISSION" : description, value);
 }
 
 // ---- Pictures of main jobs

@@ -43,7 +43,7 @@ Routine Achievements::GetUserDataFromServer() {
         }
         answered.Complete();
     };
-    Network::HandledRequest()->Request("GetAchievements", New<DataPacket>(), Bound(this, take));
+    Network::Ask("GetAchievements", {}, Bound(this, take));
     co_await answered;
 }
 void Achievements::OnUserDataReceived() {

@@ -4,7 +4,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/UIWindowFamilyBounties.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/events/EventManager.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"

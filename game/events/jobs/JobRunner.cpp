@@ -19,7 +19,7 @@
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/ResourceBuilding.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"

@@ -16,7 +16,7 @@
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
@@ -128,7 +128,7 @@ void UIAchievementCategory::RefreshProgress() {
 }
 void UIAchievementCategory::SetProgress(int current, int max) {
     if (max > 0) _maxProgress = max;
-    std::string name = LocalizationManager::GetLocalizedValue(ToText(_data->category));
+    std::string name = Words(ToText(_data->category));
     GameUtility::SafeText(_txtProgresLabel, Format("{0}: {1}/{2}", name, current, _maxProgress));
 }
 void UIAchievementCategory::OnButtonSelectCategory() { parentPanel->SelectCategory(_data->category); }
@@ -167,8 +167,7 @@ void UIAchiementItem::SetConstantData(const Shared<AchievementServerItemData>& d
         icon = shown->icon;
     if (_imgIcon && icon) _imgIcon->SetSprite(icon);
     _txtName->SetKey(definition->title);
-    if (_txtDescription)
-        _txtDescription->SetText(LocalizationManager::GetLocalizedValue(definition->description, definition->goal));
+    if (_txtDescription) _txtDescription->SetText(Words(definition->description, definition->goal));
     if (!_templateReward || !definition->reward) return;
     _templateReward->SetText(ToText(definition->reward->amount));
     auto picture = GameUtility::GetKeySprite(ToText(definition->reward->itemId));
@@ -203,8 +202,7 @@ void UIAchiementItem::OnButtonCollect() {
         row->parentPanel->RefreshCategoryProgress(achieved->Category());
         row->parentPanel->OnAchievementCollected(row);
     };
-    Network::HandledRequest()->Request("ClaimAchievementReward", New<DataPacket>(Json::Object("id", Id())),
-                                       Free(collected));
+    Network::Ask("ClaimAchievementReward", Json::Object("id", Id()), Free(collected));
 }
 
 // ---- As a notice

@@ -8,7 +8,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(DiceSceneRewardPlaceholder, Glow, Content, _item, _special, _showOff, _specialText, _doublePrize, _freeSpins)
 OPERATIONS(DiceSceneRewardPlaceholder, OnButtonPress)

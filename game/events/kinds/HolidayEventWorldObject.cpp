@@ -26,7 +26,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/effects/ScreenEdge.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 FIELDS(HolidayEventWorldObject, _visuals, _explosion)
@@ -111,7 +111,7 @@ static void AskForEvents() {
         NotificationRegistry::Instance->ClearGemRollNotifications();
         GameEvents::InitEvents(answer.responseObject["items"]);
     };
-    Network::HandledRequest()->Request("GetAllEvents", New<DataPacket>(), Free(take), false);
+    Network::Ask("GetAllEvents", {}, Free(take), false);
 }
 void HalloweenGemRoll::Init() {
     Tweens::Cancel(std::exchange(lastId, -1));
@@ -132,8 +132,7 @@ void HalloweenGemRoll::OpenHalloweenGemRoll() {
     bool isAllowed = !lessons || lessons->CanPress("WorldHalloweenGemEvent");
     if (!event_ || !isAllowed || !PrimaryWorldIdentity::CanOpenWorldIcon()) return;
     int needed = event_->LocalData()->requiredCoreLevel;
-    if (Player::HeadquarterLevel() < needed)
-        return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("req_hq_level", needed));
+    if (Player::HeadquarterLevel() < needed) return SystemMessages::AddWarningMessage(Words("req_hq_level", needed));
     GameUI::GetWindow<UIWindowGemRollEvent>()->Init(event_)->Open();
 }
 

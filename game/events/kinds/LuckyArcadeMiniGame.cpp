@@ -15,7 +15,7 @@
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(BonusCardContainer, item, rewardItem)
 FIELDS(LuckyArcadeMiniGame, RewardsNew, tap_to_shuffle, otherText, tapListener, Background, Content)
@@ -130,8 +130,7 @@ void LuckyArcadeMiniGame::OnCardPicked(int index) {
         Keep(drawn, game ? game->Object() : nullptr);
         if (game) game->OnDrawn(*drawn.item, bool(drawn.rewardItem));
     };
-    Network::HandledRequest()->Request("GemDiceRollEvent/Draw", New<DataPacket>(Json::Object("index", index)),
-                                       Free(drawn));
+    Network::Ask("GemDiceRollEvent/Draw", Json::Object("index", index), Free(drawn));
 }
 void LuckyArcadeMiniGame::OnDrawn(const Card& card, bool isWon) {
     TurnOver(card, card.picked);

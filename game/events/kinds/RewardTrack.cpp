@@ -15,7 +15,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -56,7 +56,7 @@ float RewardTrack::Progress(const Meta& meta, int currentLevel) {
 
 void RewardTrack::Collect(const Meta& meta, const HolidayEventReward& level,
                           std::function<void(int, Ptr<SceneObject>)> claim, Ptr<SceneObject> animationTarget) {
-    auto warn = [](const char* key) { SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key)); };
+    auto warn = [](const char* key) { SystemMessages::AddWarningMessage(Words(key)); };
     if (level.claimed) return warn("REWARD_ALREDY_CLAIMED");
     if (meta.totalValue < level.requirement) return warn("LEVEL_NOT_REACHED");
     claim(level.level, animationTarget);

@@ -14,7 +14,7 @@
 #include "game/events/live/UIWindowRewards.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBarWithReward.h"
 #include "game/ui/widgets/ProgressBars.h"

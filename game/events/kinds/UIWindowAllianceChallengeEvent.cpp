@@ -5,7 +5,7 @@
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 
@@ -78,8 +78,7 @@ void UIAllianceChallengeView::Refresh() {
         if (i < count) _instantiatedSteps[i]->Init(*rewards[i], *meta.bonuses[i], meta.finished);
     }
     _progress->Set(part, 1, "");
-    _rollsTotal->SetText(Format("<color=#36fffc>{0}</color>/{1} {2}", meta.finished, reached,
-                                LocalizationManager::GetLocalizedValue("tasks")));
+    _rollsTotal->SetText(Format("<color=#36fffc>{0}</color>/{1} {2}", meta.finished, reached, Words("tasks")));
 }
 
 void UIAllianceChallengeEventProgressStep::Init(const AllianceChallengeBonusesItem& reward,

@@ -92,8 +92,7 @@ void UIAllianceShowdownEventView::RequestLeaders() {
     for (auto& row : _allianceTop) row->Object()->SetActive(false);
     _userAllinace->Object()->SetActive(false);
     auto show = [this](HandledNetworkResponse& answer) { OnGetTopSquadsResponse(answer); };
-    Network::HandledRequest()->Request("AllianceEvent/GetTopSquads", New<DataPacket>(Json::Object("limit", 3)),
-                                       Bound(this, show), false);
+    Network::Ask("AllianceEvent/GetTopSquads", Json::Object("limit", 3), Bound(this, show), false);
 }
 void UIAllianceShowdownEventView::OnGetTopSquadsResponse(const HandledNetworkResponse& obj) {
     if (!obj.IsSuccessfull) return SystemMessages::AddWarningMessage(obj.errorMessage());

@@ -11,7 +11,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/ui/windows/SimplePopups.h"
 
@@ -41,7 +41,7 @@ void UIAllianceShowdownLeadersView::LoadAndToggleContent(int index) {
     _leaderContent->Object()->SetActive(false);
     _contributorContent->Object()->SetActive(false);
     if (auto& known = isFamilies ? _leaderboardData : _contributorsData) return Show(index, *known);
-    _loadingScreen->Show(LocalizationManager::GetLocalizedValue("refreshingData") + "...");
+    _loadingScreen->Show(Words("refreshingData") + "...");
     auto take = [this, index, isFamilies](HandledNetworkResponse& answer) {
         _loadingScreen->Hide();
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
@@ -49,8 +49,8 @@ void UIAllianceShowdownLeadersView::LoadAndToggleContent(int index) {
         known = New<ShowdownLeaderboardResponse>(answer.GetData<ShowdownLeaderboardResponse>());
         if (shown_ == index) Show(index, *known);
     };
-    Network::HandledRequest()->Request(isFamilies ? "AllianceEvent/GetTopSquads" : "AllianceEvent/GetTopMembers",
-                                       New<DataPacket>(), Bound(this, take), false);
+    Network::Ask(isFamilies ? "AllianceEvent/GetTopSquads" : "AllianceEvent/GetTopMembers", {}, Bound(this, take),
+                 false);
 }
 void UIAllianceShowdownLeadersView::Show(int index, const ShowdownLeaderboardResponse& data) {
     _leaderContent->Object()->SetActive(index == 0);

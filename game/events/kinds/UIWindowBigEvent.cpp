@@ -22,7 +22,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -113,8 +113,7 @@ void UINewPlayerEventEventView::OnOpen() {
         _currentLeaderboardData = New<ShowdownLeaderboardResponse>(answer.GetData<ShowdownLeaderboardResponse>());
         UINewPlayerEventLeader::ShowBest(_leaders, *_currentLeaderboardData);
     };
-    Network::HandledRequest()->Request(NamesOf(event).requests + "/GetLeaderboard",
-                                       New<DataPacket>(Json::Object("limit", 100)), Bound(this, show), false);
+    Network::Ask(NamesOf(event).requests + "/GetLeaderboard", Json::Object("limit", 100), Bound(this, show), false);
     Refresh(false);
     LIB::SetIAPPrice(_localData->_data->product, _price);
     secondsSinceOpenView = 0;
@@ -173,8 +172,7 @@ void UINewPlayerEventEventView::OnButtonClaimRewards(int level, Ptr<SceneObject>
         if (view) view->Refresh(true);
     };
     Json claim = Json::Object("key", window._eventData->key, "level", level);
-    Network::HandledRequest()->Request(NamesOf(*window._eventData).requests + "/ClaimReward", New<DataPacket>(claim),
-                                       Bound(&window, take));
+    Network::Ask(NamesOf(*window._eventData).requests + "/ClaimReward", claim, Bound(&window, take));
 }
 void UINewPlayerEventEventView::OpenRewards() {
     GameUI::GetWindow<UIWindowRewards>()->Open(_localData->Rewards(), false, true, PopupThemeType::EventYellow);
@@ -195,8 +193,7 @@ void UINewPlayerEventEventView::OpenFamilies() {
                 answer.responseObject.Set("type", type);  // a refusal doesn't tell
                 board->OnGetLeaderboardData(answer);
             };
-            Network::HandledRequest()->Request(request, New<DataPacket>(Json::Object("limit", 100, "type", type)),
-                                               Bound(board.Get(), take), false);
+            Network::Ask(request, Json::Object("limit", 100, "type", type), Bound(board.Get(), take), false);
         };
     };
     board->Initialize(ask("user"), ask("squad"), false, Words("best_players"), Words("best_families"),

@@ -31,7 +31,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -195,7 +195,7 @@ void UIDefenseEventView::ClaimReward(int wave) {
         TakePrize(answer, event, *meta, wave);
         if (view) view->Refresh();
     };
-    Network::HandledRequest()->Request(API() + "/ClaimReward", New<DataPacket>(Json::Object("wave", wave)), Free(take));
+    Network::Ask(API() + "/ClaimReward", Json::Object("wave", wave), Free(take));
 }
 
 // ---- Coins and the battle ------------------------------------------------------------------------------------------
@@ -218,8 +218,7 @@ void UIDefenseEventView::Refill(int pack) {
         GameEvents::UpdateEvent(event, ToJson(*meta));
         if (view) view->Init(view->_data, view->_localData);
     };
-    Network::HandledRequest()->Request(API() + "/BuyCoins", New<DataPacket>(Json::Object("amount", offer.amount)),
-                                       Free(take));
+    Network::Ask(API() + "/BuyCoins", Json::Object("amount", offer.amount), Free(take));
 }
 void UIDefenseEventView::OnChallange() {
     if (_data->InGracePeriod() || _metadata->coins->current < 1) return;
@@ -266,8 +265,7 @@ void UIDefenseEventView::RequestLeaders() {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
         ShowLeaders(*this, answer.GetData<DefenseLeaderboardResponse>().items);
     };
-    Network::HandledRequest()->Request(API() + "/GetLeaderboard", New<DataPacket>(Json::Object("limit", 3)),
-                                       Bound(this, show), false);
+    Network::Ask(API() + "/GetLeaderboard", Json::Object("limit", 3), Bound(this, show), false);
 }
 
 void UIDefenseTopItem::Init(int place, const DefenseLeaderboardResponse_Item& entry, bool usePlus) {

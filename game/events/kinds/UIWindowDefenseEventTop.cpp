@@ -6,7 +6,7 @@
 #include "game/events/live/EventDataModels.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/SimplePopups.h"
 
 FIELDS(DefenseLeaderboardResponse_Meta, name, flag, avatar, avatarFrame, vipLevel)
@@ -25,14 +25,14 @@ void UIDefenceEventLeadersView::RefreshLeaderContent() {
     auto window = As<UIWindowDefenseEventTop>(controller);
     if (!window->_data) return;
     bool zombies = window->_data->FormattedKey() == "zombie_defense_event";
-    _loadingScreen->Show(LocalizationManager::GetLocalizedValue("refreshingData") + "...");
+    _loadingScreen->Show(Words("refreshingData") + "...");
     auto show = [this](HandledNetworkResponse& answer) {
         _loadingScreen->Hide();
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         PrepareLeaderboard(answer.GetData<DefenseLeaderboardResponse>().items);
     };
-    Network::HandledRequest()->Request(zombies ? "ZombieDefenseEvent/GetLeaderboard" : "DefenseEvent/GetLeaderboard",
-                                       New<DataPacket>(), Bound(this, show), false);
+    Network::Ask(zombies ? "ZombieDefenseEvent/GetLeaderboard" : "DefenseEvent/GetLeaderboard", {}, Bound(this, show),
+                 false);
 }
 
 void UIDefenceEventLeadersView::PrepareLeaderboard(List<Shared<DefenseLeaderboardResponse_Item>> items) {

@@ -25,7 +25,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -204,8 +204,7 @@ void UIDiceRollEventView::Roll(bool isGolden) {
         else if (answer.IsSuccessfull)
             Receive(answer.GetData<Answer>(), answer.responseObject["meta"], nullptr);
     };
-    Network::HandledRequest()->Request("GemDiceRollEvent/Roll", New<DataPacket>(Json::Object("double", isGolden)),
-                                       Free(take));
+    Network::Ask("GemDiceRollEvent/Roll", Json::Object("double", isGolden), Free(take));
 }
 void UIDiceRollEventView::RollResponse(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) {

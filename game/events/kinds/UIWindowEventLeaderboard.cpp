@@ -16,7 +16,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/UIPlayerBanner.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/SimplePopups.h"
 
 FIELDS(UIGatherLeaders, _scroll, _userHolder, _user)
@@ -99,8 +99,7 @@ void UIEventLeaderboardView::Init(const Shared<ShowdownLeaderboardResponse>& pre
     _leaderboardData = preloadedData;
     auto colors = Database::UI()->GetThemeByType(theme);
     _highlight = colors ? colors->gradientColor2 : Color::Black;
-    _textGather->SetText(
-        LocalizationManager::GetLocalizedValue(As<UIWindowEventLeaderboard>(controller)->eventId + "_gather"));
+    _textGather->SetText(Words(As<UIWindowEventLeaderboard>(controller)->eventId + "_gather"));
     _userValue = userValue;
     LoadAndToggleContent();
 }
@@ -114,7 +113,7 @@ void UIEventLeaderboardView::RefreshLeaderContent() {
         _leaderContent->Object()->SetActive(true);
         return _leaderContent->Init(_leaderboardData, window->icon, _highlight, _userValue, window->eventId);
     }
-    _loadingScreen->Show(LocalizationManager::GetLocalizedValue("refreshingData") + "...");
+    _loadingScreen->Show(Words("refreshingData") + "...");
     Network::HandledRequest()->GetGatherLeaderboard(
         window->eventId, 100, Bound(this, &UIEventLeaderboardView::OnGetTopSquadsResponse), false);
 }

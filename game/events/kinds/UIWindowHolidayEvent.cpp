@@ -25,7 +25,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
@@ -83,8 +83,7 @@ void UIHolidayEventView::OnOpen() {
         _currentLeaderboardData = New<ShowdownLeaderboardResponse>(answer.GetData<ShowdownLeaderboardResponse>());
         UINewPlayerEventLeader::ShowBest(_leaders, *_currentLeaderboardData);
     };
-    Network::HandledRequest()->Request("XmasTree/GetLeaderboard", New<DataPacket>(Json::Object("limit", 100)),
-                                       Bound(this, show), false);
+    Network::Ask("XmasTree/GetLeaderboard", Json::Object("limit", 100), Bound(this, show), false);
     Refresh(false);
 }
 
@@ -131,7 +130,7 @@ void UIHolidayEventView::Redeem() {
         UseToken(*event);
         if (view) view->OnRedeem(answer.responseObject["modifier"].Int());
     };
-    Network::HandledRequest()->Request("XmasTree/Redeem", New<DataPacket>(), Free(take), false);
+    Network::Ask("XmasTree/Redeem", {}, Free(take), false);
 }
 
 static void PlayMultiplier(const HolidayEventData& event, int modifier) {
@@ -173,7 +172,7 @@ void UIHolidayEventView::BuyPremium() {
         RewardTrack::WriteBack(window._eventData->key, *window._metadata);
         if (view) view->Refresh(false);
     };
-    Network::HandledRequest()->Request("XmasTree/BuyPremium", New<DataPacket>(), Bound(&window, take), false);
+    Network::Ask("XmasTree/BuyPremium", {}, Bound(&window, take), false);
 }
 void UIHolidayEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> animationTarget) {
     auto& window = WindowOf(*this);
@@ -187,8 +186,8 @@ void UIHolidayEventView::OnButtonClaimRewards(int level, Ptr<SceneObject> animat
         NotificationRegistry::Instance->RemoveFromSequence(key, 1, 2, ToText(level));
         if (view) view->Refresh(true);
     };
-    Network::HandledRequest()->Request(key == "halloween_holo" ? "HalloweenHolo/ClaimReward" : "XmasTree/ClaimReward",
-                                       New<DataPacket>(Json::Object("key", key, "level", level)), Bound(&window, take));
+    Network::Ask(key == "halloween_holo" ? "HalloweenHolo/ClaimReward" : "XmasTree/ClaimReward",
+                 Json::Object("key", key, "level", level), Bound(&window, take));
 }
 void UIHolidayEventView::OpenRewards() {
     GameUI::GetWindow<UIWindowRewards>()->Open(_localData->Rewards(), false, true, _popupTheme);

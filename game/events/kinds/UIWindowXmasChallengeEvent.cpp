@@ -22,7 +22,7 @@
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -169,8 +169,7 @@ void XmasChallangeClue::OnClaim() {
         GivePresents(picture.id, New<ChristmasResponseData>(answer.GetData<ChristmasResponseData>()));
         if (auto view = CurrentView()) view->SetClaimedImage(picture.key, picture.id);
     };
-    Network::HandledRequest()->Request("XmasChallengeEvent/ClaimDelivery",
-                                       New<DataPacket>(Json::Object("key", _clueData.key)), Free(take), false);
+    Network::Ask("XmasChallengeEvent/ClaimDelivery", Json::Object("key", _clueData.key), Free(take), false);
 }
 
 // ---- The task of a day ---------------------------------------------------------------------------------------------
@@ -215,6 +214,5 @@ void XmasChallengeListItem::Claim() {
         else
             RewardItemUtility::AddToInventory(reward.item, reward.amount, "", true);
     };
-    Network::HandledRequest()->Request("XmasChallengeEvent/ClaimReward",
-                                       New<DataPacket>(Json::Object("key", _task->key)), Free(take), false);
+    Network::Ask("XmasChallengeEvent/ClaimReward", Json::Object("key", _task->key), Free(take), false);
 }

@@ -5,7 +5,7 @@
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/gear/items/CollectionItem.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(EventData, BASE(DataAsset), id, name, description, group, requiredCoreLevel, sortingPriority, notify, themeType,
        largeGraphic, smallGraphic, backgroundGraphics, backgroundGraphicsWidthStretch, useDynamicMetaGraphics,

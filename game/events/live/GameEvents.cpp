@@ -16,7 +16,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
@@ -82,7 +82,7 @@ static void OnEventStarts(const std::string& key) {
         GameEvents::InitEvents(answer.responseObject["items"]);
         NotificationRegistry::Instance->ForceGemRollNotif();
     };
-    Network::HandledRequest()->Request("GetAllEvents", New<DataPacket>(), Free(take), false);
+    Network::Ask("GetAllEvents", {}, Free(take), false);
 }
 static void WaitForStarts() {
     for (int timer : GameEvents::delayedEventIds) Tweens::Cancel(timer);
@@ -158,8 +158,7 @@ void GameEvents::UpdateEvent(const std::string& key, const Json& meta) {
         if (auto window = GameUI::GetWindow<UIWindowDefenseEvent>()) window->ResetInit();
     if (id == "alliance_challenge_event") RefreshChallenge();
     if (id == "alliance_event" && meta.Has("gained") && meta["show"].Bool())
-        SystemMessages::AddMessage(
-            LocalizationManager::GetLocalizedValue("alliance_event_points_gained", meta["gained"].Int()));
+        SystemMessages::AddMessage(Words("alliance_event_points_gained", meta["gained"].Int()));
     if (event && (bigEvents.Contains(id) || holidays.Contains(id))) UpdateTrack(*event, id);
     if (event && event->group == "gather") NotificationRegistry::Instance->CheckGatherEventNotification(event);
 }

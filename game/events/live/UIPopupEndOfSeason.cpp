@@ -7,6 +7,7 @@
 #include "game/events/live/UISeasonInfoPanel.h"
 #include "game/render/ui/VoduveRenderer.h"
 #include "game/social/UIWindowLeaderboard.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/selection/UILeague.h"
 
 FIELDS(UIPopupEndOfSeason, BASE(UIWindow))
@@ -39,9 +40,9 @@ void UISeasonEndView::OnClose() {
 void UISeasonEndView::OnManageButtons(bool globalSelected) {
     auto& season = *controller->As<UIPopupEndOfSeason>()->data;
     int league = LeagueHelp::OnGetLeagueByName(Split(season.league, '_')[0]);
-    _description->SetText(StringExtensions::Translate(season.rankChanged ? "pamparam_2" : "pamparam_1",
-                                                      {globalSelected ? season.PlaceGlob() : season.PlaceLoco(),
-                                                       Database::LeagueDatabase()->GetLeagueDataById(league)->Name()}));
+    _description->SetText(Words(season.rankChanged ? "pamparam_2" : "pamparam_1",
+                                globalSelected ? season.PlaceGlob() : season.PlaceLoco(),
+                                Database::LeagueDatabase()->GetLeagueDataById(league)->Name()));
     _globalSelected->SetActive(globalSelected);
     _localSelected->SetActive(!globalSelected);
 }

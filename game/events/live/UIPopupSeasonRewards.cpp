@@ -13,7 +13,7 @@
 #include "game/events/live/EventData.h"
 #include "game/events/live/UIWindowRewards.h"
 #include "game/social/UIWindowLeaderboard.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/selection/UILeague.h"
 
 FIELDS(UIPopupSeasonRewards, BASE(UIWindow), isPlayerRewards, isLocalRewards)

@@ -7,7 +7,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/events/live/UIPopupSeasonRewards.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(UILeagueProgressItem_Type, Hidden, Previous, Current, Next)
@@ -40,8 +40,7 @@ void UISeasonInfoPanel::OnEnabled() {
     Refresh();
     auto parts = Split(Player::Current()->seasonRewards->currentSession, '_');
     std::string month = Words(Format("month_{0}", ParseInt(parts[0]).value_or(0)));
-    _seasonName->SetText(
-        StringExtensions::Translate("title_season_x", {month + " " + (parts.Count() > 1 ? parts[1] : "")}));
+    _seasonName->SetText(Words("title_season_x", month + " " + (parts.Count() > 1 ? parts[1] : "")));
 }
 void UISeasonInfoPanel::OnFrame() {
     _lastRefresh += Time::Delta();

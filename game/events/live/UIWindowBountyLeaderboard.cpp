@@ -40,8 +40,7 @@ void UIFamilyBountiesLeadersView::OnOpen() {
     UIView::OnOpen();
     tabs->OnTabChange = [this](int tab) { OnShowDataForCategory(tab); };
     ShowData();
-    Network::HandledRequest()->Request("GetBountyLeaderboard", New<DataPacket>(),
-                                       Bound(this, &UIFamilyBountiesLeadersView::OnData));
+    Network::Ask("GetBountyLeaderboard", {}, Bound(this, &UIFamilyBountiesLeadersView::OnData));
 }
 void UIFamilyBountiesLeadersView::OnData(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();

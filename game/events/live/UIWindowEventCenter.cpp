@@ -37,7 +37,7 @@
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/PopupFrame.h"
@@ -84,7 +84,7 @@ void UIEventCenterView::OnOpen() {
         Init();
         Teach();
     };
-    Network::HandledRequest()->Request("GetAllEvents", New<DataPacket>(), Bound(this, take), false);
+    Network::Ask("GetAllEvents", {}, Bound(this, take), false);
 }
 static void Clear(List<Ref<UIEventCard>>& cards) {
     for (auto& card : cards)

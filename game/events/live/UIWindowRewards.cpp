@@ -23,7 +23,7 @@
 #include "game/net/Network.h"
 #include "game/shop/GrowthFund.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(UIWindowRewards, BASE(UIWindow))

@@ -18,7 +18,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/EffectRenderers.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/loader/WorldLoader.h"
 

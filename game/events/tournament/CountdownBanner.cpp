@@ -2,7 +2,7 @@
 
 #include "game/core/hub/Game.h"
 #include "game/events/tournament/TournamentController.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 
 namespace SoloTournament {
@@ -15,7 +15,7 @@ void CountdownBanner::SetTimer() {
     bool isRunning = Controller::Data() && !Controller::IsLookingForOpponents();
     content->SetActive(isRunning);
     if (!isRunning) return;
-    timerLabel->SetText(LocalizationManager::GetLocalizedValue(Controller::PhaseLabel()) + ":");
+    timerLabel->SetText(Words(Controller::PhaseLabel()) + ":");
     timer->Initialize(Controller::PhaseEnd());
 }
 void CountdownBanner::OnEnabled() {

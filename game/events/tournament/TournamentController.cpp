@@ -19,7 +19,7 @@
 #include "game/net/Network.h"
 #include "game/rules/Tournaments.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 namespace SoloTournament {
 ENUM(State, None, LookingForOpponents, Battle, Results)
@@ -194,9 +194,9 @@ static void CountDown(TournamentController& controller) {
     LeaveForGood(controller);
     TournamentController::TournamentEndedEvent.Raise();
     controller.GoHome();
-    SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("solo_over"));
+    SystemMessages::AddMessage(Words("solo_over"));
     Tweens::After(3, &controller, [] {  // the server knows of it, too, and sends what was won
-        Network::HandledRequest()->Request("SoloTournament/GetResults", New<DataPacket>(), Free([](auto&) {}), false);
+        Network::Ask("SoloTournament/GetResults", {}, Free([](auto&) {}), false);
     });
 }
 void TournamentController::OnFrame() {

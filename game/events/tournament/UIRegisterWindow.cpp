@@ -16,7 +16,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 namespace SoloTournament {
@@ -54,8 +54,7 @@ void UICard::ValidateAvailability() {
     lockedContent->SetActive(isLocked);
     mainContent->SetTouchable(!isLocked);
     mainContent->SetAlpha(isLocked ? 0.5f : 1);
-    lockedReason->SetText(
-        StringExtensions::Translate("req_hq_level", {ToText(Player::Unlocks()->solo_tournament_hq_requirement)}));
+    lockedReason->SetText(Words("req_hq_level", ToText(Player::Unlocks()->solo_tournament_hq_requirement)));
     button->SetIsInteractable(true);
 }
 void UICard::OnFrame() {
@@ -70,7 +69,7 @@ void UICard::FetchTournamentState(std::function<void()> callback) {
     auto next = [callback = std::move(callback)](HandledNetworkResponse& answer) {
         answer.IsSuccessfull ? callback() : SystemMessages::AddWarningMessage(answer.errorMessage());
     };
-    Network::HandledRequest()->Request("SoloTournament/GetState", New<DataPacket>(), Bound(this, next));
+    Network::Ask("SoloTournament/GetState", {}, Bound(this, next));
 }
 void UICard::Open() {
     if (IsRunning())
@@ -108,7 +107,7 @@ void UIRegisterView::OnOpen() {
     entryCost->SetText(rules.entryTokens);
     bool canPay = Player::Inventory()->GetItemCount(Controller::Coin) >= rules.entryTokens;
     registerPaidButton->SetInteractionState(canPay, canPay ? 1 : 0.5f, canPay ? "" : Words("champions_need_coins"));
-    std::string about = StringExtensions::Translate("solo_tournament_register_descirption", {ToText(rules.players)});
+    std::string about = Words("solo_tournament_register_descirption", ToText(rules.players));
     description->SetText(hasEntryCost ? about + " " + Words("champions_tournament_about") : about);
     SetActiveContent();
 }
@@ -144,7 +143,7 @@ void UIRegisterView::RequestConsume(bool hasEntryCost, const std::string& reques
         Player::Inventory()->UpdateItemAmountByID(Controller::Coin, -price);
         Controller::SetData(New<TournamentModel>(answer.GetData<TournamentModel>()));
     };
-    Network::HandledRequest()->Request("SoloTournament/StartMatchmaking", New<DataPacket>(fields), Free(take));
+    Network::Ask("SoloTournament/StartMatchmaking", fields, Free(take));
 }
 void UIRegisterView::ShowPrizes() {
     GameUI::GetWindow<UIWindowRewards>()->Open(Controller::ConfigData()->arenaSeason, false, false,
@@ -155,6 +154,6 @@ void UIRegisterView::Cancel() {
         Controller::SetData(nullptr);
         controller->Close();
     };
-    Network::HandledRequest()->Request("SoloTournament/LeaveMatchmaking", New<DataPacket>(), Bound(this, leave));
+    Network::Ask("SoloTournament/LeaveMatchmaking", {}, Bound(this, leave));
 }
 }  // namespace SoloTournament

@@ -23,7 +23,7 @@ void UIReplaysWindow::Open() {
         data = New<Replays>(answer.GetData<Replays>());
         UIWindow::Open();
     };
-    Network::HandledRequest()->Request("SoloTournament/GetReplays", New<DataPacket>(), Bound(this, show));
+    Network::Ask("SoloTournament/GetReplays", {}, Bound(this, show));
 }
 
 void UIReplaysWindow::Close() {

@@ -21,7 +21,7 @@ void UIResultsWindow::Open() {
         data = New<Results>(answer.GetData<Results>());
         UIWindow::Open();
     };
-    Network::HandledRequest()->Request("SoloTournament/GetResults", New<DataPacket>(), Bound(this, show));
+    Network::Ask("SoloTournament/GetResults", {}, Bound(this, show));
 }
 void UIResultsWindow::Close() {
     isAwaited = false;

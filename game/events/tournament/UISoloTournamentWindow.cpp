@@ -17,7 +17,7 @@
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"

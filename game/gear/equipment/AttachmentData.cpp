@@ -4,7 +4,7 @@
 #include "game/basescreens/stats/UIStat.h"
 #include "game/characters/models/ItemVisualPack.h"
 #include "game/combat/sim/records/GearRecords.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/GearTypes.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DefinitionKinds.h"
@@ -12,7 +12,7 @@
 #include "game/data/definitions/GearModules.h"
 #include "game/data/definitions/ItemStatsContainer.h"
 #include "game/gear/items/CollectionItem.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(AttachmentData, BASE(DataAsset), _id, IncludeInLists, _attachmentType, compatibleCapoClass, _name, _description,
        _rarity, _levels, modules, subStats, archetypeDmg, archetypeHp, archetypeSpeed, _stats, visualPack, audioShoot,

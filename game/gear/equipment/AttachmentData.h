@@ -10,6 +10,7 @@ struct BaseModuleData;
 struct CraftingServerData;
 enum class CollectionItemRarity;
 enum class SpecialWeaponType;
+enum class CharacterType;
 
 // A kind of weapon or armour.
 class AttachmentData : public DataAsset {

@@ -11,7 +11,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/rules/Gear.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
 FIELDS(AttachmentServerData_SubStat, key, value, rarity, newValue, oldValue, oldRarity, newRarity, rolled)

@@ -21,7 +21,7 @@
 #include "game/hud/HoveringItems.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(SubstatRecalibrationData, subStats)
@@ -89,8 +89,7 @@ void UIAddGunsmithCoin::Init(const std::string& substatId) {
     _addButton->SetActive(!placed);
     _removeButton->SetActive(placed);
     if (auto button = _addButton->Get<UIGameButton>())
-        button->SetInteractionState(added < held, added < held ? 1 : 0.4f,
-                                    LocalizationManager::GetLocalizedValue("warning_notEnoughRes"));
+        button->SetInteractionState(added < held, added < held ? 1 : 0.4f, Words("warning_notEnoughRes"));
 }
 void UIAddGunsmithCoin::Add() {
     RecalibrationData::AddCoin(_substatId, _coinId);
@@ -105,7 +104,7 @@ void UIAddGunsmithCoin::Remove() {
 
 void UIGearCalibration::Refresh() {
     int left = std::max(0, Database::Gear()->Substats()->config.maxRolls - Panel()->Data->rolls);
-    _recalibrationChances->SetText(LocalizationManager::GetLocalizedValue("recalibrations_left", left));
+    _recalibrationChances->SetText(Words("recalibrations_left", left));
     for (auto& coin : _coins) coin->Init();
 }
 
@@ -182,8 +181,8 @@ void UIGunsmithCoin::ShowInfo() {
         if (chance > 0)
             lines += Format("<color={0}>{1}</color>: {2}%\n",
                             Database::Colors()->GetTextRarityColor(CraftingData::GetRarity(rarity)).Hex(),
-                            LocalizationManager::GetLocalizedValue(rarity), RoundHalfEven(chance * 100));
+                            Words(rarity), RoundHalfEven(chance * 100));
     HoveringPopups::BasicInfo()
-        ->Init(LocalizationManager::GetLocalizedValue("recalibration_chances"), lines)
+        ->Init(Words("recalibration_chances"), lines)
         ->Open(HoveringPopups::Touch(), PivotPosition::bottom);
 }

@@ -24,7 +24,7 @@
 #include "game/net/Network.h"
 #include "game/rules/Gear.h"
 #include "game/shop/RewardItemUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UICraftingItem, rarity, made, needed, _txtTitle, _txtRequirementsAmount, _txtCraftTime, _buildingRequirement,
@@ -63,8 +63,7 @@ void UICraftingItem::Refresh() {
         _buildingRequirement->Initialize(Database::Buildings()->GetBuildingDataById(GunsmithId), _data->gunsmithLevel,
                                          1, AttachmentManager::GunsmithLevel() > 0, false, false);
     _btnCraft->Object()->SetActive(isOpen);
-    _btnCraft->SetInteractionState(enough, enough ? 1 : 0.5f,
-                                   LocalizationManager::GetLocalizedValue("warning_notEnoughRes"));
+    _btnCraft->SetInteractionState(enough, enough ? 1 : 0.5f, Words("warning_notEnoughRes"));
 }
 
 // The new material flies to its counter.
@@ -97,10 +96,10 @@ static void OnCrafted(UIWindowGunsmith& gunsmith, const CraftingData& recipe, Ha
 }
 void UICraftingItem::OnButtonCraft() {
     auto gunsmith = GameUI::GetWindow<UIWindowGunsmith>();
-    Network::HandledRequest()->Request(
-        "CraftMaterial", New<DataPacket>(Json::Object("rarity", _data->rarity)),
-        Bound(gunsmith.Get(),
-              [gunsmith, recipe = _data](HandledNetworkResponse& answer) { OnCrafted(*gunsmith, *recipe, answer); }));
+    Network::Ask("CraftMaterial", Json::Object("rarity", _data->rarity),
+                 Bound(gunsmith.Get(), [gunsmith, recipe = _data](HandledNetworkResponse& answer) {
+                     OnCrafted(*gunsmith, *recipe, answer);
+                 }));
 }
 void UIGunsmithCrafting::Refresh() {
     for (auto& item : items) item->Refresh();

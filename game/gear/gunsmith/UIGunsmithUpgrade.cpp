@@ -26,7 +26,7 @@
 #include "game/net/Network.h"
 #include "game/render/ui/AttachmentRenderer.h"
 #include "game/render/ui/VoduveRenderer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIGearUpgrade, _requiredMaterialIcon, _requiredMaterial, _requiredCash, _upgradeChance, _upgradeButton, _costs,

@@ -18,7 +18,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/social/BattleReportRecords.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIIconAttachment, _icon, swapIcon)
 FIELDS(UIIconWeapon, BASE(UIIconAttachment))
@@ -93,7 +93,7 @@ void ButtonStorageWeapon::Initialize(const Shared<AttachmentServerData>& record)
     collectionData = Velmo::Game::Instance->CollectionManager->GetItemDataById(ToText(record->attachmentId));
     GameUtility::SafeSprite(card, collectionData ? collectionData->visual.Get() : nullptr);
     GameUtility::SafeText(textName, weaponData ? weaponData->Name() : "");
-    GameUtility::SafeText(textLevel, LocalizationManager::GetLocalizedValue("level") + " " + ToText(record->level));
+    GameUtility::SafeText(textLevel, Words("level") + " " + ToText(record->level));
     GameUtility::SafeImgColor(progressBar, Database::Colors()->GetRarityColor(record->Rarity()));
 }
 void WeaponStorageGroupItem::Initialize(int type, const std::string& name, int amount) {
@@ -110,6 +110,4 @@ void WeaponStorageItem::Initialize(const std::string& id, const std::string& nam
     nameText->SetText(name);
     Refresh(level);
 }
-void WeaponStorageItem::Refresh(int level) {
-    levelText->SetText(LocalizationManager::GetLocalizedValue("level") + " " + ToText(level));
-}
+void WeaponStorageItem::Refresh(int level) { levelText->SetText(Words("level") + " " + ToText(level)); }

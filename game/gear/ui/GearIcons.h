@@ -8,6 +8,7 @@ struct AttachmentServerData;
 struct CollectionItem;
 struct HeroReportData;
 struct UnitReportData;
+enum class CharacterGroup;
 
 // The icon of a hero's gear slot.
 class UIIconAttachment : public Component {

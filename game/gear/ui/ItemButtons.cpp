@@ -33,7 +33,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
 #include "game/ui/badges/NotificationTarget.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ButtonItemBase, notifTarget, gameButton, _itemVisual)
@@ -89,7 +89,7 @@ void ButtonItemBase::Refresh() {
     if (isOwned || isAvatar)
         gameButton->SetInteractionState(true, 1);
     else
-        gameButton->SetInteractionState(false, 0.5f, LocalizationManager::GetLocalizedValue("error_avatar1"));
+        gameButton->SetInteractionState(false, 0.5f, Words("error_avatar1"));
 }
 void ButtonItemBase::OnButtonPress() {
     if (auto sound = Database::Audio()->inventoryButtonSelect.Get()) sound->Play(Object());
@@ -145,8 +145,7 @@ void ButtonInventoryItem::UseAvatar() {
     int64_t left =
         uploads && std::isfinite(uploads->resetsAt) ? TimeUtility::SecondsUntil(int64_t(uploads->resetsAt)) : 0;
     if (uploads && uploads->count >= MostUploads && left >= 1)
-        return SystemMessages::AddWarningMessage(
-            LocalizationManager::GetLocalizedValue("avatar_limit", TimeUtility::SecondsToReadableTime(int(left))));
+        return SystemMessages::AddWarningMessage(Words("avatar_limit", TimeUtility::SecondsToReadableTime(int(left))));
     avatars->StartUploadAvatarToServer(item.visual);
 }
 

@@ -23,7 +23,7 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/gear/ui/UIWindowInventory.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"
 

@@ -1,7 +1,7 @@
 #include "game/gear/ui/ItemWidgets.h"
 
 #include "game/characters/models/ItemVisualPack.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CollectionDatabase.h"
@@ -14,7 +14,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/social/UIWindowAvatars.h"
 #include "game/social/UIWindowFlag.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ItemAvatarFrame, icon, textName, holder_Selected, button)
@@ -57,8 +57,7 @@ void ItemSetHolder::OnClearSet() {
     for (auto& picture : listOfItems) picture->Object()->SetActive(false);
 }
 static void ShowSum(Ptr<Label> label, const char* key, int sum) {
-    GameUtility::SafeText(label,
-                          Format("{0} <color=#9BDB52>+{1}</color>", LocalizationManager::GetLocalizedValue(key), sum));
+    GameUtility::SafeText(label, Format("{0} <color=#9BDB52>+{1}</color>", Words(key), sum));
     GameUtility::SafeActive(label, sum > 0);
 }
 void ItemSetHolder::OnAddItem(const Shared<CollectionItem>& setItem, int level) {

@@ -34,7 +34,7 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringItems.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UISubstat, _icon, _value, _maxIndicator, _outline, _glow, _coin)

@@ -6,7 +6,7 @@
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/ui/UIAttachmentInfo.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(UIWeaponUpgradeItem::OpenType, Info, Upgrade)
 FIELDS(UIWeaponUpgradeItem, weaponIcon, weaponType, weaponRarity, mainStat, secondStat)
@@ -30,8 +30,7 @@ void UIWindowAttachmentUpgradeInfo::Initialize(const Shared<CollectionItem>& ite
     Open();
     auto shown = ViewInstance<UIAttachmentUpgradeInfoView>();
     if (!shown) return;
-    shown->title->SetText(
-        LocalizationManager::GetLocalizedValue("w_attachmentOverviewTitle", item->GetName(), record->level + 1));
+    shown->title->SetText(Words("w_attachmentOverviewTitle", item->GetName(), record->level + 1));
     shown->current->Initialize(item, record, UIWeaponUpgradeItem::OpenType::Info);
     shown->upgrade->Initialize(item, record, UIWeaponUpgradeItem::OpenType::Upgrade);
 }

@@ -1,5 +1,6 @@
 #include "game/gear/ui/UIWindowInventory.h"
 
+#include "game/combat/sim/records/UnitTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/Database.h"
@@ -18,7 +19,7 @@
 #include "game/gear/ui/UIAttachmentInfo.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(InventoryContentContainer, label, icon, capoClass, itemCategorties)
@@ -124,7 +125,7 @@ void UIWindowInventory::Refresh(bool resetScroll) {
         Initialize(true);
     }
     if (grid->items.Empty()) {
-        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_inventoryEmpty"));
+        SystemMessages::AddMessage(Words("info_inventoryEmpty"));
         return Close();
     }
     int now = assignedData ? place() : -1;

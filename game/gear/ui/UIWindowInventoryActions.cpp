@@ -32,7 +32,7 @@
 #include "game/rules/Gear.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
 using Kind = CollectionItemType;

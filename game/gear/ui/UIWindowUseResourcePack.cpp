@@ -1,7 +1,6 @@
 #include "game/gear/ui/UIWindowUseResourcePack.h"
 
 #include "game/account/Audio.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -20,7 +19,7 @@
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowBuyRubies.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIUseResourcePack, _title, _desctiption, itemVisual, _use, _useMax, _buyUse, _buyUsePrice, _useMaxValue,

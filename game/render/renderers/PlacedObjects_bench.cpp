@@ -1,6 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "game/characters/scene/Character.h"
+#include "game/combat/sim/records/UnitTypes.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/render/renderers/BuildingRenderer.h"

@@ -1,6 +1,7 @@
 #include "game/render/ui/AttachmentRenderer.h"
 
 #include "game/characters/models/ItemVisualPack.h"
+#include "game/combat/sim/records/GearTypes.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
 #include "game/gear/equipment/AttachmentData.h"

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/sim/records/GearRecords.h"
+#include "game/combat/sim/records/GearTypes.h"
 #include "game/render/ui/AttachmentRenderer.h"
 #include "game/render/ui/EffectRenderers.h"
 #include "game/render/ui/VoduveRenderer.h"

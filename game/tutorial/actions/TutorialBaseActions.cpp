@@ -135,9 +135,8 @@ void TutorialEvents::AssignWeaponHack() {
     tempWeaponId = weapons.Empty() ? "" : weapons[0]->id;
     if (weapons.Empty()) return EventsManager::TellGame("ServerAcceptedAssign");
     auto fields = Json::Object("heroId", tutorialHero1, "attachmentId", tempWeaponId);
-    Network::HandledRequest()->Request("AssignAttachment", New<DataPacket>(fields),
-                                       Bound(this, [this](HandledNetworkResponse& answer) { OnResponse(answer); }),
-                                       false);
+    Network::Ask("AssignAttachment", fields,
+                 Bound(this, [this](HandledNetworkResponse& answer) { OnResponse(answer); }), false);
 }
 void TutorialEvents::OnResponse(const HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return;
@@ -148,7 +147,6 @@ void TutorialEvents::OnResponse(const HandledNetworkResponse& response) {
     if (auto altar = FirstAltar(); altar && altar->placedHero) altar->placedHero->RefreshLevelRenderer();
 }
 void TutorialEvents::RequestFreePremium() {
-    Network::HandledRequest()->Request(
-        "ClaimFreePremium", New<DataPacket>(),
-        Bound(this, [this](HandledNetworkResponse& answer) { OnReceivedFreePoints(answer); }));
+    Network::Ask("ClaimFreePremium", {},
+                 Bound(this, [this](HandledNetworkResponse& answer) { OnReceivedFreePoints(answer); }));
 }

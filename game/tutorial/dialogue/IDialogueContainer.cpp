@@ -10,7 +10,7 @@
 #include "game/tutorial/TutorialWidgets.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Environment.h"
 
 ENUM(DialogueSpeaker, None, Worker, Villain, Warrior, Mira)
@@ -30,7 +30,7 @@ FIELDS(JobDialogueLogic, BASE(IDialogueContainer))
 
 std::string ConversationDialogue::GetSpeakerName() const {
     auto speaker = Tutorial::Instance()->GetSpeaker(Speaker);
-    return speaker ? LocalizationManager::GetLocalizedValue(speaker->SpeakerName) : "";
+    return speaker ? Words(speaker->SpeakerName) : "";
 }
 
 // ---- The lines -----------------------------------------------------------------------------------------------------

@@ -15,7 +15,7 @@
 #include "game/tutorial/TutorialWidgets.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIStory, Container, pivot, character, frame, characterBackground, characterBackgroundAccents, DialogueText,
        speakerName, ClickBlocker, focusMask, skipFiller, SkipFillerParent, StepChangedEvent)
@@ -117,9 +117,8 @@ void UIStory::PaintSpeaker(const ConversationDialogue& dialogue) {
 
 void UIStory::TypeText() {
     auto line = logic->lastDialogue;
-    _mainText = logic->currentTutorial()->Id == "change_username"
-                    ? LocalizationManager::GetLocalizedValue(line->TextKey, Player::Current()->name)
-                    : LocalizationManager::GetLocalizedValue(line->TextKey);
+    _mainText = logic->currentTutorial()->Id == "change_username" ? Words(line->TextKey, Player::Current()->name)
+                                                                  : Words(line->TextKey);
     if (line->VoiceOver) {
         StopLastSoundDialogue();
         _lastAudioEvent = line->VoiceOver->Play(0);

@@ -13,7 +13,7 @@
 #include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(RewardAnimationType, Default, OnlyText, RewardAmount, RewardProgress, ErrorText, YellowText)
 FIELDS(NotificationItem, BASE(Component), _background, outline, baseRect, baseCanvas, textNormal, textError, textYellow,
@@ -36,7 +36,7 @@ static std::string AmountText(const RewardConstruction& notice, Ptr<const Collec
         case Kind::weapon:
         case Kind::torso:
         case Kind::legs:
-            return LocalizationManager::GetLocalizedValue("ability_level", notice.amountCurrent);
+            return Words("ability_level", notice.amountCurrent);
         case Kind::notSpecified: {
             auto real = Velmo::Game::Instance->CollectionManager->GetItemDataById(notice.itemId);
             return real ? real->GetName() : "";

@@ -52,8 +52,8 @@ void NotificationTarget::Refresh(int amount) {
 std::string NotificationTarget::TextFor(int count) const {
     if (isText) return textToFill;
     if (!isSupportPluralNouns) return ToText(count);
-    if (count >= 100) return LocalizationManager::GetLocalizedValue(PluralNounsKey, "99+");
-    return LocalizationManager::GetLocalizedValue(count < 2 ? SingularNounKey : PluralNounsKey, count);
+    if (count >= 100) return Words(PluralNounsKey, "99+");
+    return Words(count < 2 ? SingularNounKey : PluralNounsKey, count);
 }
 
 void NotificationTarget::Show(int count) {

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIWindowInfoFullscreen.h"
 #include "game/hud/UIWindowInfoPopup.h"

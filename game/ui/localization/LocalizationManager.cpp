@@ -45,6 +45,10 @@ std::string LocalizationManager::Look(const std::string& key, const std::vector<
     return text;
 }
 
+std::string WordsWith(const std::string& key, const std::vector<FormatArg>& args) {
+    return LocalizationManager::Look(key, args);
+}
+
 static bool WasTurned(const std::string& text) {  // its letters are joined already
     for (char32_t c : CodePoints(text))
         if (c >= 0xFB50 && c <= 0xFEFC) return true;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/Game.h"
+#include "game/ui/localization/Words.h"
 
 struct LocalizationItem {
     std::string key, value;
@@ -36,7 +36,7 @@ public:
     // "T:" and the key where there is no text; the log tells it once.
     template <class... Args>
     static std::string GetLocalizedValue(const std::string& key, const Args&... args) {
-        return Look(key, {FormatArg(args)...});
+        return Words(key, args...);
     }
     template <class... Args>
     static std::string GetLocalizedValueWithDefaultValue(const std::string& key, const std::string& defaultValue,
@@ -64,12 +64,6 @@ public:
 private:
     Map<std::string, std::string> BuildDictionary(const std::string& code) const;
 };
-
-// The text of a key, with values in it.
-template <class... Args>
-std::string Words(const std::string& key, const Args&... args) {
-    return LocalizationManager::GetLocalizedValue(key, args...);
-}
 
 struct LanguageHelper {
     static std::string Get2LetterISOCodeFromSystemLanguage();

@@ -19,7 +19,7 @@ void LocalizedText::SetKey(const std::string& key) {
 void LocalizedText::SetText() {
     if (!LocalizationManager::instance || !LocalizationManager::instance->IsReady() || !_textMesh) return;
     if (Key().empty()) return _textMesh->SetText("");
-    std::string text = _beforeText + LocalizationManager::GetLocalizedValue(Key()) + _afterText;
+    std::string text = _beforeText + Words(Key()) + _afterText;
     bool rightToLeft = LocalizationManager::RequiresRTL();
     if (rightToLeft) text = LocalizationManager::Reverse(text);
     _textMesh->SetRightToLeft(rightToLeft);

@@ -1,8 +1,8 @@
 #include "game/ui/localization/RoomTexts.h"
 
 #include "engine/content/Content.h"
-#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/LocalizedText.h"
+#include "game/ui/localization/Words.h"
 
 using engine::Content;
 

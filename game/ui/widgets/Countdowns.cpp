@@ -2,7 +2,7 @@
 
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 
 FIELDS(ScheduleAction)
@@ -93,7 +93,7 @@ Routine CountdownText::Count() {
         int64_t left = (endTime.ticks - Clock::UtcNow().ticks) / DateTime::TicksPerSecond;
         if (endTime <= Clock::UtcNow()) break;
         std::string time = TimeUtility::SecondsToReadableTime(left, 5);
-        txtCountdown->SetText(localizeKey.empty() ? time : LocalizationManager::GetLocalizedValue(localizeKey, time));
+        txtCountdown->SetText(localizeKey.empty() ? time : Words(localizeKey, time));
         co_await RealSeconds(1);
     }
     if (OnEndCooldown) OnEndCooldown();

@@ -2,7 +2,7 @@
 
 #include "game/core/events/EventManager.h"
 #include "game/core/util/GameUtility.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(RequirementsContainer::RequirementStructure, Id, text, image)
 FIELDS(RequirementsContainer, RequiredResourses, colorRedBoyz, titleTextRequirements)
@@ -28,7 +28,7 @@ void RequirementsContainer::ShowRequirement(const std::string& id, int amount, b
 }
 void RequirementsContainer::SetOriginalTitle() { SetCustomTitle("requirements"); }
 void RequirementsContainer::SetCustomTitle(const std::string& key) {
-    if (titleTextRequirements) titleTextRequirements->SetText(LocalizationManager::GetLocalizedValue(key));
+    if (titleTextRequirements) titleTextRequirements->SetText(Words(key));
 }
 
 void ResourceNode::OnEnabled() {

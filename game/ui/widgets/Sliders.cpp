@@ -1,7 +1,7 @@
 #include "game/ui/widgets/Sliders.h"
 
 #include "game/data/definitions/UIDatabase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIIntSlider, minValue, maxValue, DefaultValue, step, text, left, right, onValueCanged)
@@ -64,7 +64,7 @@ void UIIntSlider::OnCreated() {
     if (_currentValue == 0) Show(DefaultValue);
 }
 
-std::string StringToId::LocalisedName() const { return LocalizationManager::GetLocalizedValue(Name); }
+std::string StringToId::LocalisedName() const { return Words(Name); }
 
 void UIStringSlider::SetCurrentIndex(int index) {
     _currentIndex = index;

@@ -4,7 +4,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/hud/HoveringPeople.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIGameHoldButton, HoldTime, holdFiller, OnHoldedForTime)

@@ -69,12 +69,9 @@ void UIGameButton::SetGrayScale(bool isGray) {
     if (_grayScale) _grayScale->SetGrayscale(isGray);
 }
 
-void UIGameButton::ShowTooltip(const std::string& id) {
-    ShowHoveringTooltip(LocalizationManager::GetLocalizedValue(id + "_title"), "");
-}
+void UIGameButton::ShowTooltip(const std::string& id) { ShowHoveringTooltip(Words(id + "_title"), ""); }
 void UIGameButton::ShowTooltipWithDescription(const std::string& id) {
-    ShowHoveringTooltip(LocalizationManager::GetLocalizedValue(id + "_title"),
-                        LocalizationManager::GetLocalizedValue(id + "_description"));
+    ShowHoveringTooltip(Words(id + "_title"), Words(id + "_description"));
 }
 void UIGameButton::ShowHoveringTooltip(const std::string& title, const std::string& body) {
     if (auto popup = HoveringPopups::BasicInfo())
@@ -285,7 +282,7 @@ void UIButton::SetResource(ResourceType type) {
 
 void UIButton::SetButtonTitle(const std::string& title, int64_t cost) {
     bool isKey = LocalizationManager::HasLocalizedValue(title);
-    std::string words = isKey ? LocalizationManager::GetLocalizedValue(title) : title;
+    std::string words = isKey ? Words(title) : title;
     if (_textButton) {
         _textButton->Object()->SetActive(cost < 1);
         _textButton->SetText(words);

@@ -2,12 +2,13 @@
 
 #include "game/account/Audio.h"
 #include "game/boot/HelloServer.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/ChatMessage.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -119,7 +120,7 @@ void UIGenereicPopup::SetState(bool enabled) {
     Tweens::Fade(cg, enabled, 0.25f).Unscaled();
     if (Id != PopupEnum::Reconnecting) return;
     if (auto sign = Object()->GetBelow<UILoadingUtility>(true))
-        enabled ? sign->Show(LocalizationManager::GetLocalizedValue("reconnecting")) : sign->Hide();
+        enabled ? sign->Show(Words("reconnecting")) : sign->Hide();
     if (!enabled) MusicManager::PlayNewBackground(MusicType::Home);
 }
 

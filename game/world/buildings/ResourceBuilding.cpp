@@ -11,7 +11,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/rules/Buildings.h"
 #include "game/rules/Storages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/Headquarters.h"
 #include "game/world/grid/World.h"
 

@@ -1,7 +1,9 @@
 #pragma once
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/world/objects/Building.h"
 
 struct CollectionItem;
+enum class BuildingType;
 
 // A building that holds an amount of one resource.
 class ResourceBuilding : public Velmo::Building {

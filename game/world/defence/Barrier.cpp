@@ -2,7 +2,6 @@
 
 #include "game/characters/scene/Character.h"
 #include "game/combat/presentation/defences/WallRenderer.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/core/hub/Game.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/layout/WorldMoveHolder.h"

@@ -2,7 +2,7 @@
 
 #include "engine/physics/GridPath.h"
 #include "game/combat/presentation/bars/HPBar.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/render/renderers/HiddenLaserRenderer.h"
 #include "game/world/grid/World.h"
 

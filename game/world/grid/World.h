@@ -16,6 +16,8 @@ struct CharacterInfo;
 struct Dimension;
 struct HeroInstanceInfo;
 struct VillageBaseJson;
+enum class BuildingType;
+enum class ResourceType;
 namespace Velmo {
 class Building;
 class Producer;

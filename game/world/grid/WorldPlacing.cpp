@@ -4,7 +4,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/EnvironmentData.h"
 #include "game/render/renderers/EnvironmentImportData.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
@@ -136,5 +136,5 @@ Ptr<Velmo::Environment> World::AddBuildingLocallyNear(Ptr<EnvironmentData> _data
     if (sameKind) object->ActivateState(whereToPlace->State(), false);
     Vector3 start = whereToPlace ? whereToPlace->rootChunk()->localPosition() : SomewhereInTheMiddle();
     bool placed = Velmo::Game::Instance->ActiveWorld()->PlaceRandomly(object, start);
-    return Settle(object, level, placed, LocalizationManager::GetLocalizedValue("warning_noFreeSpots"));
+    return Settle(object, level, placed, Words("warning_noFreeSpots"));
 }

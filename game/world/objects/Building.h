@@ -1,4 +1,5 @@
 #pragma once
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/world/objects/Environment.h"
 
 class BuildingData;
@@ -13,6 +14,7 @@ struct EquippedItemData;
 struct FamilyInfo_CachedHR;
 struct HandledNetworkResponse;
 struct UnitUpgradeData;
+enum class TeamType;
 
 // The answer to an upgrade.
 struct UpgradeRequestResponse {

@@ -1,12 +1,12 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
 
 class BuildingData;
 class BuildingRenderer;
 class World;
 enum class WorldId;
 struct BuildingDataJson;
+enum class TeamType;
 namespace engine {
 class RenderTexture;
 }

@@ -17,7 +17,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/render/renderers/EnvironmentImportData.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/world/defence/Barrier.h"
 #include "game/world/grid/Chunk.h"
@@ -95,7 +95,7 @@ static std::string KindOf(const CharacterData& unit) {
 }
 static void OnHelpAnswer(Building& building, const FamilyInfo_CachedHR& asked, HandledNetworkResponse& answer) {
     if (answer.IsSuccessfull) {
-        SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("info_speedupRequested"));
+        SystemMessages::AddMessage(Words("info_speedupRequested"));
         auto request = New<HelpRequest>();
         request->id = answer.responseObject["requestId"].Text();
         request->userId = Player::Current()->id;

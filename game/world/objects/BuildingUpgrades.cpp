@@ -32,7 +32,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/TutorialEvents.h"
 #include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/Factories.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"
@@ -268,9 +268,8 @@ static void OnTypeFinished(Building& building, int level) {
 static void TellNotice(Building& building) {
     if (building.isWall() || ReadyBanner::Celebrate(building)) return;
     std::string name = building.buildingData->Name();
-    SystemMessages::AddMessage(
-        building.upgraded ? LocalizationManager::GetLocalizedValue("info_buildingUpgrade", name, building.level())
-                          : LocalizationManager::GetLocalizedValue("info_buildingConstruction", name));
+    SystemMessages::AddMessage(building.upgraded ? Words("info_buildingUpgrade", name, building.level())
+                                                 : Words("info_buildingConstruction", name));
 }
 // The first collector of each resource moves the tutorial on.
 static void TellFirstCollectors() {

@@ -17,7 +17,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
 ENUM(BuildingState, NotSet, Normal, Upgrading, Removing)
@@ -157,6 +157,6 @@ void ConstructionProcess::ArtilleryUnlock(Ptr<Velmo::Building> b) {
         if (!data)
             Log::Debug("Cannot show unlock  for " + ToText(id) + " because it is not finished/defined.");
         else if (data->IsAvailableForUser())
-            SystemMessages::AddMessage(LocalizationManager::GetLocalizedValue("new_artillery_unlocked", data->Name()));
+            SystemMessages::AddMessage(Words("new_artillery_unlocked", data->Name()));
     }
 }

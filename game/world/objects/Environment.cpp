@@ -24,7 +24,7 @@
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/defence/SpecialDefences.h"

@@ -8,7 +8,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ConstructionProcess.h"

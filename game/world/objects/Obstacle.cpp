@@ -16,7 +16,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/objects/ConstructionProcess.h"
 

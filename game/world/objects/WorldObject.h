@@ -1,6 +1,6 @@
 #pragma once
 #include "game/combat/presentation/ActiveCombatStats.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/Teams.h"
 
 class Chunk;
 class DescriptionMarker;

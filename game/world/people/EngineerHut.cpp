@@ -1,6 +1,7 @@
 #include "game/world/people/EngineerHut.h"
 
 #include "game/army/ProcessesManager.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/Database.h"

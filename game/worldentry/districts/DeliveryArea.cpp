@@ -23,7 +23,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/objects/Environment.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 
@@ -126,8 +126,7 @@ void DeliveryArea::OnManageShipStatusAfterMapChange() {
 
 void DeliveryArea::SetDeliveryTimeValue(float seconds) {
     const int whole = int(seconds);
-    _timerCaption->SetText(Format("{0}: <color=#fff761>{1}</color>",
-                                  LocalizationManager::GetLocalizedValue("arrives_in"),
+    _timerCaption->SetText(Format("{0}: <color=#fff761>{1}</color>", Words("arrives_in"),
                                   TimeUtility::SecondsToReadableTime(whole, 3, false, false, true)));
     if (whole == shipAnimTime_Arrive && !calledForShip) {
         calledForShip = true;

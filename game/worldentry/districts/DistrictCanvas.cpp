@@ -17,7 +17,7 @@
 #include "game/gear/ui/Global_Item.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/hud/UIGameBase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/districts/DistrictData.h"
@@ -34,9 +34,7 @@ FIELDS(DistrictCanvas, levelNeeded, mainFadeGroup, DataPanel, BackButton, missio
        BoatProgressBackgroundColors, textStarAmount, rewardList, districtIcons, districtOffset)
 OPERATIONS(DistrictCanvas, OnButtonExitDistricts, CloseMissionSelect)
 
-static std::string TitleOf(int area) {
-    return LocalizationManager::GetLocalizedValue("district_title_" + ToText(area));
-}
+static std::string TitleOf(int area) { return Words("district_title_" + ToText(area)); }
 
 // ---- The whole display ---------------------------------------------------------------------------------------------
 

@@ -1,7 +1,7 @@
 #include "game/worldentry/districts/DistrictData.h"
 
 #include "game/core/events/EventManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(DistrictState, Locked, Unlocked, Minimal, Full)
 FIELDS(DistrictAttackData, districtID, id, progress, stars, wavesCleared, totalWaves, honeyStolen, flowersStolen,
@@ -60,8 +60,8 @@ DistrictData::DistrictData(const Json& json) {
     defenseData = ReadNodes(json["defenseData"], true);
 }
 
-std::string DistrictData::Name() const { return LocalizationManager::GetLocalizedValue(name); }
-std::string DistrictData::Description() const { return LocalizationManager::GetLocalizedValue(desc); }
+std::string DistrictData::Name() const { return Words(name); }
+std::string DistrictData::Description() const { return Words(desc); }
 
 static void ApplyStates(const List<Shared<DistrictAttackData>>& nodes, const Json& states) {
     for (auto& [id, state] : states.Members())

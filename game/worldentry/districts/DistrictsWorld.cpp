@@ -18,7 +18,7 @@
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/objects/Environment.h"

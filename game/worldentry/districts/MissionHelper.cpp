@@ -1,5 +1,6 @@
 #include "game/worldentry/districts/MissionHelper.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/player/Player.h"

@@ -7,7 +7,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TutorialRegistry.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/districts/DistrictData.h"
@@ -221,7 +221,7 @@ void WorldMapSelector::SetPosition(const Vector3& pos) { Object()->SetPosition(p
 void WorldMapSelector::ToggleButtonAvailability(bool locked, Ptr<MissionNode> node) {
     bool leadsHome = node->totalIndex == 0 && node->attackData->stars > 0;
     const char* key = node->ShouldBeDefense ? "districts_defend" : leadsHome ? "districts_home" : "battle";
-    btn->mainText->SetText(LocalizationManager::GetLocalizedValue(key));
+    btn->mainText->SetText(Words(key));
     btn->SetInteractionState(!locked, 0.5f, locked ? "Locked!" : "", false);
 }
 

@@ -26,7 +26,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
@@ -210,7 +210,7 @@ void WorldLoader::EndRequest(bool successful, const std::string& error) {
     asyncDataReady = true;
 }
 void WorldLoader::Ask(const std::string& request, const Json& fields, Handler handler) {
-    Network::HandledRequest()->Request(request, New<DataPacket>(fields), ForThisLoad(handler), false);
+    Network::Ask(request, fields, ForThisLoad(handler), false);
 }
 ResponseCallback WorldLoader::ForThisLoad(Handler handler) {
     // Once: who was told that nobody answers has gone elsewhere when the answer comes after all.

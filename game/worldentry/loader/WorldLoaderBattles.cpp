@@ -23,7 +23,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/NewTutorial.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/districts/DistrictData.h"

@@ -12,7 +12,7 @@
 #include "game/net/Network.h"
 #include "game/social/BattleLogManager.h"
 #include "game/social/BattleReportRecords.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 static constexpr const char* ReplayRequest = "GetCombatReplayByReportId";
@@ -75,7 +75,7 @@ void WorldLoader::OnRepeatDataReady(HandledNetworkResponse& response) {
     }
     auto replay = battle->repeatJson();
     bool canBeShown = response.IsSuccessfull && replay && replay->reply && !replay->reply->actions.Empty();
-    EndRequest(canBeShown, LocalizationManager::GetLocalizedValue("warning_replayNope"));
+    EndRequest(canBeShown, Words("warning_replayNope"));
 }
 
 // ---- From a file ---------------------------------------------------------------------------------------------------
@@ -104,7 +104,7 @@ Routine WorldLoader::RequestReplayAsync(std::string url, Shared<MultiplayerUserJ
                        Velmo::Game::Instance->BattleLogManager->OnReplay(download->Data(), attacker, attackerHqLevel,
                                                                          lootResource);
                    });
-    if (download->Succeeded() && !isThere) error = LocalizationManager::GetLocalizedValue("warning_replayNope");
+    if (download->Succeeded() && !isThere) error = Words("warning_replayNope");
     GameUI::CloseAllWindows(false);
     EndRequest(isThere, error);
 }
@@ -118,8 +118,7 @@ void WorldLoader::RequestRepeatDebug() {
     OnRepeatDataReady(answer);
 }
 void WorldLoader::TestReplay(const std::string& id) {
-    Network::HandledRequest()->Request(ReplayRequest, New<DataPacket>(Json::Object("battleReportId", id)),
-                                       &WorldLoader::OnTestReplayDataReady, false);
+    Network::Ask(ReplayRequest, Json::Object("battleReportId", id), &WorldLoader::OnTestReplayDataReady, false);
 }
 void WorldLoader::OnTestReplayDataReady(HandledNetworkResponse& response) {
     if (!response.responseObject.IsObject()) return;
@@ -136,8 +135,7 @@ Routine WorldLoader::TestMultipleReplays(List<std::string> ids) {
             OnTestReplayDataReady(answer);
             *isAnswered = true;
         };
-        Network::HandledRequest()->Request(ReplayRequest, New<DataPacket>(Json::Object("battleReportId", id)),
-                                           Free(onAnswer), false);
+        Network::Ask(ReplayRequest, Json::Object("battleReportId", id), Free(onAnswer), false);
         while (!*isAnswered) co_await NextFrame();
         results.Set(id, _lastReplayStatus);
     }

@@ -15,7 +15,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/loader/LandNFTMultiPlayerResp.h"
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
@@ -23,9 +23,7 @@
 
 static constexpr float RetryPause = 10;  // seconds
 
-static void Warn(const std::string& key) {
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key));
-}
+static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 
 // ---- The search ----------------------------------------------------------------------------------------------------
 
@@ -135,7 +133,7 @@ static std::string Obstacle(const HandledNetworkResponse& response, const Shared
         return message.empty() ? Words("no_opponents") : message;
     }
     bool hasNoArmy = base->state && base->state->GetMaxUnits() == 0;
-    return hasNoArmy ? LocalizationManager::GetLocalizedValue("warning_needArmy") : "";
+    return hasNoArmy ? Words("warning_needArmy") : "";
 }
 static bool IsOfOwnFamily(const MultiplayerUserJson& opponent) {
     auto family = Player::Family();

@@ -20,7 +20,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/worlds/WorldManager.h"
@@ -100,7 +100,7 @@ void WorldLoader::OnVisitDataReady(HandledNetworkResponse& response) {
         SaveLandNFTPlayer(response.responseObject);
         auto base = visit->visitJson();
         if (!base->AllBuildingPositionsAreValid()) {
-            SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("error_invalid_building_data"));
+            SystemMessages::AddWarningMessage(Words("error_invalid_building_data"));
             return GoHome();
         }
         WorldSettingsData settings;

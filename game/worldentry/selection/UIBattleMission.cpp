@@ -14,7 +14,7 @@
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/districts/MissionHelper.h"

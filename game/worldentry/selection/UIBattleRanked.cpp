@@ -15,7 +15,7 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/UIShield.h"
 #include "game/hud/UIWindowInfoPopup.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
 

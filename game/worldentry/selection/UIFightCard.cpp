@@ -19,7 +19,7 @@
 #include "game/social/UIWindowLeaderboard.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIStory.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
@@ -46,8 +46,7 @@ static void FightWithArmy(std::function<void()> fight) {
     if (hasArmy) return fight();
     EventsManager::TellSystem("ValidationWindowOpen");
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "w_recruitTitle", "battle", LocalizationManager::GetLocalizedValue("recruit_units_title"),
-        LocalizationManager::GetLocalizedValue("recruit_units_info"),
+        "w_recruitTitle", "battle", Words("recruit_units_title"), Words("recruit_units_info"),
         [fight](bool recruits) { recruits ? BattleHelper::TeachRecruiting() : fight(); }, ValidationType::RecruitUnits);
 }
 
@@ -55,7 +54,7 @@ static void ShowLock(bool locked, int unlockLevel, Ptr<Component> button, Ptr<Sc
                      const List<Ref<Image>>& pictures) {
     GameUtility::SafeActive(button, !locked);
     lock->SetActive(locked);
-    info->SetText(LocalizationManager::GetLocalizedValue("error_hq_lvl_req", unlockLevel + 1));
+    info->SetText(Words("error_hq_lvl_req", unlockLevel + 1));
     for (auto& picture : pictures)
         picture->SetMaterial(locked ? Database::Materials()->UIGrayscale.Get() : Ptr<Material>());
 }

@@ -16,7 +16,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIBattleMission.h"
@@ -106,9 +106,7 @@ void UIViewBattleSelection::DoHide(float duration, std::function<void()> onCompl
 }
 
 void UIViewBattleSelection::OpenTabContent(int index) { tabs->SetActiveTabByIndex(index, false); }
-void UIViewBattleSelection::OnShowComingSoon() {
-    SystemMessages::AddYellowMessage(LocalizationManager::GetLocalizedValue("coming_soon"));
-}
+void UIViewBattleSelection::OnShowComingSoon() { SystemMessages::AddYellowMessage(Words("coming_soon")); }
 
 void UIViewBattleSelection::ShowArmy() {
     controller->GoTo(GameUI::GetWindow<UIWindowFightMenu>(), controller, [] {

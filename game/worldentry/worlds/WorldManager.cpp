@@ -6,12 +6,13 @@
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
+#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/worldentry/worlds/NewTutorialWorldIdentity.h"
@@ -211,9 +212,7 @@ Routine WorldManager::LoadBaseWorld() {
         if (auto tiles = tileMapPrefab.LoadNow()) tiles->Copy(Object());
     auto load = engine::AssetStore::Load<SceneObject>(worldBaseKey);
     while (!load.IsDone()) {
-        if (Loading::instance)
-            Loading::instance->SetProgress(load.Progress() + 0.1f,
-                                           LocalizationManager::GetLocalizedValue("loading_world"));
+        if (Loading::instance) Loading::instance->SetProgress(load.Progress() + 0.1f, Words("loading_world"));
         co_await NextFrame();
     }
     if (auto land = load.Result()) land->Copy(Object());

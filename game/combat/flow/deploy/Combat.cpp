@@ -33,7 +33,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/actions/TutorialEvents.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/ChunkZoning.h"
@@ -42,9 +42,7 @@
 
 FIELDS(Combat, BASE(BaseBehaviour))
 
-static void Warn(const std::string& key) {
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key));
-}
+static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
 
 // ---- Touches -------------------------------------------------------------------------------------------------------
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Game.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/combat/sim/records/UnitRecords.h"
 
 // The loot of one building in a battle between objects of the scene.

@@ -31,7 +31,7 @@
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/hud/UIGameBase.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -60,7 +60,7 @@ static bool IsReplay() {
     return settings.isReplay || settings.isBattleReplay;
 }
 static void Warn(const std::string& key, bool canRepeat = false) {
-    SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue(key), false, canRepeat);
+    SystemMessages::AddWarningMessage(Words(key), false, canRepeat);
 }
 
 // ---- From the battle's set-up to its end ---------------------------------------------------------------------------

@@ -23,7 +23,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/FillBars.h"
 
 FIELDS(CownDownUIBase, cdImg, cdObj, txtCoundown)
@@ -169,9 +169,7 @@ void CombatInventoryHero::SetPending(bool pending) {
     if (!pending && !pendingAbilityActivation) return;
     pendingAbilityActivation = pending;
     Ptr<HudManager> hud = HudManager::Instance;
-    if (hud && hud->Combat)
-        hud->Combat->ToggleAbilityOverlayIndicator(
-            pending, pending ? LocalizationManager::GetLocalizedValue(actability->name) : "");
+    if (hud && hud->Combat) hud->Combat->ToggleAbilityOverlayIndicator(pending, pending ? Words(actability->name) : "");
 }
 
 bool CombatInventoryHero::HasTarget() const {
@@ -191,8 +189,7 @@ void CombatInventoryHero::ActivateAbility() {
     if (CSimulationHacks::IsTutorialAttack1()) EventsManager::TellGame("PREP_ACTIVATE_ABILITY");
     Tell("ActivateAbility", *this);
     SetPending(true);
-    if (!HasTarget())
-        return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("combat_no_target"));
+    if (!HasTarget()) return SystemMessages::AddWarningMessage(Words("combat_no_target"));
     commanderVisual->VisibleIntermediately();
     StartCountdown(*this);
     UseAbility(commanderVisual->Object()->Position());

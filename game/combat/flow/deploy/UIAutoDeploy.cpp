@@ -7,7 +7,7 @@
 #include "game/combat/sim/field/CSimulationEvents.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(AutoDeployState, Disabled, Waiting, Deploying, Controling)
 FIELDS(UIAutoDeploy, inventory, _stateLabel, _on, _deployRadius)
@@ -24,7 +24,7 @@ void UIAutoDeploy::SetIsEnabled(bool value) {
     _on->SetActive(value);
     auto display = Object()->GetAbove<CombatUI>();
     if (value)
-        display->ShowHint(LocalizationManager::GetLocalizedValue("combat_tap_for_all"));
+        display->ShowHint(Words("combat_tap_for_all"));
     else
         display->OnSelectedUnit(inventory->SelectedItem());
 }
@@ -32,8 +32,7 @@ void UIAutoDeploy::SetIsEnabled(bool value) {
 void UIAutoDeploy::DeployTroops(const Vector3& position) {
     if (_state == AutoDeployState::Deploying) return;
     List<Vector3> cells = CSimulationWorld::Instance->GetDeployableChunks(position, _deployRadius);
-    if (cells.Empty())
-        return SystemMessages::AddWarningMessage(LocalizationManager::GetLocalizedValue("warning_battleDeployNope"));
+    if (cells.Empty()) return SystemMessages::AddWarningMessage(Words("warning_battleDeployNope"));
     _usedInCurrentCombat = true;
     _state = AutoDeployState::Deploying;
     _deployRoutine = StartRoutine(Deploy(std::move(cells)));

@@ -43,7 +43,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/FillBars.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"

@@ -45,7 +45,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/TutorialEvents.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"

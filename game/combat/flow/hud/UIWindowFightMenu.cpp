@@ -15,6 +15,7 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/social/UserWidgets.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/windows/UIView.h"
 #include "game/worldentry/selection/UIFightCard.h"
 
@@ -139,7 +140,7 @@ void UIFightMenuView::ToggleInfoPanel() {
 void UIFightMenuView::ShowRecruitInfo() {
     const Vector2 finger = engine::Input::PointerPosition();
     HoveringPopups::BasicInfo()
-        ->Init(StringExtensions::Translate("w_army_not_full"), "")
+        ->Init(Words("w_army_not_full"), "")
         ->AddAction("recruit", [] { BattleHelper::TeachRecruiting(); })
         ->Open({finger.x, finger.y}, PivotPosition::left);
 }

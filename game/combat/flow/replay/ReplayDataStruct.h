@@ -1,6 +1,5 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
 
 class Character;
 class Chunk;
@@ -8,6 +7,7 @@ class Hero;
 class WorldObject;
 struct BuildingDataJson;
 struct ObstacleDataJson;
+enum class CapoAttachmentType;
 
 // The record of a battle between objects of the scene. An entry travels as one line: its fields in order, with ":"
 // between them.

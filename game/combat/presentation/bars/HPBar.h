@@ -1,10 +1,10 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/Visuals.h"
 
 class CsObject;
 class WorldObject;
+enum class TeamType;
 
 // A health bar that fades out by itself.
 class HPBar : public Component {

@@ -1,7 +1,6 @@
 #pragma once
 #include "game/Game.h"
 #include "game/combat/sim/math/int2.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/Visuals.h"
 
 class BuildingData;

@@ -12,6 +12,7 @@ class InGameHeroDialogue;
 class MaterialTypeSelection;
 class PassiveSkill;
 class VisualizationLogic;
+enum class CharacterType;
 namespace Characters {
 class CharacterDeathVFX;
 }

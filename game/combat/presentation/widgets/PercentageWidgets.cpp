@@ -1,5 +1,6 @@
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 
+#include "game/combat/sim/records/Teams.h"
 #include "game/core/events/SceneEvents.h"
 #include "game/data/definitions/AvatarDatabase.h"
 

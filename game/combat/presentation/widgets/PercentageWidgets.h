@@ -1,8 +1,8 @@
 #pragma once
 #include "game/combat/presentation/BasePercentage.h"
-#include "game/combat/sim/records/Kinds.h"
 
 class AnimationCurveData;
+enum class TeamType;
 
 // Widgets that show a share in one way each.
 

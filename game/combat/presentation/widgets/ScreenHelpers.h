@@ -1,6 +1,7 @@
 #pragma once
 #include "game/Game.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/ResourceTypes.h"
+#include "game/combat/sim/records/UnitTypes.h"
 
 class Hero;
 class TransformScaler;

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/sim/field/ICombatField.h"
+#include "game/combat/sim/records/Teams.h"
 
 // An action is one piece of behaviour that the field runs now or some steps later. It is a value: written on the spot,
 // copied into the queue when it is put off (`field.FieldAddAction(delay, CSAction::SetRoot(unit, false))`), and gone

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/sim/behaviour/Actions.h"
 #include "game/combat/sim/behaviour/Buffs.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 
 class CsObjShield;
 

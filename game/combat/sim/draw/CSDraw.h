@@ -4,13 +4,13 @@
 #include "base/Base.h"
 #include "game/combat/sim/math/int2.h"
 #include "game/combat/sim/records/AbilityRecords.h"
-#include "game/combat/sim/records/Kinds.h"
 #include "game/combat/sim/records/Visuals.h"
 
 class CsObject;
 class CsObjShield;
 class CsObjCloneField;
 class ICombatField;
+enum class ResourceType;
 
 // What the simulation tells whoever shows the battle: plain records, written with their field names,
 // `field.FieldAddVisual(0, CSDraw::Attack{.sourceId = 3, .targetId = 100001})`. Objects are named by combat index,

@@ -3,6 +3,7 @@
 #include "game/combat/sim/field/CombatInstance.h"
 #include "game/combat/sim/field/ICombatField.h"
 #include "game/combat/sim/path/PathFinding.h"
+#include "game/combat/sim/records/Teams.h"
 
 // The field of one battle: it owns every object, and computes the battle step by step, 50 steps a second of game time.
 // The order of everything here is part of the result. The operations stand in the files that the headings name.

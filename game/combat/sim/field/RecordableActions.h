@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/sim/behaviour/Actions.h"
+#include "game/combat/sim/records/Teams.h"
 
 // The actions that come from the player's input. Each is written as one text line, "<step> <name> <arguments>"; a
 // battle is fully determined by its scenario and these lines.

@@ -3,6 +3,7 @@
 #include "game/combat/sim/records/UnitRecords.h"
 
 class CombatInstance;
+enum class CharacterGroup;
 
 // The report of a finished attack, as the client sends it to the server and as the server's own check answers it.
 class CSimulationPacket {

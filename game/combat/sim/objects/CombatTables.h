@@ -3,6 +3,9 @@
 #include "game/combat/sim/objects/CsEnums.h"
 #include "game/combat/sim/records/ConfigurationRecords.h"
 
+enum class BuildingType;
+enum class CharacterGroup;
+
 // What one building or unit type is, told by its id; only buildings that came later tell it in the configuration.
 struct ExtraBuildingData {
     AttackType targetType;

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/combat/sim/behaviour/Actions.h"
+#include "game/combat/sim/records/Teams.h"
 
 // A shield dome: it takes the hits on its side's objects inside it, and decays with every pulse.
 class CsObjShield : public std::enable_shared_from_this<CsObjShield> {

@@ -5,6 +5,7 @@
 #include "game/combat/sim/objects/CsStats.h"
 #include "game/combat/sim/path/CsPathRequest.h"
 #include "game/combat/sim/records/AbilityRecords.h"
+#include "game/combat/sim/records/Teams.h"
 #include "game/combat/sim/records/VillageRecords.h"
 
 class ICombatField;
@@ -13,6 +14,7 @@ class CsUnit;
 class CsHero;
 class CsBuilding;
 class PassiveSkill;
+enum class CharacterType;
 namespace CSBuff {
 class BuffBase;
 }

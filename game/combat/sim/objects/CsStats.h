@@ -2,6 +2,8 @@
 #include "base/Base.h"
 #include "game/combat/sim/math/int2.h"
 #include "game/combat/sim/objects/CsEnums.h"
+#include "game/combat/sim/records/BuildingTypes.h"
+#include "game/combat/sim/records/UnitTypes.h"
 #include "game/combat/sim/records/Visuals.h"
 
 class CsObject;

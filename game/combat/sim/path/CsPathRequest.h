@@ -2,6 +2,7 @@
 #include "base/Base.h"
 #include "game/combat/sim/math/int2.h"
 #include "game/combat/sim/objects/CsEnums.h"
+#include "game/combat/sim/records/Teams.h"
 
 class CsObject;
 

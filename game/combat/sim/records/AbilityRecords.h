@@ -1,6 +1,5 @@
 #pragma once
 #include "base/Base.h"
-#include "game/combat/sim/records/Kinds.h"
 
 // Hero abilities as the configuration defines them.
 

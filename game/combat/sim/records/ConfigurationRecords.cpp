@@ -1,5 +1,7 @@
 #include "game/combat/sim/records/ConfigurationRecords.h"
 
+#include "game/combat/sim/records/ResourceTypes.h"
+
 FIELDS(LevelInfo, baseLevelReq, buildCost, switchResource, buildResource, powerRequired, buildTime, damage, duration,
        hitpoints, capacity, power, rate, boostCost, reArmCost, heroLevel, capoUpgradeCap, unlockCapo,
        startingAbilityPoints, restoreBoost, unlockArtillery, artilleryUpgradeCap, damageMultiplier, pushDistance,

@@ -1,6 +1,7 @@
 #pragma once
 #include "base/Base.h"
-#include "game/combat/sim/records/Kinds.h"
+
+enum class ResourceType;
 
 // Buildings and units as the configuration files describe them; the keys are the field names.
 

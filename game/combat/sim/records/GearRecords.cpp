@@ -1,5 +1,7 @@
 #include "game/combat/sim/records/GearRecords.h"
 
+#include "game/combat/sim/records/GearTypes.h"
+
 FIELDS(AttachmentServerInfo::LevelInfo, hitpoints, mobility, damagePerHit, firerate, handling, attackRange, dps,
        projectileTime, energy, regen, cooldown, barDamage)
 FIELDS(AttachmentServerInfo, id, type, bodyPart, name, desc, levels, rarity, archetypeDmg, archetypeHp, archetypeSpeed,

@@ -1,6 +1,7 @@
 #pragma once
 #include "base/Base.h"
-#include "game/combat/sim/records/Kinds.h"
+
+enum class CapoAttachmentType;
 
 // Gear pieces and weapon modules as the configuration defines them.
 

@@ -1,5 +1,7 @@
 #include "game/combat/sim/records/UnitRecords.h"
 
+#include "game/combat/sim/records/UnitTypes.h"
+
 FIELDS(CharacterInfo, level, amount, id, type)
 FIELDS(UnitRecruitmentCombatContainer, UnitsReadyToCombat, uniqueId, isSynced, id, level, teamType, isDonated)
 FIELDS(HeroInstanceInfo::SubStat, key, value)

@@ -1,6 +1,7 @@
 #pragma once
 #include "base/Base.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/GearTypes.h"
+#include "game/combat/sim/records/Teams.h"
 
 // Units and heroes as they travel between the server, the army screens and the battle.
 

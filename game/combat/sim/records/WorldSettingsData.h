@@ -1,6 +1,6 @@
 #pragma once
 #include "base/Base.h"
-#include "game/combat/sim/records/Kinds.h"
+#include "game/combat/sim/records/Teams.h"
 
 // What kind of world is shown or fought in. A small value that is copied, never shared; it travels as the member
 // "settings" of every village document.
