@@ -31,7 +31,7 @@ Routine UIReturnToBase::Watch() {
     co_await EndOfFrame();
     co_await Until(IsBaseReady);
     gameCamera = SimpleCamera::Instance;
-    parentCamera = gameCamera->GameCamera->Object()->Parent();
+    parentCamera = gameCamera->GameCameraPivot;
     originPosition = parentCamera->Position();
     auto world = Velmo::Game::Instance->PrimaryWorld();
     minX = world->TopLeft().x - offsetExpand;

@@ -156,7 +156,7 @@ bool BuilderManager::GoBack() {
     } else {
         auto answered = [](bool yes) { yes ? _instance->OnCancelEdit() : void(); };
         GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-            "leave", "cancel", Words("leave_title"), Words("layout_leave_question"), Bound(&editor, answered),
+            "leave", "cancel", Words("leave"), Words("layout_leave_question"), Bound(&editor, answered),
             ValidationType::Default, 0, false, ValidationFontStyle::RajdhaniBold, true);
     }
     return true;

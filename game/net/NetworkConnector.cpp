@@ -278,7 +278,7 @@ void NetworkConnector::HandleForceClose(const Shared<DataPacket>& packet) {
     using Type = UIWindowInfoPopup_Type;
     static const Map<std::string, Notice> notices{
         {"ANOTHER_DEVICE", {"notice", "another_device_desc", Type::AnotherDeviceLogged}},
-        {"GRACEFUL_SHUTDOWN", {"leave_title", "graceful_shutdown_desc", Type::Network}},
+        {"GRACEFUL_SHUTDOWN", {"notice", "graceful_shutdown_desc", Type::Network}},
         {"KICK", {"kicked_title", "kicked_desc", Type::Default}}};
     const Json& push = packet->jsonObject();
     std::string reason = push["reason"].Text();

@@ -146,7 +146,7 @@ static void TakeRubies(const Json& push) {
     if (window) window->Open(Read<UIWindowRubiesInfo_Data>(push));
 }
 static void TakeFlag(const std::string& id) {
-    Player::Inventory()->AddItem(id, 1, CollectionItemType::flag);
+    Player::Inventory()->AddItem(id, 1, CollectionItemType::flags);
     SystemMessages::AddMessage(Words("i_new_flag_received"));
 }
 

@@ -115,12 +115,12 @@ void NetworkFiles::ProcessRequiredConfigurationFiles() {
 }
 void NetworkFiles::OnDatabaseReady() {
     Run(*this, {STEP(OnParseGearSubStats), STEP(OnParseGearElements), STEP(ParseDynamicPacks), STEP(OnParseOthers),
-                STEP(OnParseModulesData), STEP(OnParseLandDecorations), STEP(OnParseBaseDecorations)});
+                STEP(OnParseModulesData), STEP(OnParseLandDecorations), STEP(OnParseBaseDecorations),
+                STEP(OnParseSocialData)});
 }
 void NetworkFiles::ProcessAllConfigurationFiles() {
     ProcessRequiredConfigurationFiles();
     OnDatabaseReady();
-    Run(*this, {STEP(OnParseSocialData)});
 }
 
 // ---- Reading one file ----------------------------------------------------------------------------------------------

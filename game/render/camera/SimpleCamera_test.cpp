@@ -2,8 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include "game/boot/SystemController.h"
+#include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
+#include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/worldentry/worlds/WorldManager.h"
 
@@ -148,4 +151,21 @@ TEST_F(WorldCamera, ComesDownToAWorldThatWasLoaded) {
     EXPECT_GE(camera->ZoomValue(), 88) << "as near as the size of the base allows";
     EXPECT_LT(camera->ZoomValue(), 100);
     EXPECT_TRUE(camera->inputAllowed);
+}
+
+TEST_F(WorldCamera, ShakesAndComesToRestUnlessThePlayerWantsItStill) {
+    auto eye = camera->GameCamera->Object();
+    Vector3 pivot = Pivot(), rest = eye->Position();
+    auto strongest = [&](ScreenShakeOrigin origin) {
+        scene.hub->ShakeScreen(0.5f, 0.25f, origin);
+        float most = 0;
+        for (int i = 0; i < 60; i++) scene.Wait(1.0f / 60), most = std::max(most, Distance(eye->Position(), rest));
+        EXPECT_LT(Distance(eye->Position(), rest), 0.01f);
+        EXPECT_EQ(Pivot(), pivot);
+        return most;
+    };
+    EXPECT_GT(strongest(ScreenShakeOrigin::CombatAttack), 0.2f);
+    SystemController::Settings->screenShake = false;
+    EXPECT_LT(strongest(ScreenShakeOrigin::CombatAttack), 0.01f);
+    EXPECT_GT(strongest(ScreenShakeOrigin::Other), 0.2f);
 }
