@@ -308,6 +308,11 @@ static void PrepareLastThings(const HomeDataJson& home) {
     Step("badges", [] { NotificationRegistry::Instance->OnTimeToInitializeNotifs(); });
 }
 
+static void TakeDelivery(const HomeDataJson& home) {
+    auto world = WorldManager::PrimaryWorld();
+    if (world && world->TheDock()) world->TheDock()->Init(home.delivery, home.timestamp);
+}
+
 Routine MainSceneHandler::InitializeHomeData() {
     auto connector = Network::Connector();
     if (!connector || connector->HomeDownloader->homeData.IsNone()) co_return;
@@ -369,6 +374,7 @@ Routine MainSceneHandler::InitializeHomeData() {
             if (auto banners = GameUI::GetWindow<UIWindowBanners>()) banners->ShowBanners();
         }));
     Step("the hub", [&] { Hub()->OnHomeDataLoaded(home); });
+    Step("the dock", [&] { TakeDelivery(*home); });
     Hub()->IsHomeDataInitDone = true;
     homeDataInitialized = true;
     Step("music", [] { MusicManager::PlayHomeMusic(); });
@@ -383,10 +389,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home) {
         notice->Close();
     });
     Step("jobs", [&] { Hub()->JobManager->LoadServerData(home->jobs); });
-    Step("the dock", [&] {
-        auto world = WorldManager::PrimaryWorld();
-        if (world && world->TheDock()) world->TheDock()->Init(home->delivery, home->timestamp);
-    });
+    Step("the dock", [&] { TakeDelivery(*home); });
 }
 
 Routine MainSceneHandler::FetchMissingFiles() {

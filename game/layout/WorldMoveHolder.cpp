@@ -83,7 +83,7 @@ void MoveEffects::Bounce(Ptr<SceneObject> object) {
 // ---- Taking a building ---------------------------------------------------------------------------------------------
 
 void WorldMoveHolder::OnSelected(Ptr<Environment> environment) {
-    if (!environment || !environment->isBuilding() || !environment->IsMovable()) return;
+    if (!environment || !environment->isBuilding() || !environment->IsMovable() || environment->isDock()) return;
     bool isFixed = environment->IsObstacle() || environment->EnvironmentIsBroken();
     if (isFixed && !WorldSettingsData::Current().isBuildMode) return;
     if (environment->world() == World()) OnShow(environment, false, false);

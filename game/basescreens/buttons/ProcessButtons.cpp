@@ -20,9 +20,6 @@
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
-#include "game/worldentry/districts/DeliveryArea.h"
-#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
-#include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(UIButtonFinishNow, BASE(UIButtonEnvironment), textRubies, textHeader)
 OPERATIONS(UIButtonFinishNow, OnInstantComplete)
@@ -118,10 +115,6 @@ void UIButtonRegenrationTime::UpdatePrice() {
     price == 0 ? Object()->SetActive(false) : ShowRecoveryPrice(*this, price);
 }
 bool UIButtonRegenrationTime::ShouldShow(Ptr<Environment> environment) {
-    if (environment->isDock()) {
-        auto home = WorldManager::PrimaryWorld();
-        return home && home->dockArea && home->dockArea->IsDockFixed();
-    }
     if (IsLayoutEdited() || !environment->IsBuilt || !environment->isCapoBase() ||
         WorldMoveHolder::IsMultipleSelection())
         return false;

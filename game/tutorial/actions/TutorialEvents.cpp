@@ -184,6 +184,7 @@ void TutorialEvents::InformServerAboutTutorialDone() {
     if (auto sounds = MiddlewareAudio::Instance) sounds->StopAllSound();
     MusicManager::PlayHomeMusic();
     if (WorldManager::Instance) WorldManager::Instance->UpdateDragLimit();
+    if (auto home = WorldManager::PrimaryWorld()) home->OnWorldChanged(WorldSettingsData::Current());
 }
 void TutorialEvents::GetEverything() {
     for (const char* command : {"add_money", "add_energy"})

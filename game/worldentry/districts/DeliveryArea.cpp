@@ -6,6 +6,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -21,17 +22,19 @@
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/render/renderers/WorldObjectScafolding.h"
 #include "game/shop/RewardItemUtility.h"
+#include "game/tutorial/Tutorial.h"
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Environment.h"
 #include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 FIELDS(DeliveryArea, _content, _indicatorOnCooldown, _indicatorReady, _otherReadyIndicators, readyClassical,
        _collectAnimation, _timerCaption, _fixedDock, _fixedDockAntena, _brokenDock, fakeBuildScafold,
        timeIndicatorCanvas, collectImage, colelctAnim, itemFlyFromHere, listBoatLevels, XMASBOAT, audioShopArrive,
        shipAnimTime_Arrive)
-OPERATIONS(DeliveryArea, OpenInfoPopup, OnDisableParticleCollect)
+OPERATIONS(DeliveryArea, SelectDock, OpenInfoPopup, OnDisableParticleCollect)
 ENUM(DeliveryArea::ShipAnimState, AWAY, DELIVERING, DOCKS, LEAVING)
 FIELDS(DeliveryArea::BoatData, boat, package)
 FIELDS(DeliveryArea::DailyDealJSON, delivery, nextTier, nextTierAvailable, serverTime)
@@ -48,18 +51,44 @@ static void Show(Ptr<SceneObject> object, bool shown) { GameUtility::SafeActive(
 
 // ---- The dock ------------------------------------------------------------------------------------------------------
 
-// Nothing of the game shows it.
-void DeliveryArea::OnFirstFrame() { Object()->SetActive(false); }
-void DeliveryArea::Init(const Shared<DailyDelivery2020>& data, int64_t ServerTime) { Object()->SetActive(false); }
-void DeliveryArea::Reinitialize() { Object()->SetActive(false); }
-void DeliveryArea::OnWorldChanged(const WorldSettingsData& settings) { Object()->SetActive(false); }
+// It is there at home only, once the player knows the base and the server has told how it stands.
+void DeliveryArea::OnWorldChanged(const WorldSettingsData& settings) {
+    const bool isSeen = _lastData && settings.isHomeWorld && Tutorial::IsDone();
+    Object()->SetActive(isSeen);
+    if (!isSeen) return;
+    OnCheckBoatLevel();
+    if (_isDockFixed) OnManageShipStatusAfterMapChange();
+}
+void DeliveryArea::Init(const Shared<DailyDelivery2020>& data, int64_t ServerTime) {
+    _lastData = data;
+    _tierIndex = data->tier;
+    const int64_t left = std::max<int64_t>(TimeUtility::SecondsUntil(data->nextTierAvailable), 0);
+    _claimTimer = Now() + float(left);
+    calledForShip = false;
+    OnManageDockRepair(data->repaired);
+    SetGiftAviable(data->repaired && left == 0);
+    OnWorldChanged(WorldSettingsData::Current());
+}
+void DeliveryArea::Reinitialize() {
+    if (_lastData) Init(_lastData, TimeHelper::GameTimestamp());
+}
+void DeliveryArea::OnEnabled() {
+    Repeat([this] { SlowUpdate(); }, Tick, Tick);
+}
+void DeliveryArea::OnFirstFrame() {
+    HELPER_subscribe_selections();
+    OnWorldChanged(WorldSettingsData::Current());
+}
 
 void DeliveryArea::OnManageDockRepair(bool isFixed) {
     _isDockFixed = isFixed;
+    if (_lastData) _lastData->repaired = isFixed;
+    Show(_collectAnimation->Object(), isFixed);  // no ship comes to a ruin
     Show(_fixedDock, isFixed);
     Show(_fixedDockAntena, isFixed);
     Show(_brokenDock, !isFixed);
 }
+void DeliveryArea::SelectDock() { WorldManager::PrimaryWorld()->OnShowDeliveryScreen(); }
 void DeliveryArea::OnCheckBoatLevel() {
     for (int i = 0; i < listBoatLevels.Count(); i++) {
         Show(listBoatLevels[i].boat, false);

@@ -64,6 +64,7 @@ public:
     void Reinitialize();
     void OnWorldChanged(const WorldSettingsData& settings);
     void OnManageDockRepair(bool isFixed);
+    void SelectDock();
     void OnStartShipInstant();
     void OpenInfoPopup();
     void OnDeliveryReady();
@@ -82,6 +83,7 @@ public:
     void OnZoomChange(float value) {}
 
     void Interact(Vector2 screenPos, bool touchDown) override;
+    void OnEnabled() override;
     void OnFirstFrame() override;
 
 private:

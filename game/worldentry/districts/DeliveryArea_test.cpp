@@ -2,31 +2,34 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/scene/Templates.h"
 #include "game/basescreens/buildings/UIWindowDocks.h"
 #include "game/basescreens/layouts/UIWindowDeliveryInfo.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
+#include "game/data/records/HomeDataRecords.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 using State = DeliveryArea::ShipAnimState;
 
-// The dock as it works when it is shown.
-TEST(DeliveryArea, AShipComesWaitsAndLeavesWithItsCrateClaimed) {
+TEST(DeliveryArea, AShipComesToTheRepairedDockWaitsAndLeavesWithItsCrateClaimed) {
     TestHome home;
-    auto dock = engine::Templates::Make<DeliveryArea>("World/Delivery");
+    auto dock = WorldManager::PrimaryWorld()->TheDock();
+    dock->Init(New<DailyDelivery2020>(), 0);
     home.Wait(0.1f);
-    dock->Object()->SetActive(true);
-    dock->OnManageDockRepair(true);
-    auto tick = [&](int times) {
-        for (int i = 0; i < times; i++) {
-            home.Wait(0.5f);
-            dock->SlowUpdate();
-        }
-    };
+    ASSERT_TRUE(dock->Object()->IsActive());
+    for (auto& mission : Player::DistrictData()->allDistrictData[0]->attackData) mission->stars = 1;
+    dock->SelectDock();
+    home.Wait(0.6f);
+    EXPECT_FALSE(home.Find<UIGameButton>("recoverHero"));
+    home.Answers("Delivery/FixHarbor", Json::Object());
+    home.Tap(home.Find<UIGameButton>("repairDock"));
+    home.Wait(0.6f);
+    EXPECT_TRUE(dock->IsDockFixed());
+    auto tick = [&](int times) { home.Wait(0.5f * float(times)); };
     auto claim = [&](int secondsToNext) {
         home.Answers("Delivery/Pickup",
                      Json::Object("delivery", Json::Object("item", "5", "amount", 3), "nextTier", 2,
@@ -35,7 +38,6 @@ TEST(DeliveryArea, AShipComesWaitsAndLeavesWithItsCrateClaimed) {
         home.Wait(0.3f);
     };
 
-    dock->OnStartShipInstant();
     EXPECT_TRUE(dock->GiftAviable());
     claim(60);
     EXPECT_FALSE(dock->GiftAviable());

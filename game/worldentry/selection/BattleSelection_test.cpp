@@ -2,9 +2,12 @@
 
 #include "engine/ui/Canvas.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/CombatHelper.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/data/records/VillageDocuments.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
@@ -61,8 +64,10 @@ TEST_F(BattleSelection, LeadsIntoTheFirstMission) {
     Tap("objBtnAttack", 1);
     Tap("objCancel", 4);  // thinks better of it
     EXPECT_TRUE(home.Window<UIWindowBattleSelection>()->isOpen());
+    Player::DistrictData()->allDistrictData[0]->attackData[0]->honeyStolen = 700;
     Tap("objBtnAttack", 3.5f);
     ASSERT_TRUE(IsThere());
+    EXPECT_EQ(home.hub->Combat()->Helper->missionData()->honey, 50);  // what earlier battles left of it
     EXPECT_EQ(WorldSettingsData::Current().missionId, "55");
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
 }

@@ -9,7 +9,6 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
-#include "game/data/config/DataStorageInterface.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
@@ -222,16 +221,13 @@ void UIBattleMission::OnBtnStartMissionClicked() {
     Tweens::After(SearchTime, this, [this] { StartMission(); });
 }
 void UIBattleMission::StartMission() {
-    auto loader = Velmo::Game::Instance->WorldLoader;
+    if (!Velmo::Game::Instance->Combat()->CanAttack()) return OnBtnCancelMissionClicked();
     auto mission = currNodeMission->data;
     bool isAgain = currNodeMission->currState != State::Available;
     int place = nodeLevelOfMissions.IndexOf(currNodeMission);
     replayMission = isAgain ? mission : Shared<DistrictAttackData>();
     GameUI::GetWindow<UIWindowBattleSelection>()->Close();
-    loader->currentDistrictID = mission->districtID;
-    loader->currentMissionID = mission->id;
-    loader->OnDoDistrictAttack(mission->districtID, place, mission->id);
-    loader->OnMissionLoad(DataStorageInterface::GetMissionFile(mission->id), false);
+    Velmo::Game::Instance->WorldLoader->OnDoDistrictAttack(mission->districtID, place, mission->id);
 }
 void UIBattleMission::OnBtnCancelMissionClicked() {
     Tweens::Cancel(this);

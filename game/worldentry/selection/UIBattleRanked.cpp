@@ -33,6 +33,7 @@ void UIBattleRanked::FindMatch() {
 }
 void UIBattleRanked::RequestMatchmaking() {
     auto hub = Velmo::Game::Instance;
+    if (!hub->Combat()->CanAttack()) return;
     if (!CashManager::Agrees({.price = hub->BattleSearchCost(), .resource = ResourceType::Cash}, [](bool) {})) return;
     findButton->SetActive(false);
     hub->Combat()->RequestOnlineCombat(false);

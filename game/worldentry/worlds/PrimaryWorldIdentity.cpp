@@ -72,6 +72,7 @@ static List<VisitEvent> EventsOfShownBase() {
 void PrimaryWorldIdentity::OnWorldChanged(WorldSettingsData settings) {
     Show(NewsObject, false);
     Show(misc, Tutorial::IsDone() && settings.isHomeWorld);
+    if (dockArea) dockArea->OnWorldChanged(settings);
     InitializeEvents();
     if (settings.isHomeWorld) return;
     auto events = EventsOfShownBase();
