@@ -57,7 +57,9 @@ void UIButtonUpgradeBuilding::OnEvent() {
     }
 }
 bool UIButtonUpgradeBuilding::IsUpgradable(Ptr<Velmo::Building> building) {
-    if (!building || building->isDock() || IsLayoutEdited() || WorldMoveHolder::IsMultipleSelection() || !building->IsBuilt) return false;
+    if (!building || building->isDock() || IsLayoutEdited() || WorldMoveHolder::IsMultipleSelection() ||
+        !building->IsBuilt)
+        return false;
     return HomeFacts::WhyNoNextLevel(*building).empty();
 }
 bool UIButtonUpgradeBuilding::ShouldShow(Ptr<Velmo::Environment> environment) {
