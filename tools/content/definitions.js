@@ -104,6 +104,13 @@ const round2 = (value) => Math.round(value * 100) / 100;
 const sounds = { 8000: 'HeroBlade', 8001: 'HeroGun', 8002: 'HeroFist', 8003: 'HeroBlade', 8004: 'HeroGun', 8005: 'HeroFist', 8006: 'HeroFist', 8007: 'HeroBlade',
   9002: 'Blade', 9004: 'Blade', 9005: 'Flame', 9006: 'Fist', 9010: 'Beast', 9012: 'Fist', 7004: 'Rotor', 7005: 'Whale', 7006: 'Rotor', 7008: 'Rotor', 7009: 'Rotor', 7012: 'Beast' };
 
+// What heroes say when they are chosen, land, are hurt, have grown or get an altar.
+const voices = { 8000: 'bright', 8001: 'deep', 8002: 'deep', 8003: 'bright', 8006: 'deep' };
+const speechOf = (row) => {
+  const voice = `voice_${voices[row.id] || 'odd'}`;
+  return { audioPhraseSelectCombat: voice, audioPhraseDeploy: voice, audioPhraseLowHealth: 'voice_hurt', audioPhraseUpgradeFinish: voice, audioPhraseAssignWindow: voice };
+};
+
 function character(row) {
   const hero = !!row.class, soldier = row.factory === 5106;
   const folder = hero ? 'heros' : row.factory === 5106 ? 'Followers' : 'Artillery';
@@ -122,7 +129,7 @@ function character(row) {
     _prefabHighPoly: hero ? `looks/${model}_${levels}` : undefined,
     _iconLevels: pictures, _iconLargeLevels: pictures, _iconHeadToCeiling: hero || row.factory === 5106 ? pictures[0].replace('models/', 'busts/') : pictures[0],
     StatsSetup: hero ? 'HeroStats' : 'UnitStats',
-    ...(hero && { _appearEffect: { template: 'looks/Arrival', color: base } }), unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
+    ...(hero && { _appearEffect: { template: 'looks/Arrival', color: base }, ...speechOf(row) }), unitColor: base, unitColorHighlight: gradient, style1: { baseColor: base, edgeColor: edge, gradientColor: gradient },
     abilityVideo: hero ? `ability-${row.id}` : undefined, hasBattleEndAnim: hero ? true : undefined, characterDeathVFXData: hero ? undefined : 'UnitDeath', _rendererScale: hero ? undefined : [0.75, 0.75, 0.75],
   };
 }
