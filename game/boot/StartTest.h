@@ -10,8 +10,10 @@
 #include "game/boot/HelloServer.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/boot/SystemController.h"
+#include "game/core/hub/GameUI.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/hud/HomeMenu.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/GameServer.h"
 
@@ -41,11 +43,17 @@ protected:
             if (button->Object()->name == name && button->IsActive()) return button;
         return nullptr;
     }
+    // A request that runs keeps fingers off.
+    static bool TakesTouches() {
+        auto wait = GameUI::ServerWait();
+        return !wait || !wait->blocker || !wait->blocker->IsActive();
+    }
     static bool Press(const std::string& name) {
         if (!Find(name)) App::StepFor(0.6f);  // what was in front may still go
         if (!Find(name) && OpenHomeMenuFor(name)) App::StepFor(0.6f);
         if (!Await([&] { return Find(name); })) return false;
         App::StepFor(0.4f);  // it may still move
+        if (!Await(TakesTouches)) return false;
         engine::Pointers::Tap(Find(name));
         return true;
     }

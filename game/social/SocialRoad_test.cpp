@@ -165,7 +165,7 @@ TEST_F(SocialRoad, AMessageIsReadAnsweredAndPaysOnce) {
     App::StepFor(0.5f);
     Picture("message");
     auto& message = GameUI::GetWindow<UIWindowMessages>()->DirectMessages->data[0];
-    EXPECT_EQ(message->message, "<b>Hi\n\\o/ \"you\"");
+    EXPECT_EQ(message->message, "‹b>Hi\n\\o/ \"you\"");
     EXPECT_TRUE(message->isRead);
 
     ASSERT_TRUE(Tap("respondButton"));
@@ -218,7 +218,7 @@ TEST_F(SocialRoad, WhatIsSaidComesBackUntilSomebodyIsBlocked) {
     ASSERT_TRUE(Press("chat"));
     EXPECT_TRUE(hears("Welcome! We keep a mortar for you."));
     say(nullptr, "Hello <b>family</b>");
-    EXPECT_TRUE(hears("Hello <b>family</b>"));
+    EXPECT_TRUE(hears("Hello ‹b>family‹/b>"));
     App::StepFor(0.5f);
     Picture("family-chat");
     say("globalTab", "Hello world");

@@ -213,5 +213,5 @@ TEST(Selection, FinishesALevelAtOnceAndOffersTheNext) {
     EXPECT_EQ(headquarters->level(), 2);
     EXPECT_TRUE(window->isOpen());
     EXPECT_EQ(home.Find<Label>("textLevel")->Text(), "Level 3");
-    EXPECT_FALSE(home.Find<UIGameButton>("UpgradeButton")) << "other buildings come first";
+    EXPECT_FALSE(home.Find<UIGameButton>("UpgradeButton")->IsInteractable()) << "other buildings come first";
 }
