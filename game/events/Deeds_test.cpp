@@ -167,7 +167,7 @@ TEST_F(DeedsTest, TrainingCountsAsSoonAsSomebodyIsReady) {
     Network::Connector()->RequestRecruitUnits(9002, 2, 0);
     float seconds = Database::Characters()->GetCharacterData(9002)->GetTrainingTime();
     army->OnTrainUnit(9002, 2, int64_t(2000 * seconds));
-    scene.Wait(seconds + 1);
+    scene.Wait(seconds + 1.5f);  // the game asks a second after
     EXPECT_EQ(soldiers->progress, 1);
     scene.Wait(seconds);
     EXPECT_EQ(soldiers->progress, 2);
