@@ -34,9 +34,10 @@ FIELDS(CardInfoManager)
 
 // ---- The stage
 
-// On a screen held upright the hero stands between what is above and below it, not between two sides.
+// On a screen held upright the hero has only the room between the list above it and the panel below.
 static Vector3 Seen(RodoVadavezuriManager& stage, const Vector3& position) {
-    return stage._camera->Aspect() < 1 ? Vector3{position.x * 2.1f, position.y + 0.05f, 0} : position;
+    bool isUpright = stage._camera->IsActive() && stage._camera->Aspect() < 1;
+    return isUpright ? Vector3{position.x * 3, position.y + 0.1f + position.x * 0.035f, 0} : position;
 }
 void RodoVadavezuriManager::OnCreated() {
     BaseBehaviour::OnCreated();
