@@ -35,6 +35,7 @@ void UISkinItem::Init(const List<Item>& listData) {
     if (!look) return;
     txttotalSkin->SetText(Words("collection_total_skins", listItemData.Count()));
     txtColorName->SetText(look->LocalizeName());
+    txtColorName->SetColor(look->NameColor);
     GameUtility::SafeImgColor(solidBg, look->SolidColor);
     GameUtility::SafeImgColor(gradinentBg, look->GradientColor);
     if (glowBg) glowBg->SetColor(look->GlowColor);
