@@ -18,6 +18,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIFloatingResources.h"
+#include "game/layout/BuilderManager.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/render/renderers/WorldObjectScafolding.h"
@@ -88,7 +89,9 @@ void DeliveryArea::OnManageDockRepair(bool isFixed) {
     Show(_fixedDockAntena, isFixed);
     Show(_brokenDock, !isFixed);
 }
-void DeliveryArea::SelectDock() { WorldManager::PrimaryWorld()->OnShowDeliveryScreen(); }
+void DeliveryArea::SelectDock() {
+    if (!BuilderManager::IsWorldEditActive()) WorldManager::PrimaryWorld()->OnShowDeliveryScreen();
+}
 void DeliveryArea::OnCheckBoatLevel() {
     for (int i = 0; i < listBoatLevels.Count(); i++) {
         Show(listBoatLevels[i].boat, false);
