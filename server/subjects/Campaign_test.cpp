@@ -1,3 +1,5 @@
+#include "server/subjects/Campaign.h"
+
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/combat/sim/headless/CSimulationPacket.h"
 #include "game/combat/sim/records/ResourceTypes.h"
@@ -67,4 +69,23 @@ TEST(Campaign, ADefenceIsWonByWhoHoldsOut) {
     EXPECT_EQ(defend(50, claim), 1);  // the attackers are beaten before the time is up
     realm.Join(anna.id);
     EXPECT_EQ(anna.Pushed("GetHomeData")["districts"]["District 0"]["defenseData"]["1"]["stars"].Int(), 3);
+}
+
+TEST(Campaign, TheRepairedDockBringsACrateEachDay) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    BattleResult victory;
+    victory.stars = 3;
+    victory.percent = 100;
+    anna.Change([&](ServerPlayer& player) {
+        for (auto* mission : {"55", "56", "57"}) Campaign::Conclude(player, mission, victory);
+    });
+    EXPECT_EQ(anna.Refused("Delivery/Pickup"), "ALREADY_DONE");
+    anna.Ask("Delivery/FixHarbor", {});
+    Json crate = anna.Ask("Delivery/Pickup", {});
+    EXPECT_FALSE(crate["delivery"]["item"].Text().empty());
+    EXPECT_GT(crate["delivery"]["amount"].Int(), 0);
+    EXPECT_EQ(anna.Refused("Delivery/Pickup"), "ALREADY_DONE");
+    realm.clock.Advance(86'400);
+    EXPECT_GT(anna.Ask("Delivery/Pickup", {})["delivery"]["amount"].Int(), 0);
 }
