@@ -28,8 +28,8 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/SettingWidgets.h"
+#include "game/hud/UIWindowConfirmPopup.h"
 #include "game/hud/UIWindowNews.h"
-#include "game/hud/UIWindowValidate.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/render/camera/SimpleCamera.h"
@@ -284,10 +284,15 @@ void UIVisualSettingsOverview::SetRenderScale(int value) {
     bool isNew = value != Kept().renderScale;
     Customise(isNew);
     if (!isNew || value < int(QLM::RenderScaleLevel::High)) return ApplyRenderScale(value);
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "yes", "no", Words("render_scale"), Words("render_scale_confirm_change"), Bound(this, [this, value](bool yes) {
-            if (yes) ApplyRenderScale(value);
-        }));
+    Ref<Velmo::UIWindowConfirmPopup> question = GameUI::OpenWindow<Velmo::UIWindowConfirmPopup>();
+    auto agree = [this, value, question] {
+        question->Close();
+        ApplyRenderScale(value);
+    };
+    question->SetTitle(Words("render_scale"))
+        ->SetContent(Words("render_scale_confirm_change"))
+        ->SetButtonText(Words("yes"), Words("no"))
+        ->SetCallback(Bound(this, agree), [question] { question->Close(); });
 }
 void UIVisualSettingsOverview::ApplyRenderScale(int value) {
     renderScale->SetActiveState(Kept().renderScale = value);

@@ -298,6 +298,7 @@ void UIWorldLayoutView::RefreshButtons() {
     Allow(buttonCopy, hasBuildings);
     Allow(buttonSetAsActive, hasBuildings && !chosen->active && chosen->isLayoutFinishedSettig);
     GameUtility::SafeActive(buttonFightIt, hasBuildings);
+    GameUtility::SafeActive(buttonDownload, hasBuildings);
     int price = GetFightPrice(OwnRarity());
     GameUtility::SafeText(_priceFightIt, price > 0 ? ToText(price) : Words("free"));
     GameUtility::SafeActive(_groupBottomButton, !isCopying);

@@ -335,8 +335,11 @@ void UIBuildingUpgradeView::ResetListItemsUnlocksUnit() {
 void UIBuildingUpgradeView::AddUnlockLevels(const List<Ref<CharacterData>>& units) {
     if (buildingScrollviewHandler) buildingScrollviewHandler->ShowScrollView(Kind::UnlockLevel, units, {});
 }
-void UIBuildingUpgradeView::InstUnit(Ptr<CharacterData> unit, bool setAsFirst) {
-    if (buildingScrollviewHandler) buildingScrollviewHandler->ShowScrollView(Kind::UnlockUnit, {unit}, {});
+void UIBuildingUpgradeView::ShowUnits(const List<int>& ids) {
+    List<Ref<CharacterData>> units;
+    for (int id : ids)
+        if (auto unit = id ? Database::Characters()->GetCharacterData(id) : nullptr) units.Add(unit);
+    if (buildingScrollviewHandler) buildingScrollviewHandler->ShowScrollView(Kind::UnlockUnit, units, {});
 }
 void UIBuildingUpgradeView::ShowUnlockables(Ptr<Velmo::Building> building) {
     if (building->maxLevelReached()) return;
@@ -356,25 +359,19 @@ void UIBuildingUpgradeView::ShowUnlockables(Ptr<Velmo::Building> building) {
     }
 }
 void UIBuildingUpgradeView::InitializeCapoUnlock(Ptr<Velmo::Building> building, bool includeHeroLevels) {
-    for (int id : building->nextLevelData()->unlockCapo)
-        if (auto hero = id ? Database::Characters()->GetCharacterData(id) : nullptr) InstUnit(hero, true);
+    ShowUnits(building->nextLevelData()->unlockCapo);
     if (!includeHeroLevels) return;
     auto units = Database::Characters()->GetFollowerList();
     for (auto& unit : Database::Characters()->GetMachineryList()) units.Add(unit);
     for (auto& unit : Database::Characters()->GetHeroList()) units.Add(unit);
     AddUnlockLevels(units);
 }
-void UIBuildingUpgradeView::InitializeFollowerUnlock() {
-    ResetListItemsUnlocksUnit();
-    for (int id : Building()->nextLevelData()->unlockFollower)
-        if (auto unit = id ? Database::Characters()->GetCharacterData(id) : nullptr) InstUnit(unit, false);
-}
+void UIBuildingUpgradeView::InitializeFollowerUnlock() { ShowUnits(Building()->nextLevelData()->unlockFollower); }
 void UIBuildingUpgradeView::InitializeArtilleryUnlock() {
-    ResetListItemsUnlocksUnit();
-    for (int id : Building()->nextLevelData()->unlockArtillery) {
-        auto unit = id ? Database::Characters()->GetCharacterData(id) : nullptr;
-        if (unit && unit->includeInLists) InstUnit(unit, false);
-    }
+    ShowUnits(Building()->nextLevelData()->unlockArtillery.Where([](int id) {
+        auto unit = Database::Characters()->GetCharacterData(id);
+        return unit && unit->includeInLists;
+    }));
 }
 void UIBuildingUpgradeView::ToggleUnlockableBuildings(bool show) {
     SafeActive(unlockableBuildingContainer, show);

@@ -92,7 +92,7 @@ public:
     void InitializeCapoUnlock(Ptr<Velmo::Building> building, bool includeHeroLevels);
     void InitializeFollowerUnlock();
     void InitializeArtilleryUnlock();
-    void InstUnit(Ptr<CharacterData> unit, bool setAsFirst);
+    void ShowUnits(const List<int>& ids);
     void AddUnlockLevels(const List<Ref<CharacterData>>& units);
 };
 
