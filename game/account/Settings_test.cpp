@@ -65,7 +65,7 @@ TEST(Settings, OfThePictureComeInLevelsUntilThePlayerChangesOne) {
 
     // The sharpest pictures are confirmed first.
     page.Pick("renderScale", 3);
-    page.Tap(page.Find<UIGameButton>("buttonCancel"));
+    page.Tap(page.Find<UIGameButton>("buttonDeny"));
     page.Wait();
     EXPECT_EQ(SystemController::Settings->renderScale, 2);
 

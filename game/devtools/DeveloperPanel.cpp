@@ -4,6 +4,7 @@
 #include "engine/platform/Clipboard.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/combat/flow/hud/CombatUI.h"
+#include "game/core/hub/GameUI.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -14,12 +15,14 @@
 #include "game/devtools/Sandbox.h"
 #include "game/devtools/TestingOpts.h"
 #include "game/gear/equipment/AttachmentData.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/windows/UIWindow.h"
 
 FIELDS(DeveloperPanel, panel, argument, options, scenarios, unit, hero, weapon, armour, stats, timeKeys, laserArea,
        meter, photographer)
-OPERATIONS(DeveloperPanel, Toggle, RunTest, Fight, ShowUnit, MeasureDamage, ToggleStats, ToggleTimeKeys, TakePictures,
-           LoadScene, RestartGame)
+OPERATIONS(DeveloperPanel, Toggle, RunTest, Fight, ShowUnit, ShowScreen, MeasureDamage, ToggleStats, ToggleTimeKeys,
+           TakePictures, LoadScene, RestartGame)
 
 void DeveloperPanel::Open() { Templates::Make<DeveloperPanel>("ui/devtools/Panel"); }
 
@@ -72,6 +75,21 @@ void DeveloperPanel::ShowUnit() {
     if (data && !isHero) unit->Initialize(data);
     ShowGear(*weapon, Database::Weapons()->Data(), argument->Text());
     ShowGear(*armour, Database::Armor()->Data(), argument->Text());
+}
+
+void DeveloperPanel::ShowScreen() {
+    const TypeInfo* type = FindType(argument->Text());
+    auto isShown = [type](auto& one) { return one && FindType(typeid(*one)) == type; };
+    if (!type) return;
+    panel->SetActive(false);
+    for (auto& popup : HoveringPopups::instance->Object()->GetAllBelow<HoveringPopup>(true))
+        if (isShown(popup)) return popup->Open(HoveringPopups::MiddleOf(panel));
+    if (!type->IsBelow(typeid(UIWindow))) return;
+    if (!GameUI::AllWindows.Any(isShown)) {
+        auto object = SceneObject::Make(argument->Text(), GameUI::PopupParent()->Object());
+        GameUI::AllWindows.Add(As<UIWindow>(object->Add(*type)));
+    }
+    (*GameUI::AllWindows.Find(isShown))->Open();
 }
 
 void DeveloperPanel::MeasureDamage() {

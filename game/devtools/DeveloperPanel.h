@@ -32,6 +32,7 @@ public:
     void Fight(
         const std::string& operation);  // of the test scenarios; the argument says how often or up to which power
     void ShowUnit();                    // or the piece of gear, of the argument's id
+    void ShowScreen();                  // the window or popup of the argument's class, also one that nothing opens
     void MeasureDamage();               // in the running battle
     void ToggleStats();
     void ToggleTimeKeys();  // A, S and D change the speed

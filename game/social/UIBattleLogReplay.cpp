@@ -20,7 +20,7 @@ FIELDS(UIBattleLogReplayLayout, background, foreground)
 
 // ---- What to do with the replay ------------------------------------------------------------------------------------
 
-void UIBattleLogReplay::Refresh() { button->Object()->SetActive(!data->replayURL.empty()); }
+void UIBattleLogReplay::Refresh() { button->Object()->SetActive(data && !data->replayURL.empty()); }
 
 void UIBattleLogReplay::OnButtonReplay() {
     replayLayout->Object()->DestroyChildren();
