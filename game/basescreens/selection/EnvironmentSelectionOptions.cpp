@@ -106,6 +106,9 @@ static void AddIdleButtons(EnvironmentSelectionOptions& bar, Ptr<Velmo::Building
         case BuildingType::FamilyHideout:
             if (auto repair = bar.GetButton<UIButtonFamilyHideout>()) repair->Initialize(As<FamilyHideout>(building));
             break;
+        case BuildingType::VelmoEngineerHut:  // VIP brings more builders
+            AddButton<UIButtonOpenVip>(bar, chosen, [](auto&) {});
+            break;
         case BuildingType::Obstacle:
             AddRemoval(bar, building, chosen);
             break;
