@@ -6,6 +6,7 @@
 #include "game/account/UIWindowUserName.h"
 #include "game/alliance/AllianceChallengeListItem.h"
 #include "game/alliance/AllianceJoinAccept.h"
+#include "game/alliance/BenefitTree.h"
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyBounties.h"
 #include "game/alliance/FamilyExchange.h"
@@ -219,6 +220,13 @@ TEST_F(FamilyWindows, ResearchBenefits) {
     EXPECT_EQ(scene.Find<Label>("_txtLevel")->Text(), "1/3");
     EXPECT_FALSE(scene.Find<UIGameButton>("_btnBuy")->IsInteractable());  // nothing is left to pay with
     ExpectSameWealth();
+
+    // The last branch lies beyond the screen's edge.
+    auto last = scene.Find<BenefitTreeNode>("EAA1")->Object();
+    float before = last->Position().x;
+    engine::Finger finger;
+    for (int i = 0; i < 3; i++) finger.Press({900, 700}), finger.MoveTo({200, 700}, 10), finger.Lift(), scene.Wait(1);
+    EXPECT_LT(last->Position().x, before - 1000);
 }
 
 TEST_F(FamilyWindows, WorkOnProjects) {
