@@ -6,6 +6,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -192,8 +193,9 @@ void DeliveryArea::OpenInfoPopup() {
     Network::Handler()->StartRequest("Delivery/Pickup", New<DataPacket>(),
                                      Bound(this, [this](HandledNetworkResponse& answer) {
                                          _isProcessing = false;
-                                         if (answer.IsSuccessfull)
-                                             Unpack(New<DailyDealJSON>(answer.GetData<DailyDealJSON>()));
+                                         if (!answer.IsSuccessfull)
+                                             return SystemMessages::AddWarningMessage(answer.errorMessage());
+                                         Unpack(New<DailyDealJSON>(answer.GetData<DailyDealJSON>()));
                                      }));
     EventsManager::TellSystem("ClaimDailyDeliveryReward");
 }

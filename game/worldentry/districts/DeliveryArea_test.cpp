@@ -38,7 +38,10 @@ TEST(DeliveryArea, AShipComesToTheRepairedDockWaitsAndLeavesWithItsCrateClaimed)
         home.Wait(0.3f);
     };
 
-    EXPECT_TRUE(dock->GiftAviable());
+    home.Refuses("Delivery/Pickup", "NOT_FOUND");
+    dock->Interact({}, true);
+    home.Wait(0.3f);
+    EXPECT_TRUE(dock->GiftAviable());  // the crate is still there
     claim(60);
     EXPECT_FALSE(dock->GiftAviable());
     EXPECT_EQ(dock->currentShipAnim(), State::LEAVING);
