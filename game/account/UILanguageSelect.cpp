@@ -59,9 +59,5 @@ void UILanguageSelect::Choose(const std::string& code) {
     SelectCurrentLanguage();
 }
 
-static void ShowAtLogin(UILanguageSelect& select, bool shown) {
-    select.Object()->SetActive(shown);
-    HelloServer::Instance->canvasHolder->Object()->SetActive(shown);
-}
-void UILanguageSelect::Open() { ShowAtLogin(*this, true); }
-void UILanguageSelect::Close() { ShowAtLogin(*this, false); }
+void UILanguageSelect::Open() { HelloServer::Instance->ShowPlate(Object()); }
+void UILanguageSelect::Close() { HelloServer::Instance->ForceClosePopup(); }

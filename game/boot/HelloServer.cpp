@@ -1,4 +1,4 @@
-// The handshake. What it shows stands in StatusScreens.cpp.
+// The handshake. What it shows stands in HelloServerScreens.cpp.
 #include "game/boot/HelloServer.h"
 
 #include <ctime>
@@ -46,7 +46,7 @@ FIELDS(HelloServer::ServerJSON, version, token, expires, expire, servers, appUrl
        isGlobal)
 FIELDS(HelloServer, canvasButton, canvasHolder, _popupSystemInfo, _popupPolicy, errorTitle, _errorMessage, errorImage,
        _systemInfoButton, supportButton, _holderMaintenance, _textMaintenance, _textTimeMaintenance, facebookButton,
-       discordButton, _holderSeason, _holderUnderAttack, _textUnderAttack, _textUnderDescription, _textAttackerName,
+       discordButton, _holderSeason, _holderUnderAttack, _textUnderAttack, _textUnderDescription, attackerCard, _textAttackerName,
        _textAttackerHQLevel, _textAttackerAlliance, _textAttackerAllianceHolder, _avatarAttacker, _avatarFrameAttacker,
        _holderDisconnect, _logout, buttonReportBug, inputBlocker, confirmationPopup, settignsParent, inviteCodeInput,
        reportBug, languageSelect, forceUpdateVersionPopup, privacyText, termsText, colorPrivacy, doShowPrompt)
@@ -274,6 +274,7 @@ void HelloServer::ShowAttacker() {
                                                             {"scouting", "under_scout_desc"}};
     if (auto key = descriptions.Find(serverJson->login_delay_reason)) _textUnderDescription->SetKey(*key);
     auto attacker = serverJson->attacker;
+    attackerCard->SetActive(attacker != nullptr);
     if (!attacker) return;
     for (auto& label : {_textAttackerName, _textAttackerAlliance}) label->SetTags(false);  // what players wrote
     _textAttackerName->SetText(attacker->name);

@@ -123,6 +123,7 @@ public:
     Ref<SceneObject> _holderUnderAttack;
     Ref<Label> _textUnderAttack;
     Ref<Label> _textUnderDescription;
+    Ref<SceneObject> attackerCard;
     Ref<Label> _textAttackerName, _textAttackerHQLevel, _textAttackerAlliance, _textAttackerAllianceHolder;
     Ref<Image> _avatarAttacker, _avatarFrameAttacker;
     Ref<UILoadingDisconnected> _holderDisconnect;
@@ -172,6 +173,7 @@ public:
                             const std::string& closeText, const std::string& confirmText, std::function<void()> onClose,
                             std::function<void()> onConfirm);
     void ForceClosePopup();
+    void ShowPlate(Ptr<SceneObject> plate);
     static void NetworkPorblemPopup(const std::string& title, const std::string& info);
     void OnHandleNoInternet(bool lostConnection);
     void OnManageUnderAttack(bool visible);
@@ -209,9 +211,11 @@ private:
     void CountDownLoginDelay();
     void OnApplicationFocus(bool focused);
     // ---- The status screens
-    void ShowCanvas(bool shown);
+    Ptr<SceneObject> ShownPlate() const;
     void ShowInfo(const std::string& title, const std::string& text);
     void Visit(const std::string& address);
 
     Routine handshake_;
+    bool tellsLostConnection_ = false;
+    Ref<SceneObject> coveredPlate_;  // by that notice
 };

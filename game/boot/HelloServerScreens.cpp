@@ -19,8 +19,18 @@ FIELDS(ForceUpdateVersionPopup, _txtNewVersion, _txtOutdateVersion)
 OPERATIONS(ForceUpdateVersionPopup, OnBtnUpdateClicked)
 FIELDS(UIAgreePopupLoading, _title, _combinedPart, _downloadPart, _combinedText, _combinedText2)
 
-void HelloServer::ShowCanvas(bool shown) { canvasHolder->Object()->SetActive(shown); }
-void HelloServer::ForceClosePopup() { ShowCanvas(false); }
+// One plate at a time lies on the shade. Without one, both are gone.
+void HelloServer::ShowPlate(Ptr<SceneObject> plate) {
+    for (auto* part : canvasHolder->Object()->Children())
+        if (part->name != "shade") part->SetActive(part == plate);
+    canvasHolder->Object()->SetActive(plate != nullptr);
+}
+Ptr<SceneObject> HelloServer::ShownPlate() const {
+    for (auto* part : canvasHolder->Object()->Children())
+        if (part->name != "shade" && part->IsActive()) return part;
+    return nullptr;
+}
+void HelloServer::ForceClosePopup() { ShowPlate(nullptr); }
 
 // ---- Why the login doesn't go on -----------------------------------------------------------------------------------
 
@@ -36,13 +46,10 @@ static std::string WhyBanned(const Shared<HelloServer::Meta>& ban) {
 void HelloServer::ShowInfo(const std::string& title, const std::string& text) {
     errorTitle->SetText(title);
     _errorMessage->SetText(text);
-    if (_popupSystemInfo) _popupSystemInfo->SetActive(true);
+    ShowPlate(_popupSystemInfo);
 }
 
 void HelloServer::OnShowErrorMessage(const Shared<ServerJSON>& data) {
-    ShowCanvas(true);
-    for (auto& panel : {_holderMaintenance, _holderSeason, _popupSystemInfo, Ref<SceneObject>(_popupPolicy->Object())})
-        if (panel) panel->SetActive(false);
     _systemInfoButton->SetStyle(ButtonStyle_Type::BlueLight);
     bool isBreak = data->status == "personal_break";
     supportButton->Object()->SetActive(!isBreak);
@@ -50,10 +57,10 @@ void HelloServer::OnShowErrorMessage(const Shared<ServerJSON>& data) {
 
     if (data->status == "maintenance") {
         auto details = data->maintenanceData ? data->maintenanceData : New<Maintenance>();
-        if (details->reason == MaintenanceReason::NewSeason) return _holderSeason->SetActive(true);
+        if (details->reason == MaintenanceReason::NewSeason) return ShowPlate(_holderSeason);
         _textMaintenance->SetText(details->message);
         _textTimeMaintenance->SetText(details->time);
-        _holderMaintenance->SetActive(true);
+        ShowPlate(_holderMaintenance);
         for (auto& button : {facebookButton, discordButton}) button->SetActive(false);
         return AuthRetry(Random::Shared().Range(30, 180));
     }
@@ -62,20 +69,11 @@ void HelloServer::OnShowErrorMessage(const Shared<ServerJSON>& data) {
         ShowInfo(Words("personal_break_in"), Words("personal_break_info", length));
         return AuthRetry(30);
     }
-    ShowInfo(Words("message"), data->status == "banned" ? WhyBanned(data->meta) : "");
+    ShowInfo(Words("message"), data->status == "banned" ? WhyBanned(data->meta) : data->message);
 }
 
-void HelloServer::OnManageUnderAttack(bool visible) {
-    ShowCanvas(visible);
-    _holderUnderAttack->SetActive(visible);
-    _holderMaintenance->SetActive(false);
-}
-
-void HelloServer::OnManageMaintenance(bool visible) {
-    ShowCanvas(visible);
-    _holderMaintenance->SetActive(visible);
-    _holderSeason->SetActive(visible);
-}
+void HelloServer::OnManageUnderAttack(bool visible) { ShowPlate(visible ? _holderUnderAttack : nullptr); }
+void HelloServer::OnManageMaintenance(bool visible) { ShowPlate(visible ? _holderMaintenance : nullptr); }
 
 // ---- What went wrong -----------------------------------------------------------------------------------------------
 
@@ -89,7 +87,7 @@ void HelloServer::OnShowServerError(const std::string& errorCode, const List<Any
         {"WEB_USER_NOT_MATCH", {"error", "web_user_not_match", "close"}},
         {"BLOCKED_INVITE_CODE", {"error", "your account is blocked", "close"}}};
     auto keys = known.Find(errorCode);
-    auto hide = [this] { ShowCanvas(false); };
+    auto hide = [this] { ShowPlate(nullptr); };
     if (!keys) {
         _holderDisconnect->Show(
             Words("disconnected"), Words("please_restart"), Words("reload"), [this] { OnReloadLoading(); }, "", {},
@@ -97,14 +95,14 @@ void HelloServer::OnShowServerError(const std::string& errorCode, const List<Any
     } else if (errorCode == "WEB3AUTH_ACCOUNT_NOT_FOUND" && !param.Empty()) {
         auto link = param[0].As<std::function<void()>>();
         auto confirm = [this, link] {
-            ShowCanvas(false);
+            ShowPlate(nullptr);
             if (link) link();
         };
         _holderDisconnect->Show(Words(keys->title), Words(keys->text), Words(keys->close), hide, Words("yes"), confirm);
     } else {
         _holderDisconnect->Show(Words(keys->title), Words(keys->text), Words(keys->close), hide);
     }
-    ShowCanvas(true);
+    ShowPlate(_holderDisconnect->Object());
 }
 
 void HelloServer::OnShowConfirmPopup(const std::string& title, const std::string& info, std::function<void()> onClose,
@@ -119,12 +117,12 @@ void HelloServer::OnShowConfirmPopup(Ptr<UILoadingDisconnected> holder, const st
                                      std::function<void()> onConfirm) {
     auto hideThen = [this](std::function<void()> action) {
         return [this, action = std::move(action)] {
-            ShowCanvas(false);
+            ShowPlate(nullptr);
             if (action) action();
         };
     };
     holder->Show(title, info, closeText, hideThen(std::move(onClose)), confirmText, hideThen(std::move(onConfirm)));
-    ShowCanvas(true);
+    ShowPlate(holder->Object());
 }
 
 void HelloServer::NetworkPorblemPopup(const std::string& title, const std::string& info) {
@@ -136,18 +134,26 @@ void HelloServer::NetworkPorblemPopup(const std::string& title, const std::strin
     UIGenereicPopup::SetPopupState(PopupEnum::Reconnecting, false);
 }
 
+// The notice covers what was shown until the connection is back. Who is told already why to wait isn't told of it.
 void HelloServer::OnHandleNoInternet(bool lostConnection) {
-    if (lostConnection || !_popupSystemInfo->IsActive()) ShowCanvas(lostConnection);
-    _errorMessage->SetText(Words("disconnected"));
-    _popupSystemInfo->SetActive(lostConnection);
+    if (lostConnection == tellsLostConnection_) return;
+    auto shown = ShownPlate();
+    if (lostConnection && shown == _popupSystemInfo) return;
+    tellsLostConnection_ = lostConnection;
+    if (!lostConnection) {
+        if (shown == _popupSystemInfo) ShowPlate(coveredPlate_);
+        return;
+    }
+    coveredPlate_ = shown;
+    errorImage->Object()->SetActive(false);
+    ShowInfo(Words("disconnected"), Words("reconnecting"));
 }
 
 // ---- Consent -------------------------------------------------------------------------------------------------------
 
 void HelloServer::ToggleDownlaodFilesPopup(bool state, const std::string& sizeString) {
-    _popupPolicy->Object()->SetActive(state);
     if (state) _popupPolicy->Init(!PrivacyPolicyAccepted(), sizeString);
-    ShowCanvas(state);
+    ShowPlate(state ? _popupPolicy->Object() : nullptr);
 }
 
 void UIAgreePopupLoading::Init(bool needPolicy, const std::string& downloadSize) {
@@ -168,7 +174,7 @@ void HelloServer::OnNotDownloadAdditinalFiles() { App::Quit(); }
 void HelloServer::OnAcceptSettings() {
     settingsAccepted = true;
     settignsParent->SetActive(false);
-    if (!_popupSystemInfo->IsActive() && !_popupPolicy->IsActive()) ShowCanvas(false);
+    if (!_popupSystemInfo->IsActive() && !_popupPolicy->IsActive()) ShowPlate(nullptr);
 }
 
 // ---- A newer version -----------------------------------------------------------------------------------------------
@@ -188,8 +194,7 @@ void HelloServer::OnForceToUpdate() {
 
 void ForceUpdateVersionPopup::Initialize(const std::string& strNewVersion, const std::string& strOutdateVersion,
                                          std::function<void()> doneCallback) {
-    Object()->SetActive(true);
-    HelloServer::Instance->canvasHolder->Object()->SetActive(true);
+    HelloServer::Instance->ShowPlate(Object());
     _txtNewVersion->SetText(strNewVersion);
     _txtOutdateVersion->SetText(strOutdateVersion);
     _doneCallback = std::move(doneCallback);
@@ -223,9 +228,6 @@ void HelloServer::OnRestartGame() { App::Quit(); }
 void HelloServer::ShowButtonReportBug() {
     if (buttonReportBug) buttonReportBug->SetActive(true);
 }
-void HelloServer::ToggleReportBug(bool visible) {
-    ShowCanvas(visible);
-    reportBug->Object()->SetActive(visible);
-}
+void HelloServer::ToggleReportBug(bool visible) { ShowPlate(visible ? reportBug->Object() : nullptr); }
 void HelloServer::SetSortOrderCanvasButton(int sortOrder) { canvasButton->SetSortingOrder(sortOrder); }
 void HelloServer::ResetSortOrderCanvasButton() { canvasButton->SetSortingOrder(sortOrderCanvasButton); }

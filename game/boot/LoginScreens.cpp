@@ -88,8 +88,7 @@ void UIInviteCodeInput::ShowFailure(const std::string& code) {
     bool isUnknown = code == "WEB3AUTH_ACCOUNT_NOT_FOUND" || code == "GAME_ACCOUNT_NOT_FOUND";
     if (isUnknown) return ShowError(code, {std::function<void()>([this] { OnLinkedClick(); })});
     if (code != "INVALID_INVITE_CODE") return ShowError(code);
-    HelloServer::Instance->canvasHolder->Object()->SetActive(true);
-    Object()->SetActive(true);
+    HelloServer::Instance->ShowPlate(Object());
     CheckInput("");
 }
 
@@ -133,10 +132,7 @@ void UIInviteCodeInput::Finish() {
     Account()->IsFinishedAuthenticate = true;
 }
 
-void UIInviteCodeInput::Close() {
-    Object()->SetActive(false);
-    HelloServer::Instance->canvasHolder->Object()->SetActive(false);
-}
+void UIInviteCodeInput::Close() { HelloServer::Instance->ForceClosePopup(); }
 
 void UIInviteCodeInput::OnCloseClick() {
     Close();
@@ -161,8 +157,8 @@ void UILoadingDisconnected::Show(const std::string& title, const std::string& in
 }
 
 void UILoadingDisconnected::OnCloseClicked() {
-    if (auto action = _closeAction) action();
     Object()->SetActive(false);
+    if (auto action = _closeAction) action();
 }
 void UILoadingDisconnected::OnAcceptClicked() {
     Object()->SetActive(false);

@@ -47,7 +47,7 @@ TEST_F(StartTest, TellsWhyToWaitAndGoesOnByItself) {
              {R"({"status": "personal_break", "expire": 7200})", "popupSystemInfo", "2h"},
              {R"({"status": "banned", "meta": {"type": 2, "reason": "too good"}})", "popupSystemInfo",
               "Banned permanently because: too good"},
-             {R"({"message": "?"})", "popupSystemInfo", ""},
+             {R"({"message": "Come back soon"})", "popupSystemInfo", "Come back soon"},
              {R"({"version": "1.0.1", "status": "maintenance"})", "forceUpdateVersionPopup", "1.0.1"},
              {R"({"status": "banned", "login_delay": 2, "login_delay_reason": "under_attack",
                   "attacker": {"name": "<b>Mo</b>", "alliance": {"name": "Owls"}}})",
@@ -63,6 +63,25 @@ TEST_F(StartTest, TellsWhyToWaitAndGoesOnByItself) {
         }
         App::Reset();
     }
+}
+
+TEST_F(StartTest, TellsOneThingAtATime) {
+    options.login = Json::Parse(R"({"login_delay": 600, "login_delay_reason": "scouting"})");
+    Serve();
+    Begin();
+    EXPECT_TRUE(Await([] { return Shows("holderUnderAttack"); }));
+    EXPECT_FALSE(Shows("attackerCard")) << "nobody knows who it is";
+    auto hello = HelloServer::Instance;
+    hello->OnShowServerError("GUEST_ALREADY_LINKED");
+    EXPECT_FALSE(Shows("holderUnderAttack"));
+    for (bool lost : {true, true, false}) {
+        hello->OnHandleNoInternet(lost);
+        EXPECT_EQ(Shows("popupSystemInfo"), lost);
+        EXPECT_EQ(Shows("holderDisconnect"), !lost) << "it comes back with the connection";
+    }
+    hello->ForceClosePopup();
+    hello->ToggleReportBug(true);
+    EXPECT_FALSE(Shows("holderDisconnect"));
 }
 
 TEST_F(StartTest, EveryFailureIsToldAndLeadsOn) {

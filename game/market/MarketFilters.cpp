@@ -1,11 +1,10 @@
 #include "game/market/MarketFilters.h"
 
 #include "game/ui/localization/Words.h"
-#include "game/ui/widgets/UITabs.h"
 
 ENUM(FilterMarketPlace::DropDownFilterType, MarketFilter, ListedFilter, ConsumableTypeFilter, RarityFilter,
-     ConsumableTabFilter, DecorationTabFilter)
-FIELDS(FilterMarketPlace, inputSearch, categoryTabs, dropdowns)
+     ConsumableTabFilter, DecorationTabFilter, CategoryFilter)
+FIELDS(FilterMarketPlace, inputSearch, dropdowns)
 OPERATIONS(FilterMarketPlace, OnSearch)
 FIELDS(DropDownFilterMarketplace, type, filter)
 
@@ -27,6 +26,8 @@ static List<std::string> Options(FilterMarketPlace::DropDownFilterType type) {
                     "building", "goldcollector", "oilrig",     "recruitunits", "airdrop"};
         case RarityFilter:
             return {"rarity_all", "rarity_common", "rarity_rare", "rarity_epic", "rarity_legendary"};
+        case CategoryFilter:
+            return {"category_all", "category_skin", "category_decoration", "category_consumable"};
         default:
             return {"lastest", "lowest_price", "highest_price"};
     }
@@ -44,10 +45,6 @@ void FilterMarketPlace::OnCreated() {
         });
         Take(*choice);
     }
-    if (!categoryTabs) return;
-    categoryTabs->OnTabChange = [this](int tab) {
-        if (std::exchange(currentFilter.category, MarketItemCategory(tab)) != MarketItemCategory(tab)) Changed();
-    };
 }
 void FilterMarketPlace::Changed() const {
     if (OnValueChange) OnValueChange();
@@ -67,6 +64,9 @@ void FilterMarketPlace::Take(const DropDownFilterMarketplace& choice) {
             break;
         case RarityFilter:
             currentFilter.rarity = View::RarityFilter(index);
+            break;
+        case CategoryFilter:
+            currentFilter.category = MarketItemCategory(index);
             break;
         default:  // these always sort
             currentFilter.marketFilter = View::MarketFilter(index + 1);

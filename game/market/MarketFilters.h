@@ -12,7 +12,8 @@ public:
         ConsumableTypeFilter = 2,
         RarityFilter = 3,
         ConsumableTabFilter = 4,
-        DecorationTabFilter = 5
+        DecorationTabFilter = 5,
+        CategoryFilter = 6
     };
     struct Data {
         MarketItemCategory category = MarketItemCategory::NONE;
@@ -24,7 +25,6 @@ public:
     };
 
     Ref<TextInput> inputSearch;
-    Ref<UITabs> categoryTabs;
     List<Ref<DropDownFilterMarketplace>> dropdowns;
     Data currentFilter;
     std::function<void()> OnValueChange;

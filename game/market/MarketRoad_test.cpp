@@ -91,7 +91,7 @@ TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
     grid->filterMarketPlace->inputSearch->SetText(" TURRET");
     grid->filterMarketPlace->inputSearch->ended.Raise(" TURRET");
     ASSERT_TRUE(Await([&] { return grid->listData.Count() == 5; }));
-    grid->filterMarketPlace->dropdowns[1]->filter->SetIndex(int(UIMarketPlaceView::MarketFilter::LOWEST_PRICE));
+    grid->filterMarketPlace->dropdowns[2]->filter->SetIndex(int(UIMarketPlaceView::MarketFilter::LOWEST_PRICE));
     ASSERT_TRUE(Await([&] { return grid->listData[0]->floorPrice == 40; }));
     Picture("search");
 

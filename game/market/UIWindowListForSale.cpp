@@ -44,7 +44,7 @@ void UIWindowListForSale::AskToCancel(const Shared<MarketPlaceItemData>& listing
                                     {GameUtility::FormatNumber(listing->price), listing->FullName()});
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
         "btn_yes_cancel_it", "btn_no_keep_it", Words("header_confirm_cancel_listing_item"), question, answer,
-        ValidationType::Default, 0, false, ValidationFontStyle::RajdhaniMedium, true);
+        ValidationType::ValidationRedButton, 0, false, ValidationFontStyle::RajdhaniMedium, true);
 }
 
 // ---- The price -----------------------------------------------------------------------------------------------------

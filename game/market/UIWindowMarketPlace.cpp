@@ -31,7 +31,7 @@ FIELDS(UIMarketPlaceView, BASE(UIView), uiTabs, marketExplore, marketMyItems, ma
        marketConsumables, marketStatistics)
 FIELDS(UIMarketEplore, tabs, contentNews, contentTrendings, contentTopPerformings)
 FIELDS(UIMarketListItemView, isFilterInClient, loopGridView, txtTotalItems, filterMarketPlace, noItem, emptyTitle,
-       defaultKey)
+       defaultKey, listKeyLocalizeNoItems)
 FIELDS(UIMarketItem, info, price, txtAvailableQuantity)
 OPERATIONS(UIMarketItem, OnClick)
 FIELDS(MarketRarities, tabs, items)
@@ -149,7 +149,11 @@ void UIMarketListItemView::Refresh(bool toStart) {
                                                GameUtility::NumberToString(count)));
     noItem->SetActive(listFilterData.Empty());
     bool searches = filterMarketPlace && !filterMarketPlace->currentFilter.search.empty();
-    emptyTitle->SetKey(searches ? "no_search_results" : defaultKey);
+    int category = filterMarketPlace ? int(filterMarketPlace->currentFilter.category) : 0;
+    bool hasWords = category > 0 && category <= listKeyLocalizeNoItems.Count();
+    emptyTitle->SetKey(searches   ? "no_search_results"
+                       : hasWords ? listKeyLocalizeNoItems[category - 1]
+                                  : defaultKey);
     ShowRows(toStart);
     MarketRowList::Expect(loopGridView, listData.Count(), isFilterInClient ? 0 : totalItem, OnRequestLoadMoreItem);
 }

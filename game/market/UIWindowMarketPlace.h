@@ -110,6 +110,7 @@ public:
     Ref<SceneObject> noItem;
     Ref<Label> emptyTitle;
     std::string defaultKey = "no_items";
+    List<std::string> listKeyLocalizeNoItems;  // for each category
     std::function<void(int offset)> OnRequestLoadMoreItem;
     std::function<void()> OnRequestFilter;
     List<Shared<MarketPlaceItemData>> listData, listFilterData;

@@ -16,6 +16,7 @@
 #include "game/data/player/Player.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/hud/UIInventoryDecorations.h"
+#include "game/hud/HoveringInfos.h"
 #include "game/layout/LandPlotManager.h"
 #include "game/market/MarketCharts.h"
 #include "game/market/MarketFilters.h"
@@ -48,7 +49,7 @@ FIELDS(UIViewItemDetail, BASE(UIView), txtTitle, txtTitleBestOffer, txtBestOffer
        scrollActivity, maybeYouLike, noListing, noTopholder, noAcitivty, noItemMaybeYouLike)
 OPERATIONS(UIViewItemDetail, OnClickBuyNow, OnClickForSale, OnCancelListForSale, OnBtnEquip, OnBtnUnEquip,
            OnCLickView3D, OnBtnUseConsumable, OnBtnDetailConsumable, OnBtnEquipDecor, OnBtnUnequipDecor,
-           OnBtnDetailDecor, OnBtnAllMine, OnCopyContractAddress, SortListing)
+           OnBtnDetailDecor, OnBtnAllMine, OnClickBtnName, OnCopyContractAddress, SortListing)
 
 using Item = Shared<MarketPlaceItemData>;
 static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
@@ -223,6 +224,16 @@ void UIViewItemDetail::OnBtnUnequipDecor() {
         LandPlotManager::Instance->RemoveLandDecoration(plot, Bound(this, [this](bool) { RefreshButtons(); }));
 }
 void UIViewItemDetail::OnBtnDetailDecor() { GameUI::GetWindow<UILandDecorationInfoWindow>()->Open(selectedUnitData); }
+// The small signs below its name, in words.
+void UIViewItemDetail::OnClickBtnName() {
+    auto& item = *selectedUnitData;
+    auto config = item.category == MarketItemCategory::CONSUMABLE ? ConfigOf(item) : nullptr;
+    std::string signs =
+        config ? Words("level_model", item.level) + "\n" + Words("hq_required", config->HQLevelRequire()) : "";
+    HoveringPopups::BasicInfo()
+        ->Init(signs.empty() ? "" : ToUpper(item.name), signs.empty() ? ToUpper(item.name) : signs)
+        ->Open(HoveringPopups::Touch(), PivotPosition::bottom);
+}
 void UIViewItemDetail::OnCopyContractAddress() {
     if (selectedUnitData->contractAddress.empty()) return;
     engine::Clipboard::SetText(selectedUnitData->contractAddress);

@@ -55,6 +55,7 @@ public:
     void OnBtnUnequipDecor();
     void OnBtnDetailDecor();
     void OnBtnAllMine();
+    void OnClickBtnName();
     void OnCopyContractAddress();
     void SortListing();
 

@@ -282,6 +282,7 @@ void EnvironmentOutSelectionInfo::OnEnvironmentSelected(const Shared<Environment
 void EnvironmentOutSelectionInfo::OnEnvironmentDeselecting(const Shared<EnvironmentOutImportData>& environment) {
     Deselect(false);
 }
+void EnvironmentOutSelectionInfo::OnOtherSelected(Ptr<Environment>) { Deselect(false); }
 void EnvironmentOutSelectionInfo::OnWindowClose() { OnEnvironmentSelected(environment); }
 void EnvironmentOutSelectionInfo::OnRefreshForce() { RefreshLevelText(); }
 void EnvironmentOutSelectionInfo::Deselect(bool isInstant) {
@@ -301,6 +302,7 @@ Ptr<Label> EnvironmentOutSelectionInfo::TextObj() { return ShownName(*this); }
 void EnvironmentOutSelectionInfo::OnCreated() {
     Velmo::EnvironmentOut::onSelected.AddListener(this, &EnvironmentOutSelectionInfo::OnEnvironmentSelected);
     Velmo::EnvironmentOut::onDeselecting.AddListener(this, &EnvironmentOutSelectionInfo::OnEnvironmentDeselecting);
+    Environment::onSelected.AddListener(this, &EnvironmentOutSelectionInfo::OnOtherSelected);
     Vanish(*this, true);
 }
 void EnvironmentOutSelectionInfo::OnEnabled() { TextObj(); }
@@ -310,4 +312,5 @@ void EnvironmentOutSelectionInfo::OnFrame() {
 void EnvironmentOutSelectionInfo::OnDestroyed() {
     Velmo::EnvironmentOut::onSelected.RemoveListener(this, &EnvironmentOutSelectionInfo::OnEnvironmentSelected);
     Velmo::EnvironmentOut::onDeselecting.RemoveListener(this, &EnvironmentOutSelectionInfo::OnEnvironmentDeselecting);
+    Environment::onSelected.RemoveListener(this, &EnvironmentOutSelectionInfo::OnOtherSelected);
 }

@@ -77,6 +77,7 @@ public:
 
     void OnEnvironmentSelected(const Shared<EnvironmentOutImportData>& environment);
     void OnEnvironmentDeselecting(const Shared<EnvironmentOutImportData>& environment);
+    void OnOtherSelected(Ptr<Velmo::Environment> environment);
     void OnWindowOpen() { Deselect(true); }
     void OnWindowClose();
     void OnRefreshForce();

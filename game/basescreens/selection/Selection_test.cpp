@@ -17,10 +17,12 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/Producer.h"
+#include "game/world/buildings/SmallBuildings.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -68,6 +70,28 @@ TEST(Selection, BeginsWithATapOnTheBubbleOverABuildingToo) {
     engine::Finger().Tap(at);
     home.Wait(0.5f);
     EXPECT_TRUE(laboratory->isSelected());
+}
+
+TEST(Selection, NamesWhatStandsOutsideThePlot) {
+    TestHome home;
+    home.Find(5000)->Select(true);
+    Ref<MissionBuilding> clock = SceneObject::FindAll<MissionBuilding>()[1];
+    SimpleCamera::Instance->GameCameraPivot->SetPosition(clock->Object()->Position());
+    home.Wait(0.5f);
+    auto tap = [&](const Vector3& offset) {
+        engine::Finger().Tap(home.hub->MainCamera()->WorldToScreen(clock->Object()->Position() + offset).XY());
+        home.Wait(0.5f);
+        auto name = home.Find<Label>("textName");
+        return name ? name->Text() : "";
+    };
+    EXPECT_EQ(tap({0, 1, 0}), "Clock Tower");
+    EXPECT_FALSE(Velmo::Environment::IsSelected());
+    EXPECT_EQ(home.Find<Label>("textLevel")->Text(), "Coming soon");
+    EXPECT_EQ(tap({-2, 0, 6}), "") << "the meadow";
+    tap({0, 1, 0});
+    home.Find(5000)->Select(true);
+    home.Wait(0.5f);
+    EXPECT_EQ(home.Find<Label>("textName")->Text(), "Headquarters");
 }
 
 TEST(ResourceCollector, CollectsAllProducersOfItsResource) {

@@ -32,8 +32,8 @@ using engine::Ease;
 void ConfirmationPopup::Initialize(const std::string& title, const std::string& descr, const std::string& buttonText,
                                    ConfimationPopupCallback action, bool canClose, bool descWithIcon) {
     Object()->SetActive(true);
-    if (HelloServer::Instance && HelloServer::Instance->canvasHolder)
-        HelloServer::Instance->canvasHolder->Object()->SetActive(true);
+    if (HelloServer::Instance && HelloServer::Instance->confirmationPopup == this)
+        HelloServer::Instance->ShowPlate(Object());
     _title->SetText(title);
     _descr->SetText(descr);
     _descr->Object()->SetActive(!descWithIcon);

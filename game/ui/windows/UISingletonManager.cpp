@@ -17,7 +17,7 @@
 #include "game/worldentry/districts/DistrictCanvas.h"
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 
-FIELDS(UISingletonManager, districtCanvas, windowParent, mainSceneCanvas, environmentNameSelector, newsScalerTarget,
+FIELDS(UISingletonManager, districtCanvas, windowParent, mainSceneCanvas, environmentNameSelector, outsideNameSelector, newsScalerTarget,
        newsSizeTarget, _loadingScreen)
 OPERATIONS(UISingletonManager, OpenDistricts, ExitDistrict, ToggleMainCanvas)
 

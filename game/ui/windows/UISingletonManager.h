@@ -2,6 +2,7 @@
 #include "game/Game.h"
 
 class DistrictCanvas;
+class EnvironmentOutSelectionInfo;
 class EnvironmentSelectionInfo;
 class UltimateLoadingScreen;
 class UIWindow;
@@ -13,6 +14,7 @@ public:
     Ref<SceneObject> windowParent;
     List<Ref<Canvas>> mainSceneCanvas;
     Ref<EnvironmentSelectionInfo> environmentNameSelector;
+    Ref<EnvironmentOutSelectionInfo> outsideNameSelector;
     Ref<CanvasScaler> newsScalerTarget;
     Ref<UIRect> newsSizeTarget;
     Ref<UltimateLoadingScreen> _loadingScreen;

@@ -40,14 +40,16 @@ static void AllowCameraInput(bool allowed) {
     if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
 }
 
-static Ptr<EnvironmentSelectionInfo> SelectedObjectPanel() {
+static void TellNamePlates(bool isOpen) {
     auto interface = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
-    return interface ? interface->environmentNameSelector.Get() : nullptr;
+    if (!interface) return;
+    if (auto panel = interface->environmentNameSelector) isOpen ? panel->OnWindowOpen() : panel->OnWindowClose();
+    if (auto panel = interface->outsideNameSelector) isOpen ? panel->OnWindowOpen() : panel->OnWindowClose();
 }
 
 static void TellFirstOpened() {
     AllowCameraInput(false);
-    if (auto panel = SelectedObjectPanel()) panel->OnWindowOpen();
+    TellNamePlates(true);
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowOpen();
     if (UIHomePlacementConfirm::isShown) UIHomePlacementConfirm::ForceCancel();
     if (ChatManager::Instance && ChatManager::Instance->isOpen()) ChatManager::Instance->TogglePanelState();
@@ -58,7 +60,7 @@ static void TellLastClosed() {
     AllowCameraInput(true);
     if (GameUI::Home() && GameUI::Home()->newMessage) GameUI::Home()->newMessage->Open();
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowClosed();
-    if (auto panel = SelectedObjectPanel()) panel->OnWindowClose();
+    TellNamePlates(false);
 }
 
 static void ShowTopBar(bool shown, bool familyTokens) {

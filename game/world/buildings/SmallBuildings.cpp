@@ -22,6 +22,7 @@ void MissionBuilding::OnFirstFrame() {
     if (auto touch = Object()->Get<ColliderAction>()) touch->actionCall.Add(this, &MissionBuilding::OnTouched);
 }
 void MissionBuilding::OnTouched() {
+    Environment::Deselect(false);
     Velmo::EnvironmentOut::onSelected.FireEvent(
         New<EnvironmentOutImportData>(EnviromentOutType(envType), Object()->Position()));
 }
