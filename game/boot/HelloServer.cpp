@@ -46,10 +46,11 @@ FIELDS(HelloServer::ServerJSON, version, token, expires, expire, servers, appUrl
        isGlobal)
 FIELDS(HelloServer, canvasButton, canvasHolder, _popupSystemInfo, _popupPolicy, errorTitle, _errorMessage, errorImage,
        _systemInfoButton, supportButton, _holderMaintenance, _textMaintenance, _textTimeMaintenance, facebookButton,
-       discordButton, _holderSeason, _holderUnderAttack, _textUnderAttack, _textUnderDescription, attackerCard, _textAttackerName,
-       _textAttackerHQLevel, _textAttackerAlliance, _textAttackerAllianceHolder, _avatarAttacker, _avatarFrameAttacker,
-       _holderDisconnect, _logout, buttonReportBug, inputBlocker, confirmationPopup, settignsParent, inviteCodeInput,
-       reportBug, languageSelect, forceUpdateVersionPopup, privacyText, termsText, colorPrivacy, doShowPrompt)
+       discordButton, _holderSeason, _holderUnderAttack, _textUnderAttack, _textUnderDescription, attackerCard,
+       _textAttackerName, _textAttackerHQLevel, _textAttackerAlliance, _textAttackerAllianceHolder, _avatarAttacker,
+       _avatarFrameAttacker, _holderDisconnect, _logout, buttonReportBug, inputBlocker, confirmationPopup,
+       settignsParent, inviteCodeInput, reportBug, languageSelect, forceUpdateVersionPopup, privacyText, termsText,
+       colorPrivacy, doShowPrompt)
 OPERATIONS(HelloServer, OnPolicyAccepted, OnDownloadAdditinalFiles, OnNotDownloadAdditinalFiles, OnAcceptSettings,
            ToggleReportBug, OpenExternalLink, OnVisit_FB, OnVisit_Discord, OnVisit_Twitter, OnVisitInstangram,
            OnClickUpdate, OnRestartGame, OnReloadLoading, Restore)

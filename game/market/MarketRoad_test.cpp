@@ -142,7 +142,7 @@ TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
     Picture("listed");
     ASSERT_TRUE(Tap("buttonCancel"));
     Picture("cancel");
-    ASSERT_TRUE(Tap("buttonBlue"));
+    ASSERT_TRUE(Tap("buttonGreen"));
     ASSERT_TRUE(Await([&] { return mine->availableQuantity == 1; }));
     EXPECT_TRUE(Market()->MyListingItems()->results.Empty());
     ASSERT_TRUE(Tap("activityTab"));

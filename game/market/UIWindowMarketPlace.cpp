@@ -151,9 +151,7 @@ void UIMarketListItemView::Refresh(bool toStart) {
     bool searches = filterMarketPlace && !filterMarketPlace->currentFilter.search.empty();
     int category = filterMarketPlace ? int(filterMarketPlace->currentFilter.category) : 0;
     bool hasWords = category > 0 && category <= listKeyLocalizeNoItems.Count();
-    emptyTitle->SetKey(searches   ? "no_search_results"
-                       : hasWords ? listKeyLocalizeNoItems[category - 1]
-                                  : defaultKey);
+    emptyTitle->SetKey(searches ? "no_search_results" : hasWords ? listKeyLocalizeNoItems[category - 1] : defaultKey);
     ShowRows(toStart);
     MarketRowList::Expect(loopGridView, listData.Count(), isFilterInClient ? 0 : totalItem, OnRequestLoadMoreItem);
 }

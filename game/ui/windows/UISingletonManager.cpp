@@ -17,8 +17,8 @@
 #include "game/worldentry/districts/DistrictCanvas.h"
 #include "game/worldentry/loader/UltimateLoadingScreen.h"
 
-FIELDS(UISingletonManager, districtCanvas, windowParent, mainSceneCanvas, environmentNameSelector, outsideNameSelector, newsScalerTarget,
-       newsSizeTarget, _loadingScreen)
+FIELDS(UISingletonManager, districtCanvas, windowParent, mainSceneCanvas, environmentNameSelector, outsideNameSelector,
+       newsScalerTarget, newsSizeTarget, _loadingScreen)
 OPERATIONS(UISingletonManager, OpenDistricts, ExitDistrict, ToggleMainCanvas)
 
 static constexpr const char* DistrictsScene = "Room";
