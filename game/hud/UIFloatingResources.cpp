@@ -234,8 +234,14 @@ void UIFloatingResources::RunFloatingInventoryItem(const Shared<CollectionItem>&
 
 // ---- The flight. It goes on while the game stands still.
 
+void UIFloatingResourceItem::OnFrame() {
+    if (!isResource || _type == ResourceType::Cash || _type == ResourceType::Flowers) return;
+    turn += 1.5f * Time::UnscaledDelta();
+    picture->Object()->SetLocalScale({std::cos(2 * Pi * turn), 1, 1});
+}
 void UIFloatingResourceItem::RunFirstAnim(bool toRight, bool isSpread) {
     auto& random = Random::Shared();
+    turn = random.Range(0.0f, 0.25f);
     float up = isSpread ? float(random.Range(50, 200)) : random.Range(0.0f, 110.0f);
     float aside = float(isSpread ? random.Range(50, 150) : random.Range(30, 110));
     Vector2 start = Object()->Rect()->AnchoredPosition();

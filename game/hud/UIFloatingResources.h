@@ -65,10 +65,12 @@ public:
     bool moreAggresiveFinishScale = false, _endSound = false;
     std::function<void()> lastEvent;
     float firstTimer = 0;
+    float turn = 0;  // of gems, stars and the like: 1 is once around
     Vector2 _firstTarget;
 
     void RunFirstAnim(bool toRight, bool isSpread);
     float GetEstimeTime() const;  // seconds
+    void OnFrame() override;
 
 private:
     float SecondLeg() const;

@@ -10,6 +10,7 @@
 #include "game/alliance/UIPopupNewAliance.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
 #include "game/boot/GameLogic.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/config/ConfigurationContainer.h"
@@ -19,6 +20,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/player/PlayerRecords.h"
+#include "game/hud/HomePanels.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/ProfileRecords.h"
 #include "game/net/Packets.h"
@@ -30,10 +32,10 @@
 #include "game/worldentry/worlds/LandNFT.h"
 
 ENUM(UIProfileOverview_SocialType, Discord, Facebook, Youtube, Twitter)
-FIELDS(UIProfileOverview, avatar, avatarFrame, username, currentRank, bestRank, totalWarStars, troopsDonated,
-       troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel, btnFace, btcDiscord, btnTwitter, btnYoutube,
-       allianceName, allianceTag, allianceRole, allianceRoleIcon, allianceActive, alliancePassive, linkToSocialObj,
-       loginType, loginTypeBg, loggedInColor, loggedInColorBg, guestColor, guestColorBg, landOwner)
+FIELDS(UIProfileOverview, profileEnableObj, avatar, avatarFrame, username, currentRank, bestRank, totalWarStars,
+       troopsDonated, troopsReceived, attacksWon, defensesWon, rankPoints, HQLevel, btnFace, btcDiscord, btnTwitter,
+       btnYoutube, allianceName, allianceTag, allianceRole, allianceRoleIcon, allianceActive, alliancePassive,
+       linkToSocialObj, loginType, loginTypeBg, loggedInColor, loggedInColorBg, guestColor, guestColorBg, landOwner)
 OPERATIONS(UIProfileOverview, JoinAlliance, AllianceInfo, Edit, ChangeAvatar, OpenLinkToSocial, OpenSocials,
            ChangeLanguage, GiveFeedback, OnBtnLandOwnerClicked)
 
@@ -87,6 +89,8 @@ void UIProfileOverview::SlideIn() {
 // ---- The account ----------------------------------------------------------------------------------------------------
 
 void UIProfileOverview::OnEnabled() {
+    auto panel = Velmo::Game::Instance->PlayerUI();
+    GameUtility::SafeActive(profileEnableObj, panel && panel->IsHero);
     AvatarManager::AvatarChanged.Add(this, &UIProfileOverview::ShowAvatar);
     Account()->OnLinkFinishedAction.Add(this, &UIProfileOverview::OnLinkFinished);
     OnSocialLinkChanged();

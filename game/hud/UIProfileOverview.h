@@ -21,6 +21,7 @@ public:
     Ref<Image> allianceRoleIcon;
     Ref<SceneObject> allianceActive, alliancePassive;
     Ref<SceneObject> linkToSocialObj;
+    Ref<SceneObject> profileEnableObj;  // while a hero stands on an altar
     Ref<Label> loginType;
     Ref<Image> loginTypeBg;
     Color loggedInColor, loggedInColorBg, guestColor, guestColorBg;
