@@ -143,6 +143,7 @@ Ptr<Referable> FindMesh(const std::string& key) {
 Ptr<Referable> FindAsset(const std::string& key, const std::type_info& wanted) {
     if (wanted == typeid(Sprite)) return FindSprite(key);
     if (wanted == typeid(Texture)) return FindPicture(key);
+    if (wanted == typeid(SpriteAtlas)) return SpriteAtlas::Find(key);
     if (wanted == typeid(Material)) return FindMaterial(key);
     if (wanted == typeid(Mesh)) return FindMesh(key);
     if (wanted == typeid(Font)) return Font::Find(key);

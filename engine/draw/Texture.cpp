@@ -148,6 +148,19 @@ Ref<SpriteAtlas> SpriteAtlas::Make(const std::string& name) {
     return atlases[name] = atlas;
 }
 
+// A sheet holds its sprites in rows, from the upper left: {"sheet": picture, "size": [96, 72], "sprites": names}.
+static void Cut(SpriteAtlas& atlas, Ptr<Texture> sheet, const Json& entry) {
+    Vector2 size{entry["size"][0].Float(), entry["size"][1].Float()};
+    int columns = std::max(1, int(sheet->Size().x / size.x)), place = 0;
+    for (const Json& name : entry["sprites"].Items()) {
+        float x = size.x * float(place % columns), y = sheet->Size().y - size.y * float(place / columns + 1);
+        Ref<Sprite> sprite = Sprite::Make(sheet, {x, y, size.x, size.y});
+        sprite->name = name.Text();
+        atlas.Add(sprite);
+        place++;
+    }
+}
+
 Ref<SpriteAtlas> SpriteAtlas::Find(const std::string& name) {
     auto known = atlases.find(name);
     if (known != atlases.end()) return known->second;
@@ -156,6 +169,11 @@ Ref<SpriteAtlas> SpriteAtlas::Find(const std::string& name) {
     Ref<SpriteAtlas> atlas = Make(name);
     Guard(path, [&] {
         Json pictures = Content::ReadJson(path);
+        if (pictures.Has("sheet")) {
+            Ptr<Texture> sheet = As<Texture>(Templates::FindAsset(pictures["sheet"].Text(), typeid(Texture)));
+            if (!sheet) throw Error("there is no picture " + pictures["sheet"].Text());
+            return Cut(*atlas, sheet, pictures);
+        }
         for (auto& [sprite, picture] : pictures.Members())
             if (auto found = As<Sprite>(Templates::FindAsset(picture.Text(), typeid(Sprite))))
                 atlas->Add(sprite, found);

@@ -13,6 +13,7 @@
 #include "game/account/UIWindowFeedbackReview.h"
 #include "game/account/UIWindowFeedbackThankYou.h"
 #include "game/account/UIWindowUserName_2.h"
+#include "game/alliance/FamilyFlag.h"
 #include "game/boot/SystemController.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/player/Player.h"
@@ -20,10 +21,14 @@
 #include "game/hud/HomeMenu.h"
 #include "game/hud/SettingWidgets.h"
 #include "game/shop/UIWindowCreatorCode.h"
+#include "game/social/UIWindowLeaderboard.h"
 #include "game/social/UIWindowProfile.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UITabs.h"
 #include "game/worldentry/worlds/ColliderInterest.h"
+#include "server/core/Realm.h"
+#include "server/core/ServerPlayer.h"
 
 namespace {
 struct SettingsPage : InterfaceScene {
@@ -163,4 +168,21 @@ TEST(Rating, LeadsToTheStoreOrToTheFeedback) {
         EXPECT_EQ(scene.Window<UIWindowFeedbackReview>()->isOpen(), next == "feedback");
         EXPECT_EQ(scene.Window<UIWindowFeedbackThankYou>()->isOpen(), next == "store");
     }
+}
+
+TEST(CountryFlag, StandsWhereThePlayersCountryDoes) {
+    InterfaceScene scene;
+    auto open = [&] {
+        scene.Window<UIWindowLeaderboard>()->Open();
+        scene.Wait(1);
+        scene.Window<UIWindowLeaderboard>()->ViewInstance<UILeaderboardView>()->tabs->SetActiveTabByIndex(1);
+        scene.Wait(1);
+        return scene.Find<SpriteFlag>("flag");
+    };
+    EXPECT_FALSE(open()) << "nobody knows the country";
+    scene.Server().Run([&] { scene.Server().FindPlayer(scene.PlayerId()).EditFace().country = "LV"; });
+    scene.Restart();
+    auto flag = open();
+    ASSERT_TRUE(flag);
+    EXPECT_EQ(flag->image->GetSprite()->name, "LV");
 }

@@ -2,15 +2,16 @@
 
 #include "engine/files/Settings.h"
 #include "engine/platform/Device.h"
+#include "game/alliance/FamilyFlag.h"
 #include "game/core/hub/GameUI.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(CountryPickerType, languageChange, locationChange, usersList)
-FIELDS(UICountryObject, label)
+FIELDS(UICountryObject, label, flag)
 FIELDS(UIWindowCountryPicker, BASE(UIWindow))
 FIELDS(UICountryPickerView, BASE(UIView), header, input, CountryPrefab)
 OPERATIONS(UICountryPickerView, OnValueChange)
-FIELDS(UILocationBrowser, selectedName, Value, text)
+FIELDS(UILocationBrowser, selectedName, Value, text, flag)
 OPERATIONS(UILocationBrowser, OnBrowse)
 
 const List<std::string> CountryArrays::availableLanguagesAbbreviations{"EN", "LV"};
@@ -317,6 +318,7 @@ void UICountryObject::Initialize(const std::string& iso, const std::string& name
     _iso = iso;
     _name = name;
     label->SetText(Cut16(name, 0, 30));
+    flag->Show(iso);
 }
 void UICountryPickerView::OnOpen() {
     UIView::OnOpen();
@@ -330,6 +332,7 @@ void UICountryPickerView::OnOpen() {
         Ref<UICountryObject> entry = SceneObject::CopyOf(CountryPrefab, CountryPrefab->Object()->Parent());
         entry->Object()->SetActive(true);
         entry->Initialize(codes[i], names[i]);
+        if (isLanguage) entry->flag->Object()->SetActive(false);
         entry->Get<UIGameButton>()->OnClicked.Add(this, [window, entry] { window->OnPick(entry->_iso, entry->_name); });
         searchArray.Add(entry);
     }
@@ -348,6 +351,7 @@ void UILocationBrowser::Show(const std::string& iso) {
         selectedName = known;
     }
     text->SetText(Cut16(selectedName, 0, 20));
+    flag->Show(Value);
 }
 void UILocationBrowser::OnPickCallback(const std::string& iso, const std::string&) {
     Show(iso);

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class SpriteFlag;
+
 // Countries and their codes, in the order in which they are listed.
 struct CountryArrays {
     static const List<std::string> availableLanguagesAbbreviations, availableLanguageNames;
@@ -22,6 +24,7 @@ class UICountryObject : public Component {
 public:
     std::string _iso, _name;
     Ref<Label> label;
+    Ref<SpriteFlag> flag;
 
     void Initialize(const std::string& iso, const std::string& name);
 };
@@ -56,6 +59,7 @@ public:
     std::string selectedName = "International";
     std::string Value = "IA";
     Ref<Label> text;
+    Ref<SpriteFlag> flag;
 
     void OnPickCallback(const std::string& iso, const std::string& name);
     void Show(const std::string& iso);

@@ -57,4 +57,12 @@ void UIFamilyFlag::ShowFamily(Ptr<Image> target, const std::string& flag) {
     drawn ? drawn->Show(flag) : AvatarManager::OnSetAvatar(target, flag, true);
 }
 
-void SpriteFlag::OnFirstFrame() { image->SetSprite(spriteAtlas->Get(Replace(Player::Current()->country, "T_", ""))); }
+void SpriteFlag::Show(const std::string& iso) {
+    country = iso;
+    Ref<Sprite> flag = spriteAtlas->Get(Replace(iso, "T_", ""));
+    Object()->SetActive(flag != nullptr);
+    image->SetSprite(flag);
+}
+void SpriteFlag::OnFirstFrame() {
+    if (country.empty()) Show(Player::Current()->country);
+}

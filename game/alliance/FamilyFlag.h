@@ -27,12 +27,14 @@ public:
     static void ShowFamily(Ptr<Image> target, const std::string& flag);
 };
 
-// The flag of the player's country.
+// The flag of a country, at first that of the player's. It is hidden when nobody knows the country.
 class SpriteFlag : public Component {
 public:
     Ref<engine::SpriteAtlas> spriteAtlas;
     Ref<Image> image;
+    std::string country;
 
+    void Show(const std::string& iso);
     void OnFirstFrame() override;
 };
 

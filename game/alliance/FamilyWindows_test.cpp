@@ -16,6 +16,7 @@
 #include "game/alliance/UIPopupShopHistory.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyBounties.h"
+#include "game/alliance/UIWindowJoinFamily.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Game.h"
@@ -461,4 +462,25 @@ TEST_F(FamilyWindows, FindFamiliesPageByPage) {
     EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 20);
     EXPECT_EQ(list->Count(), 40);
     EXPECT_GT(list->FirstShown(), 10);  // it stays where it was
+}
+
+TEST(JoinFamily, ARefusedPageIsAskedForAgain) {
+    InterfaceScene scene;
+    Json page = Json::Object("total", 90, "data", Json::List());
+    for (int i = 0; i < 20; i++) page["data"].Add(Json::Object("id", "f" + ToText(i), "status", 1));
+    scene.Answers("FindSquad", page);
+    scene.Window<UIWindowJoinFamily>()->Open();
+    scene.Wait();
+    auto families = scene.Window<UIWindowJoinFamily>()->ViewInstance<UIFamilyJoinView>()->families;
+    auto lookAt = [&](int row) {
+        families->MoveTo(row);
+        scene.Wait();
+    };
+    scene.Refuses("FindSquad", "SERVER_ERROR");
+    lookAt(19);
+    lookAt(0);
+    scene.Answers("FindSquad", page);
+    lookAt(19);
+    EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 20);
+    EXPECT_EQ(families->Count(), 40);
 }

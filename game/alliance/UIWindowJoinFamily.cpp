@@ -52,7 +52,10 @@ void UIFamilyJoinView::SearchFamily() {
 void UIFamilyJoinView::OnSquadsSearchResponse(HandledNetworkResponse& answer) {
     auto& search = Search();
     search.searchIsHappening = false;
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+    if (!answer.IsSuccessfull) {
+        search.offset -= logLimit;  // the last row asks again
+        return SystemMessages::AddWarningMessage(answer.errorMessage());
+    }
     auto page = answer.GetData<FamilySearchContainer>();
     search.total = page.total;
     search.open = page.open;

@@ -235,10 +235,8 @@ void BattleReportMessageView::Accept() {
 void BattleReportMessageView::DeleteMessage() { Discard(data); }
 void BattleReportMessageView::Delete() {
     if (inviteId.empty()) return DeleteMessage();
-    auto onAnswer = [this, message = data](HandledNetworkResponse&) {
-        if (data == message) DeleteMessage();
-    };
-    Network::HandledRequest()->RequestDeclineInvite(std::exchange(inviteId, ""), Bound(this, onAnswer));
+    Network::HandledRequest()->RequestDeclineInvite(
+        std::exchange(inviteId, ""), Free([message = data](HandledNetworkResponse&) { Discard(message); }));
 }
 
 void BattleReportMessageView::OnShowFamilyInfo() { UIWindowFamilyBasicInfo::Show(data->metadata->squad_id); }

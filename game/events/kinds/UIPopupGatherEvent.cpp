@@ -14,6 +14,7 @@
 #include "game/events/live/UIWindowRewards.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBarWithReward.h"
@@ -21,8 +22,8 @@
 
 FIELDS(UIPopupGatherEvent, BASE(UIWindow))
 FIELDS(UIGatherEventView, BASE(UIView), textEventDesc, textGatherHeader, textTotalGather, textEvent, iconEvent,
-       iconEventUnknownHero, backgroundBlue, backgroundRed, iconTotalGather, eventTimer, holderEventOn, holderEventOver,
-       stepsParent, _stepTemplate, listOfLeaderboardPlayers)
+       iconEventUnknownHero, backgroundBlue, backgroundRed, fadeLeft, fadeRight, fadeLooksForThisColor, iconTotalGather,
+       eventTimer, holderEventOn, holderEventOver, stepsParent, _stepTemplate, listOfLeaderboardPlayers)
 OPERATIONS(UIGatherEventView, OpenRewards, OnButtonGetEventLeaderboardUser)
 
 // ---- The window ----------------------------------------------------------------------------------------------------
@@ -77,6 +78,10 @@ void UIGatherEventView::Init() {
     bool isUnknown = event.unknownHeroEvent;
     backgroundRed->SetActive(isUnknown && red.Contains(event.id));
     backgroundBlue->SetActive(isUnknown && !red.Contains(event.id));
+    for (auto& fade : {fadeLeft, fadeRight}) {
+        fade->Object()->SetActive(!isUnknown);
+        fade->SetColor(fadeLooksForThisColor->fill_.WithAlpha(1));
+    }
     iconEvent->Object()->SetActive(!isUnknown);
     iconEventUnknownHero->Object()->SetActive(isUnknown);
     (isUnknown ? iconEventUnknownHero : iconEvent)->SetSprite(event.smallGraphic);

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class EdgeFade;
 class GatheringEventData;
 class ProgressBarWithReward;
 class SimpleUITimer;
@@ -35,6 +36,8 @@ public:
     Ref<Label> textEventDesc, textGatherHeader, textTotalGather, textEvent;
     Ref<Image> iconEvent, iconEventUnknownHero, iconTotalGather;
     Ref<SceneObject> backgroundBlue, backgroundRed;
+    Ref<EdgeFade> fadeLeft, fadeRight;  // where the ladder leaves the window
+    Ref<Panel> fadeLooksForThisColor;
     Ref<SimpleUITimer> eventTimer;
     Ref<SceneObject> holderEventOn, holderEventOver;
     Ref<SceneObject> stepsParent;

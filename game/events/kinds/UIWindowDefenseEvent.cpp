@@ -90,8 +90,10 @@ static void ShowCoins(UIDefenseEventView& view) {
     GameUtility::SafeActive(view._freeTokenTimer, grows);
     GameUtility::SafeActive(view._freeTokenTitle, grows);
     if (grows) view._freeTokenTimer->Initialize(coins.restoreAt);
-    bool canFight = coins.current >= 1 && !view._data->InGracePeriod();
-    view.challangeButton->SetInteractionState(canFight, 0.5f, canFight ? "" : Words("defense_no_coins"));
+    const char* missing = view._data->InGracePeriod() ? "EVENT_HAS_ALREADY_ENDED"
+                          : coins.current < 1         ? "defense_no_coins"
+                                                      : nullptr;
+    view.challangeButton->SetInteractionState(!missing, 0.5f, missing ? Words(missing) : "");
 }
 static void ShowTime(UIDefenseEventView& view) {
     view._timer->Object()->SetActive(view._data->active);

@@ -4,6 +4,7 @@
 #include "game/account/Audio.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/ChestItem.h"
@@ -54,6 +55,7 @@ void UIGemRollEventView::OnOpen() {
     GameUtility::SafeSprite(_chest, Definition()->largeGraphic);
     _endTime->Initialize(event->endsAt);
     _reward->Object()->SetActive(false);
+    _newChanceTime->EventToCall.AddOnce(this, &UIGemRollEventView::OnNewChances);
     Refresh();
     MusicManager::PlayNewBackground(MusicType::GemEventXmas);
 }
@@ -61,8 +63,12 @@ void UIGemRollEventView::OnClose() {
     UIView::OnClose();
     MusicManager::PlayNewBackground(MusicType::Home);
 }
+void UIGemRollEventView::OnNewChances() {
+    if (rollCompleted) Refresh();
+}
 void UIGemRollEventView::Refresh() {
     auto& rolls = *_eventMetadata;
+    if (rolls.resetAt > 0 && TimeUtility::SecondsUntil(rolls.resetAt) < 1) rolls.currentRoll = 0;
     bool isSpecial = IsSpecialEvent();
     _remainingChances->SetText(Format("{0}/ <color=#0DDDFF>{1}</color> {2}", rolls.maxRolls - rolls.currentRoll,
                                       rolls.maxRolls, Words(isSpecial ? "chances_remaining" : "rolls_remaining")));

@@ -43,6 +43,7 @@ public:
     bool rollCompleted = true;
 
     void Refresh();
+    void OnNewChances();
     void Roll();
     void OnGemRollResponse(const HandledNetworkResponse& obj);
     void ShowInfo();

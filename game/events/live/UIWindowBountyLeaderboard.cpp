@@ -40,6 +40,9 @@ void UIFamilyBountiesLeadersView::OnOpen() {
     UIView::OnOpen();
     tabs->OnTabChange = [this](int tab) { OnShowDataForCategory(tab); };
     ShowData();
+    Ask();
+}
+void UIFamilyBountiesLeadersView::Ask() {
     Network::Ask("GetBountyLeaderboard", {}, Bound(this, &UIFamilyBountiesLeadersView::OnData));
 }
 void UIFamilyBountiesLeadersView::OnData(HandledNetworkResponse& answer) {
@@ -51,6 +54,7 @@ void UIFamilyBountiesLeadersView::OnData(HandledNetworkResponse& answer) {
 void UIFamilyBountiesLeadersView::OnShowDataForCategory(int category) {
     lastActiveTab = category;
     ShowData();
+    if (!lastJsonData) Ask();  // it was refused
 }
 void UIFamilyBountiesLeadersView::ShowData() {
     GameUtility::SafeActive(weeklyLabel, lastActiveTab == 0);

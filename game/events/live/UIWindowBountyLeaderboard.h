@@ -63,6 +63,7 @@ public:
     void ShowData();
 
 private:
+    void Ask();
     void OnData(HandledNetworkResponse& answer);
     int ShowMembers(const std::string& type);  // how many
     int ShowFamilies();

@@ -1,6 +1,7 @@
 #include "game/tutorial/actions/NewTutorial.h"
 
 #include "engine/content/Content.h"
+#include "game/account/Audio.h"
 #include "game/boot/AddressableFiles.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/deploy/Combat.h"
@@ -19,6 +20,8 @@
 #include "game/core/pools/Pooling.h"
 #include "game/core/runtime/Fader.h"
 #include "game/core/storage/FileSaveManager.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
@@ -226,11 +229,16 @@ static void Shake(float strength, float seconds) {
     Velmo::Game::Instance->ShakeScreen(strength, seconds, ScreenShakeOrigin::CombatAttack);
 }
 
+static void Play(Ref<AudioData> AudioDatabase::*sound) {
+    if (auto audio = (Database::Audio()->*sound).Get()) audio->Play(nullptr);
+}
+
 void NewTutorial::TutorialMiniFocusOnShield() {
     FlightTo(bridgeWorldPosition, 8, 3).Fly();
     Later(0.5f, [] {
         auto stage = Stage();
         if (!stage || !stage->ShieldVisibility) return;
+        Play(&AudioDatabase::ShieldRemoval);
         stage->ShieldVisibility->SetFloat("shield_visibility", 1);
         Tweens::MaterialFloat(stage->ShieldVisibility, "shield_visibility", 0, 5).Owner(stage);
     });
@@ -343,6 +351,7 @@ void NewTutorial::ActivateBigLaser() {
 }
 void NewTutorial::ScreenShaker() {
     Shake(0.1f, 1.1f);
+    Play(&AudioDatabase::EarthQuakeEnding);
     if (Stage()) Stage()->RunGlowScale(4);
     Later(1, [] { Shake(0.3f, 1.1f); });
     Later(2, [] { Shake(0.5f, 1.1f); });

@@ -19,6 +19,7 @@ ENUM(RenderImageType, CapoAttachment, building, voduve)
 FIELDS(UIRenderImage, renderType)
 FIELDS(UIRendererEventTrigger, rendImage)
 FIELDS(SimpleGraphic, BASE(Graphic))
+FIELDS(EdgeFade, BASE(Graphic), atRight)
 FIELDS(UIconColorTemplate)
 OPERATIONS(UIconColorTemplate, OnClick)
 FIELDS(CustomColors::ColorToIndex, id, listOfColors)
@@ -185,6 +186,21 @@ void SimpleGraphic::Fill(Triangles& triangles) {
         triangles.Add(corner, GetColor());
     triangles.AddTriangle(0, 1, 2);
     triangles.AddTriangle(2, 3, 0);
+}
+// Its upper and lower end are soft, too: what it lies on may have round corners.
+void EdgeFade::Fill(Triangles& triangles) {
+    ::Rect area = Rect()->Area();
+    Vector2 low = area.Min(), high = area.Max();
+    float soft = std::min(area.width, area.height / 2);
+    Color full = Color::White, none = full.WithAlpha(0);
+    for (float y : {low.y, low.y + soft, high.y - soft, high.y}) {
+        Color edge = y == low.y || y == high.y ? none : full;
+        int first = triangles.Add({low.x, y}, atRight ? none : edge);
+        triangles.Add({high.x, y}, atRight ? edge : none);
+        if (first == 0) continue;
+        triangles.AddTriangle(first - 2, first, first + 1);
+        triangles.AddTriangle(first + 1, first - 1, first - 2);
+    }
 }
 
 Ptr<UIconColorTemplate> UIconColorTemplate::Initialize(const Color& color, int index) {

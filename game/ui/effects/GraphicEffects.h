@@ -119,6 +119,15 @@ public:
     void Fill(Triangles& triangles) override;
 };
 
+// Its colour at one side, which fades out towards the other: what scrolls comes out of it.
+class EdgeFade : public CustomGraphic {
+public:
+    EdgeFade() { touchTarget_ = false; }
+    void Fill(Triangles& triangles) override;
+
+    bool atRight = false;
+};
+
 class UIconColorTemplate : public Component {
 public:
     int index = 0;
