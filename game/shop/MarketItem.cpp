@@ -40,7 +40,7 @@ void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) 
     _itemIcon->itemVisual()->SetAsUnknown();
     _itemIcon->itemVisual()->OnSetBottomText(Format("x{0}", data->quantity));
     _itemIcon->Initialize(known, data->quantity, data->itemLevel);
-    textItemName->SetText(known ? known->GetName() : data->itemName);
+    textItemName->SetText(known ? known->GetNameWithValue() : data->itemName);
     currencyImage->SetSprite(Database::Sprites()->GetResourceSprite(data->Resource()));
     textPrice->SetText(GameUtility::NumberToString(Total()));
     textSkidka->SetText(Format("-{0}%", ToInt(std::floor(discount * 100 + 0.001f))));

@@ -100,7 +100,7 @@ void NewShopItem::OnAssignData(const Shared<NewShopDealItem>& data) {
     item->itemVisual()->SetAsUnknown();
     item->itemVisual()->OnSetBottomText(Format("x{0}", data->itemsAmount));
     item->Initialize(known, data->itemsAmount);
-    textItemName->SetText(known ? known->GetName() : data->itemName);
+    textItemName->SetText(known ? known->GetNameWithValue() : data->itemName);
     textCost->SetText(GameUtility::NumberToString(data->price));
     currencyImage->SetSprite(Database::Sprites()->GetCurrencySprite(data->Resource()));
     holderFree->SetActive(data->price == 0);

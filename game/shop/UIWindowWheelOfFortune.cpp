@@ -231,7 +231,7 @@ void UIBriefcaseRewardItem::Init(const Shared<CollectionItem>& item, const Share
                                  bool showBorders) {
     _chestItem = chestItem;
     Initialize(item, chestItem->amount, chestItem->level);
-    GameUtility::SafeText(itemName, item->GetName());
+    GameUtility::SafeText(itemName, item->GetNameWithValue());
 }
 void UIBriefcaseRewardItem::OnClick() {
     CardsHelper::Learn();
