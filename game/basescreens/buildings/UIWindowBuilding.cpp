@@ -187,7 +187,6 @@ static void ShowButtons(UIBuildingUpgradeView& view) {
     bool hasBonus = !isBlocked && !building->isWall();
     SafeActive(view.vipBonus, hasBonus);
     SafeActive(view.familyBonus, hasBonus);
-    if (!hasBonus && view.familyBonus) SafeActive(view.familyBonus->glowReference, false);
     int price = isBlocked ? 0 : InstantPrice(*building);
     SafeActive(view.SuperInstantFinishButton, price >= 1);
     SafeActive(view.textBetweenBottomButtons, price >= 1);

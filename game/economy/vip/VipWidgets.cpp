@@ -184,7 +184,6 @@ void UIBonus::Refresh() {
     GameUtility::SafeActive(VipParentWithPerk, false);
     if (GlobalCanvasGroup) GlobalCanvasGroup->SetAlpha(1);
     if (_flag) ShowFamily(inFamily);
-    if (glowReference && badge->IsActive()) glowReference->SomethingIsActive();
 }
 void UIBonus::ShowFamily(bool inFamily) {
     float percent = Velmo::Game::Instance->BenefitManager->GetBeneftiValueNewPercent(benefit) * 100;
@@ -193,7 +192,9 @@ void UIBonus::ShowFamily(bool inFamily) {
     text->SetColor(has ? HasBonusTextColor : DoesNotHaveTextColor);
     backGroundColor->SetColor(has ? HasBonusBGColor : DoesNotHaveBGColor);
     GameUtility::SafeActive(_flag, has);
-    if (has) _flag->Show(Player::Family()->flag);
+    if (!has) return;
+    _flag->Show(Player::Family()->flag);
+    if (glowReference) glowReference->SomethingIsActive();
 }
 void UIBonus::OnCheckInfo() {
     if (Object()->FirstChild()->IsActive()) HoveringPopups::BonusInfo()->Init(this)->Open(Finger(), pivot);
