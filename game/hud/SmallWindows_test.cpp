@@ -3,6 +3,7 @@
 #include "game/account/UIWindowFeedbackReview.h"
 #include "game/account/UIWindowLanguages.h"
 #include "game/account/UIWindowSocialSubscriptions.h"
+#include "game/army/upgrades/UIWindowUpgrades.h"
 #include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/player/PlayerRecords.h"
@@ -17,6 +18,7 @@
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UISelectableList.h"
+#include "game/ui/windows/SimplePopups.h"
 
 TEST(News, ShowAPatchOnceAndLeaveTheBadgeToTheNews) {
     InterfaceScene scene;
@@ -84,6 +86,22 @@ TEST(Banners, AreSeenOnceEach) {
     window->ShowBanners();
     scene.Wait();
     EXPECT_FALSE(window->isOpen());
+}
+
+TEST(LockedFeatures, SayFromWhichHeadquartersOnTheyOpen) {
+    InterfaceScene scene;
+    GameUI::OpenWindow<UIWindowUpgrades>();
+    scene.Wait(1);
+    for (const char* feature : {"armoryButton", "weaponStorageButton"}) {
+        scene.Tap(scene.Find<UIGameButton>(feature));
+        scene.Wait(1);
+        auto popup = scene.root->GetBelow<PopupLockedScreen>();
+        ASSERT_TRUE(popup->canvasHolder->Object()->IsActive());
+        EXPECT_TRUE(Contains(popup->referenceToActiveObject->GetBelow<Label>()->Text(), "level 3"));
+        scene.Tap(scene.Find<UIGameButton>("close"));
+        scene.Wait(1);
+        EXPECT_FALSE(popup->canvasHolder->Object()->IsActive());
+    }
 }
 
 TEST(SocialSubscriptions, PayWhoComesBackFromTheChannel) {

@@ -14,6 +14,7 @@
 #include "game/rules/Gear.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/SimplePopups.h"
 #include "game/world/grid/World.h"
 
 FIELDS(UIWindowUpgrades, BASE(UIWindow))
@@ -24,7 +25,7 @@ OPERATIONS(UIUpgradesView, OnButtonCapos, OnButtonArmory, OnButtonWeapons)
 static Ptr<BuildingData> Factory(BuildingType type) { return Database::Buildings()->GetBuildingDataByType(type); }
 static void Offer(const Ref<UIGameButton>& button, const Ref<SceneObject>& lock, int building) {
     bool stands = bool(Velmo::Game::Instance->ActiveWorld()->GetBuildingById(building));
-    button->SetInteractionState(stands, stands ? 1 : 0.5f);
+    button->SetAlpha(stands ? 1 : 0.5f);  // a press tells why it is locked
     lock->SetActive(!stands);
 }
 static void SayWhatIsMissing(const Ref<Label>& text, const char* key, Ptr<BuildingData> building) {
@@ -38,8 +39,18 @@ void UIUpgradesView::OnOpen() {
     SayWhatIsMissing(lockedWeaponsText, "gear_needs", Database::Buildings()->GetBuildingDataById(Rules::Gunsmith));
 }
 void UIUpgradesView::OnButtonCapos() { GameUI::GetWindow<UIWindowCombatUpgrade>()->OpenCapo(); }
-void UIUpgradesView::OnButtonArmory() { GameUI::OpenWindow<UIWindowArtilleryResearch>(); }
+// From which headquarters level on, or else that the building is still to be built.
+static bool TellIfLocked(const Ref<SceneObject>& lock, PopupLockType type, const Ref<Label>& missing) {
+    if (!lock->IsActive()) return false;
+    if (!PopupLockedScreen::TellIfLocked(type)) SystemMessages::AddMessage(missing->Text());
+    return true;
+}
+void UIUpgradesView::OnButtonArmory() {
+    if (TellIfLocked(armoryLockedContainer, PopupLockType::Artillery, lockedArtilleryText)) return;
+    GameUI::OpenWindow<UIWindowArtilleryResearch>();
+}
 void UIUpgradesView::OnButtonWeapons() {
+    if (TellIfLocked(weaponStorageLockedContainer, PopupLockType::Gunsmith, lockedWeaponsText)) return;
     if (!Player::Inventory()->HasAnyVisibleItem()) return SystemMessages::AddMessage(Words("info_inventoryEmpty"));
     GameUI::GetWindow<UIWindowInventory>()->Init(CollectionItemType::weapon);
 }

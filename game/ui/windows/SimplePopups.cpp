@@ -4,10 +4,14 @@
 #include "game/boot/HelloServer.h"
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/rules/Gear.h"
 #include "game/social/ChatMessage.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -59,16 +63,22 @@ static int HeadquartersLevel() {
     return headquarters ? headquarters->level() : 0;
 }
 
-bool PopupLockedScreen::IsActionLocked(PopupLockType type) {
-    switch (type) {
-        case PopupLockType::Family:
-            return HeadquartersLevel() < 1;
-        case PopupLockType::Gunsmith:
-            return HeadquartersLevel() < 5;
-        case PopupLockType::Artillery:
-            return HeadquartersLevel() < 4;
-    }
-    return true;
+// Where the building that it needs can first stand.
+static int OpensAt(PopupLockType type) {
+    auto buildings = Database::Buildings();
+    if (type == PopupLockType::Family) return 1;
+    auto building = type == PopupLockType::Artillery
+                        ? buildings->GetBuildingDataByType(BuildingType::VelmoVehicleFactory)
+                        : buildings->GetBuildingDataById(Rules::Gunsmith);
+    return building->FirstCoreLevelWhenAvailable();
+}
+
+bool PopupLockedScreen::IsActionLocked(PopupLockType type) { return HeadquartersLevel() < OpensAt(type); }
+bool PopupLockedScreen::TellIfLocked(PopupLockType type) {
+    auto popup = HudManager::Instance->Object()->GetBelow<PopupLockedScreen>();
+    bool isLocked = popup && popup->IsActionLocked(type);
+    if (isLocked) popup->OnShowPopup(type);
+    return isLocked;
 }
 
 void PopupLockedScreen::OnShowPopup(PopupLockType type) {
@@ -76,7 +86,11 @@ void PopupLockedScreen::OnShowPopup(PopupLockType type) {
                               : type == PopupLockType::Artillery ? holder_Artillery
                                                                  : holder_Gunsmith;
     referenceToActiveObject->SetActive(true);
+    const char* words = type == PopupLockType::Family      ? "family_locked_desc"
+                        : type == PopupLockType::Artillery ? "artillery_locked_desc"
+                                                           : "gunsmith_locked_desc";
     canvasHolder->Object()->SetActive(true);
+    referenceToActiveObject->GetBelow<Label>()->SetText(Words(words, OpensAt(type)));
     closeInAction = true;
     holder_Popup->SetLocalScale(0.9f);
     Tweens::Scale(holder_Popup, 1, 0.75f).Easing(Ease::QuadOut).Unscaled();

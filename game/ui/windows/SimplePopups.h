@@ -32,6 +32,7 @@ public:
     bool closeInAction = false;
     std::function<void()> callbackOnClose;
 
+    static bool TellIfLocked(PopupLockType type);
     bool IsActionLocked(PopupLockType type);
     void OnShowPopup(PopupLockType type);
     void OnCloseButton();
