@@ -19,8 +19,11 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/JobManager.h"
+#include "game/events/live/EventDataModels.h"
+#include "game/events/live/GameEvents.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -34,10 +37,13 @@
 #include "game/ui/windows/UIWindow.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
+#include "game/worldentry/districts/DistrictData.h"
+#include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/core/Subjects.h"
 #include "server/subjects/Army.h"
 #include "server/subjects/Campaign.h"
 #include "server/subjects/Families.h"
@@ -79,6 +85,7 @@ protected:
         scene.Restart(minutesLater);
         sentAt = 0;
         GameLogic::Instance()->AuthenLogic->IsLinked = true;
+        GameLogic::Instance()->AuthenLogic->LinkedProvider = "Google";
         auto& line = Network::Connector()->outlet;
         line = [this, open = line](auto& name, auto& json) {
             story.Add(">" + std::string(name));
@@ -189,6 +196,17 @@ protected:
             scene.Wait(1 / 60.0f);
         }
     }
+    // The server has done what he asked for last, and he never hears of it.
+    void LoseTheLine() {
+        Press();
+        scene.Wait(dice.Range(1, 4) / 60.0f);
+        story.Add("(line lost)");
+        BeginAnew(0.1f);
+    }
+    void Pass(float seconds) {
+        App::Step(seconds);
+        scene.Server().clock.Advance(seconds);
+    }
     void Pause() {
         story.Add("(pause)");
         float seconds = dice.Range(5.0f, 1800.0f);
@@ -206,13 +224,12 @@ protected:
         if (battle && !battle->Settings().isReplay && dice.Range(0, 5)) {
             story.Add("(battle)");
             battles++;
-            CSimulationWorld& world = *CSimulationWorld::Instance;
             AutoPlayer hand(*battle->Logic, dice.Next());
-            int steps = dice.Range(0, 4) ? INT32_MAX : dice.Range(0, 3000);
-            while (steps-- > 0 && battle->Logic->IsActive()) {
+            // In frames, so that the line is as slow as ever while he fights.
+            int frames = dice.Range(0, 4) ? 4000 : dice.Range(0, 600);
+            while (frames-- > 0 && CSimulationWorld::CurrentCombat() == battle && battle->Logic->IsActive()) {
                 hand.Play();
-                world.OnFixedTick();
-                scene.Server().clock.Advance(0.02);
+                Pass(0.1f);
             }
             scene.Wait(8);
         }
@@ -262,6 +279,8 @@ protected:
             CompareBase(player);
             CompareArmy(player);
             CompareFamily(player);
+            CompareCampaign(player);
+            CompareEvents(player);
         });
         Json jobs = scene.Server().Handle(scene.PlayerId(), "HomeDataPartJobs", Json::Object())["jobs"]["mainJobs"];
         if (auto& known = scene.hub->JobManager->jobContainer)
@@ -269,6 +288,13 @@ protected:
                 auto seen = known->mainJobs.Find([&](auto& each) { return each->id == job["id"].Text(); });
                 Same("job " + job["id"].Text(), job["progress"].Int(), seen ? (*seen)->progress : -1);
             }
+        Json daily = scene.Server().Handle(scene.PlayerId(), "GetDailyJobs", Json::Object())["dailyJobs"];
+        for (auto& seen : scene.hub->JobManager->dailyJobs)
+            for (auto& job : daily.Items())
+                if (job["id"].Text() == seen->id) {
+                    Same("daily job " + seen->id, job["progress"].Int(), seen->progress);
+                    Same("daily job " + seen->id + " claimed", job["claimed"].Bool(), seen->claimed);
+                }
     }
     template <class T>
     void Same(const std::string& what, const T& server, const T& client) {
@@ -284,8 +310,22 @@ protected:
         Same("pieces of gear", pieces.Count(), seen.Count());
         for (auto& piece : pieces) {
             auto known = seen.Get(piece.id);
-            Same("gear " + piece.id, piece.level * 100 + piece.assignedCapo,
-                 known ? known->level * 100 + known->assignedCapo : -1);
+            auto detail = [](auto& one) {
+                std::string text = Format("level {0}, hero {1}, module {2}, rolls {3}, old {4}, tiers {5}", one.level,
+                                          one.assignedCapo, one.module, one.rolls, one.needsRecalibration,
+                                          ToJson(one.tiers).Write());
+                for (auto& item : one.subStats) {
+                    auto& stat = [&]() -> auto& {
+                        if constexpr (requires { item->key; })
+                            return *item;
+                        else
+                            return item;
+                    }();
+                    text += Format(", {0} {1} {2}", stat.key, stat.rarity, stat.value);
+                }
+                return text;
+            };
+            Same("gear " + piece.id, detail(piece), known ? detail(*known) : "none");
         }
     }
     void CompareBase(ServerPlayer& player) {
@@ -334,6 +374,35 @@ protected:
         Same("members", family->members.Count(), seen->members.Count());
     }
 
+    void CompareCampaign(ServerPlayer& player) {
+        Json districts = Subjects::HomeDocument(player)["districts"];
+        for (auto& district : scene.hub->DistrictLogic->allDistrictData)
+            for (auto nodes : {&district->attackData, &district->defenseData})
+                for (auto& node : *nodes) {
+                    Json known = districts[district->id][nodes == &district->attackData ? "attackData" : "defenseData"];
+                    known = known[node->id];
+                    std::string name = (nodes == &district->attackData ? "mission " : "defence ") + node->id;
+                    Same(name + "'s stars", known["stars"].Int(), node->stars);
+                    Same(name + "'s progress", known["progress"].Int(), int(node->progress));
+                    Same(name + "'s prize", known["claimedRewards"].Bool(), node->claimed);
+                    Same(name + "'s loot", known["honeyStolen"].Long() + known["flowersStolen"].Long(),
+                         node->honeyStolen + node->flowersStolen);
+                }
+    }
+    // What the game is told while it runs; the rest it reads when the event centre opens.
+    void CompareEvents(ServerPlayer& player) {
+        Json events = Subjects::HomeDocument(player)["events"];
+        for (auto& event : events.Items()) {
+            std::string key = event["key"].Text();
+            auto seen = GameEvents::FindEvent(key);
+            if (!event["active"].Bool()) continue;
+            Same("event " + key, true, seen && seen->active);
+            for (auto& [name, value] : event["meta"].Members())
+                if (seen && (value.IsNumber() || value.IsBool()))
+                    Same("event " + key + "'s " + name, value.Write(), seen->meta[name].Write());
+        }
+    }
+
     Random dice{uint64_t(GetParam())};
     float sentAt = 0;
     int battles = 0;
@@ -354,6 +423,7 @@ TEST_P(RandomFinger, NeverLosesWhatThePlayerHas) {
             scene.Wait(dice.Range(0.1f, 1.2f));
             if (dice.Range(0, 10) == 0) GoBack();
             if (dice.Range(0, 60) == 0) Pause();
+            if (dice.Range(0, 80) == 0) LoseTheLine();
             if (scene.hub && !scene.hub->isHomeWorld) BeAway();
             if (!scene.hub || App::IsQuitting() || dice.Range(0, 100) == 0)
                 BeginAnew(dice.Range(0, 2) ? 1 : dice.Range(10.0f, 600.0f));

@@ -24,6 +24,8 @@ constexpr auto kPatience = std::chrono::seconds(30);  // for a request to arrive
 constexpr size_t kMostWaiting = 4 << 20;              // bytes for a client that doesn't read
 constexpr size_t kMostWaitingInAll = 256 << 20;       // when so much waits, the slow ones have to go
 constexpr size_t kSlow = 64 << 10;
+constexpr size_t kMostAnnounced = 128 << 20;  // of bodies on their way; when so much is to come, only short ones are taken
+constexpr size_t kShort = 8 << 10;
 
 std::string NewId() {
     static const char signs[] = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_";
@@ -80,7 +82,8 @@ struct SocketServer::Inside : std::enable_shared_from_this<SocketServer::Inside>
     std::function<size_t(const HttpRequest&)> longestBody;
     size_t longestOfStrangers = 0;
     double strangersSeconds = 0;  // 0: there are no strangers
-    size_t waiting = 0;           // bytes held for clients that haven't read or written all yet
+    size_t waiting = 0;           // bytes held for clients that haven't read all yet
+    size_t announced = 0;         // bytes of the bodies that are on their way
     bool isFull = false;
     Map<std::string, std::shared_ptr<Client>> clients;
     List<std::weak_ptr<Request>> requests;
@@ -91,6 +94,13 @@ struct SocketServer::Inside : std::enable_shared_from_this<SocketServer::Inside>
     void MakeRoom();
     void CloseAll();
 };
+
+// Whoever says nothing goes first.
+template <class Connections>
+static void EndIdle(const Connections& connections) {
+    for (auto& weak : connections)
+        if (auto open = weak.lock(); open && open->IsIdle()) open->End();
+}
 
 class SocketServer::Inside::Client : public SocketClient, public std::enable_shared_from_this<Client> {
     // A completion handler that keeps the connection alive and ends it on a failure.
@@ -278,7 +288,7 @@ class SocketServer::Inside::Request : public std::enable_shared_from_this<Reques
 public:
     Request(std::shared_ptr<Inside> server, Tcp::socket&& socket)
         : server_(std::move(server)), stream_(std::move(socket)) {}
-    ~Request() { server_->waiting -= held_; }
+    ~Request() { server_->announced -= announced_; }
 
     void ReadNext() {
         parser_.emplace();
@@ -296,14 +306,16 @@ public:
 private:
     void ReadBody() {
         HttpRequest head = Head();
-        if (server_->longestBody) {
-            size_t longest = server_->longestBody(head);
-            if (parser_->content_length().value_or(0) > longest) return End();
-            parser_->body_limit(longest);
+        size_t longest = server_->longestBody ? server_->longestBody(head) : server_->longest;
+        size_t length = size_t(parser_->content_length().value_or(parser_->chunked() ? longest : 0));
+        if (length > longest) return End();
+        parser_->body_limit(longest);
+        announced_ = length;
+        server_->announced += length;
+        if (length > kShort && server_->announced > kMostAnnounced) {
+            EndIdle(server_->requests);
+            return End();
         }
-        held_ = size_t(parser_->content_length().value_or(parser_->chunked() ? kMostWaiting : 0));
-        server_->waiting += held_;
-        if (server_->waiting > kMostWaitingInAll) return End();
         http::async_read(stream_, buffer_, *parser_,
                          [self = shared_from_this(), head = std::move(head)](Fault fault, size_t) {
                              if (!fault && !self->server_->closed) self->Answer(head);
@@ -326,7 +338,7 @@ private:
 
     void Answer(HttpRequest request) {
         isReading_ = false;
-        server_->waiting -= std::exchange(held_, 0);
+        server_->announced -= std::exchange(announced_, 0);
         auto& message = parser_->get();
         HttpAnswer answer;
         if (request.path == "/socket.io/") {
@@ -367,7 +379,7 @@ private:
     beast::flat_buffer buffer_;
     Moment since_;
     bool isReading_ = false;
-    size_t held_ = 0;  // bytes of the body that is on its way
+    size_t announced_ = 0;  // bytes of the body that is on its way
     std::optional<http::request_parser<http::string_body>> parser_;
     http::response<http::string_body> answer_;
 };
@@ -393,14 +405,9 @@ void SocketServer::Inside::Accept() {
     });
 }
 
-// Whoever says nothing goes first.
 void SocketServer::Inside::MakeRoom() {
-    auto end = [](auto& connections) {
-        for (auto& weak : connections)
-            if (auto open = weak.lock(); open && open->IsIdle()) open->End();
-    };
-    end(strangers);
-    end(requests);
+    EndIdle(strangers);
+    EndIdle(requests);
 }
 
 void SocketServer::Inside::CloseAll() {

@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <boost/asio.hpp>
+#include <list>
+
 #include "server/net/ServerLoop.h"
 #include "tools/net/NodeScript.h"
 
@@ -88,6 +91,28 @@ TEST_F(SocketServerTest, SendsStrangersAwayAndTakesAndSendsOnlyTexts) {
     EXPECT_EQ(guest.Await("event "), "news \"An\uFFFDna\"");
     guest.Order("bytes");
     guest.Await("disconnect ");
+}
+
+// Whoever announces much and sends nothing keeps nobody else from anything.
+TEST_F(SocketServerTest, PromisesTakeNoRoomFromOthers) {
+    server.OnRequest([](const HttpRequest&) { return HttpAnswer{200, "here"}; });
+    std::string port = Start();
+    NodeScript guest("socket-client.js", {port}), web("web-client.js", {port});
+    guest.Await("connect ");
+    boost::asio::io_context context;
+    std::list<boost::asio::ip::tcp::socket> liars;
+    for (const char* length : {"60000000", "4000000", "100000", "9000"})
+        for (int i = 0; i < 40; i++) {
+            auto& liar = liars.emplace_back(context);
+            liar.connect({boost::asio::ip::make_address("127.0.0.1"), uint16_t(std::stoi(port))});
+            std::string head = Format("POST /a HTTP/1.1\r\nHost: a\r\nContent-Length: {0}\r\n\r\n", length);
+            boost::asio::write(liar, boost::asio::buffer(head));
+        }
+    web.Order(R"(["/a", {"method": "POST", "body": "short"}])");
+    EXPECT_EQ(web.Await("answer "), "200 here");
+    std::string words = Json(std::string(200'000, 'x')).Write();
+    guest.Order("emit echo " + words);
+    EXPECT_EQ(guest.Await("event "), "echoed " + words);
 }
 
 TEST_F(SocketServerTest, AnswersPlainRequests) {

@@ -260,7 +260,9 @@ static bool IsOverdue(const OpenBattle& battle, int64_t now) {
     return now - start > longestBattle;
 }
 
-static int StepOf(const std::string& line) { return ParseInt(line.substr(0, line.find(' '))).value_or(0); }
+static int StepOf(const std::string& line) {
+    return Clamp(ParseInt(line.substr(0, line.find(' '))).value_or(0), 0, CSConverter::Seconds(3600));
+}
 
 // How far a battle against others can be, counted from the first lines that came.
 static int StepBy(const OpenBattle& battle, int64_t now) {
