@@ -27,6 +27,7 @@
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/layout/BuilderManager.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
@@ -246,6 +247,9 @@ protected:
                 Purse::Grant(player, resource, Home::FreeRoom(player, resource) / 2);
             Purse::Grant(player, ResourceType::Gold, 500);
             auto items = player.realm.content.Read("items/list.json")["items"].Items();
+            std::erase_if(items, [](auto& item) {  // those are used at once
+                return item["type"].Text() == "shields" || item["type"].Text() == "engineer";
+            });
             for (int i = 0; i < 5; i++) {
                 Json item = items[dice.Range(0, int(items.size()))];
                 Guard("a gift", [&] { Purse::Reward(player, item["id"].Text(), dice.Range(1, 20)); });
@@ -262,6 +266,8 @@ protected:
             scene.Wait(0.5f);
         scene.Wait(2);
         if (!scene.hub->isHomeWorld) BeAway();
+        if (WorldSettingsData::Current().isBuildMode || BuilderManager::IsWorldEditActive())
+            BeginAnew();  // only a plan
         // What ends at this very moment may reach one side first.
         for (int tries = 0; tries < 3; tries++) {
             Compare();
@@ -311,16 +317,17 @@ protected:
         for (auto& piece : pieces) {
             auto known = seen.Get(piece.id);
             auto detail = [](auto& one) {
-                std::string text = Format("level {0}, hero {1}, module {2}, rolls {3}, old {4}, tiers {5}", one.level,
-                                          one.assignedCapo, one.module, one.rolls, one.needsRecalibration,
-                                          ToJson(one.tiers).Write());
+                std::string text =
+                    Format("level {0}, hero {1}, module {2}, rolls {3}, old {4}, tiers {5}", one.level,
+                           one.assignedCapo, one.module, one.rolls, one.needsRecalibration, ToJson(one.tiers).Write());
                 for (auto& item : one.subStats) {
                     auto& stat = [&]() -> auto& {
                         if constexpr (requires { item->key; })
                             return *item;
                         else
                             return item;
-                    }();
+                    }
+                    ();
                     text += Format(", {0} {1} {2}", stat.key, stat.rarity, stat.value);
                 }
                 return text;
@@ -389,7 +396,7 @@ protected:
                          node->honeyStolen + node->flowersStolen);
                 }
     }
-    // What the game is told while it runs; the rest it reads when the event centre opens.
+    // What the game is told while it runs. Rolls of a new day, and points that others gather, are there once he looks.
     void CompareEvents(ServerPlayer& player) {
         Json events = Subjects::HomeDocument(player)["events"];
         for (auto& event : events.Items()) {
@@ -398,7 +405,8 @@ protected:
             if (!event["active"].Bool()) continue;
             Same("event " + key, true, seen && seen->active);
             for (auto& [name, value] : event["meta"].Members())
-                if (seen && (value.IsNumber() || value.IsBool()))
+                if (seen && (value.IsNumber() || value.IsBool()) && !event["meta"].Has("maxRolls") &&
+                    name != "points" && name != "totalCards")
                     Same("event " + key + "'s " + name, value.Write(), seen->meta[name].Write());
         }
     }

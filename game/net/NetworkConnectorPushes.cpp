@@ -292,7 +292,9 @@ static void EnterFamily(const Json& push) {
     if (auto view = board->ViewInstance<UILeaderboardView>())
         board->RefreshFamilyContent(view->_familyContent->currentLeaderType == 2 ? "local" : "global");
 }
-static void UpdateFamily(const Json& push) { Player::Family()->OnSquadUpdatedMessage(push); }
+static void UpdateFamily(const Json& push) {
+    if (Player::hasFamily()) Player::Family()->OnSquadUpdatedMessage(push);  // who left may still hear of it
+}
 static void UpdateWar(const Json& push) {
     auto war = AllianceWar::GetAllianceWarData(push["warId"].Text());
     war ? war->DataUpdate(push) : Log::Error("missing warId key");

@@ -24,7 +24,8 @@ constexpr auto kPatience = std::chrono::seconds(30);  // for a request to arrive
 constexpr size_t kMostWaiting = 4 << 20;              // bytes for a client that doesn't read
 constexpr size_t kMostWaitingInAll = 256 << 20;       // when so much waits, the slow ones have to go
 constexpr size_t kSlow = 64 << 10;
-constexpr size_t kMostAnnounced = 128 << 20;  // of bodies on their way; when so much is to come, only short ones are taken
+constexpr size_t kMostAnnounced =
+    128 << 20;  // of bodies on their way; when so much is to come, only short ones are taken
 constexpr size_t kShort = 8 << 10;
 
 std::string NewId() {
