@@ -20,6 +20,7 @@
 #include "game/devtools/VfxTestScenes.h"
 #include "game/rules/Start.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/hud/NotificationSystemUI.h"
 #include "game/world/grid/World.h"
 #include "server/core/Home.h"
 #include "server/core/Realm.h"
@@ -41,6 +42,16 @@ struct Tools : InterfaceScene {
     }
 };
 }  // namespace
+
+TEST(Developers, TryOutNotices) {
+    Tools tools;
+    engine::Input::SetKey(engine::Key::N, true);
+    tools.Wait(0.5f);
+    auto notices = tools.root->GetBelow<NotificationSystemUI>();
+    EXPECT_EQ(notices->innerNotify.Count(), 10);
+    EXPECT_EQ(notices->txtCount->Text(), Format("+{0}", notices->innerNotify[0].count));
+    engine::Input::SetKey(engine::Key::N, false);
+}
 
 TEST(Developers, KeepMapsOfTheirOwn) {
     Tools tools;

@@ -17,6 +17,7 @@
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/hud/NotificationSystemUI.h"
 #include "game/ui/windows/UIWindow.h"
 
 FIELDS(DeveloperPanel, panel, argument, options, scenarios, unit, hero, weapon, armour, stats, timeKeys, laserArea,
@@ -39,6 +40,15 @@ void DeveloperPanel::OnCreated() {
             if (logs) logs->HandleLog(text, "", KindOf(level));
         });
     });
+}
+void DeveloperPanel::OnFrame() {
+    if (!Input::KeyDown(engine::Key::N) || engine::TextInput::Focused()) return;
+    auto& dice = Random::Shared();
+    for (int i = 0; i < 10; i++) {
+        auto kind = E_NotificationSystem(dice.Range(0, 3));
+        int count = dice.Range(1, 9);
+        HudManager::Instance->ShowNotification(kind, Format("<color=#5BB8F5>{0}</color> {1}", count, kind), count);
+    }
 }
 void DeveloperPanel::Toggle() { panel->SetActive(!panel->IsSelfActive()); }
 

@@ -40,4 +40,5 @@ public:
     void LoadScene(const std::string& name);
     void RestartGame();
     void OnCreated() override;
+    void OnFrame() override;  // N: ten notices of something earned
 };
