@@ -10,6 +10,7 @@
 #include "game/boot/Loading.h"
 #include "game/boot/StartTest.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
@@ -146,6 +147,7 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     for (auto* line : {"laser", "hit", "spectres", "last"}) Listen(Format("tutorial_battle_{0}", line));
     Listen("tutorial_won");
     Expect("Combat/Return");
+    EXPECT_EQ(scene.Window<UIWindowCombatResult>()->ViewInstance<UICombatResultView>()->_cash, 750);
     Press("Combat/Return");
 
     Expect("tutorial_upgrade, Environment/Select/5000", "upgrade_headquarters");

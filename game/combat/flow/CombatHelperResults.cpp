@@ -18,6 +18,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
+#include "game/data/definitions/MissionDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
@@ -275,6 +276,11 @@ void CombatHelper::DoResultWindow(int powerWon, int keysWon, const List<Shared<C
     if (auto league = Database::LeagueDatabase()->MatchmakingData();
         league && league->tlEnabled && !isMission && topRankRachedBeforeFight && !settings.isAllianceWarAttack)
         std::tie(cash, flowers) = TopLeagueLoot(*league, stars);
+    if (settings.IsSpecialTutorial()) {  // nothing is stolen there: its mission has a prize
+        auto mission = Database::Missions()->GetMissonById(55);
+        cash = mission->honey;
+        flowers = mission->elixir;
+    }
 
     GameUI::GetWindow<UIWindowCombatResult>()->Open({.stars = stars,
                                                      .totalDamage = results->totalDamage,

@@ -61,6 +61,7 @@ void UIWindowHolidayEvent::Open() {
 void UIWindowHolidayEvent::Refresh(bool doAnimation) {
     auto event = GameEvents::Events.Find([&](auto& one) { return _eventData && one->key == _eventData->key; });
     if (event && (*event)->meta.IsObject()) Hold(*this, *event);
+    if (auto view = ViewInstance<UIHolidayEventView>(); view && _metadata) view->Refresh(doAnimation);
 }
 
 // ---- What it shows -------------------------------------------------------------------------------------------------
@@ -155,7 +156,6 @@ void UIHolidayEventView::OnRedeem(int modifier) {
     if (_multiplierEffect) _multiplierEffect->Init(modifier);
     PlayMultiplier(*_localData, modifier);
     window.UIWindowHolidayEvent::Refresh(false);  // the points came before this answer
-    Refresh(false);
     LetPointsFly(modifier, _redeemButton->Object());
 }
 

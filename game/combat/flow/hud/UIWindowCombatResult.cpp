@@ -165,8 +165,9 @@ void UICombatResultView::Open(const BattleOutcome& outcome) {
     isWon = IsWon(outcome.stars, Settings());
     areRubiesCredited_ = false;
     _listOfItems = outcome.items;
-    _cash = isFree ? outcome.cash : 0;
-    _flowers = isFree ? outcome.flowers : 0;
+    const bool isPaid = isFree || Settings().IsSpecialTutorial();
+    _cash = isPaid ? outcome.cash : 0;
+    _flowers = isPaid ? outcome.flowers : 0;
     _sapphires = outcome.sapphires;
     _rubies = outcome.rubies;
     _rankChange = outcome.rankChange;
