@@ -131,7 +131,9 @@ void FamilyLeaderboardItem::OnInit(const Shared<FamilyMember>& member, int posit
         {LeaderboardCategoryFilter::reputation, "models/power"},
         {LeaderboardCategoryFilter::family_cash, "models/coins"},
         {LeaderboardCategoryFilter::help_requests, "models/coin"}};
-    if (auto icon = icons.Find(filter)) GameUtility::SafeSprite(iconValue, engine::AssetStore::Get<Sprite>(*icon));
+    auto icon = icons.Find(filter);
+    GameUtility::SafeActive(iconValue, icon);
+    if (icon) GameUtility::SafeSprite(iconValue, engine::AssetStore::Get<Sprite>(*icon));
 }
 void FamilyLeaderboardItem::OnClickUser() { ShowPlayer(*assignedData); }
 
