@@ -53,9 +53,9 @@
 using engine::CrashReports, engine::Device;
 
 FIELDS(DisconnectNotice, type, color)
-FIELDS(SystemController, _notchOverlay, _disconnectTimer, _disconnectReason, _disconnectNotices, configuration,
-       _maxIdleTime, _idleDisconnectExceptions, useCustomCursorInEditor, cursorTexture, cursorMode, hotSpot,
-       systemMessages)
+FIELDS(SystemController, _notchOverlay, _disconnectTimer, _disconnectMark, _disconnectReason, _disconnectNotices,
+       configuration, _maxIdleTime, _idleDisconnectExceptions, useCustomCursorInEditor, cursorTexture, cursorMode,
+       hotSpot, systemMessages)
 OPERATIONS(SystemController, QuitGame)
 
 Ref<SystemController> SystemController::Instance;
@@ -297,7 +297,7 @@ void SystemController::SetDisconnectWarning(int64_t timestamp, const std::string
     timer->SetActive(true);
     _disconnectTimer->Initialize(timestamp);
     auto notice = _disconnectNotices.Find([&](auto& one) { return one.type == type; });
-    if (notice) timer->GetBelow<Image>(true)->SetColor(notice->color);
+    if (notice) _disconnectMark->SetColor(notice->color);
     _disconnectReason->SetKey(caption);
 }
 

@@ -27,6 +27,7 @@ public:
     float aspectRatio = 0;  // the short side of the screen by the long one
     Ref<SceneObject> _notchOverlay;
     Ref<SimpleUITimer> _disconnectTimer;
+    Ref<Image> _disconnectMark;
     Ref<Label> _disconnectReason;
     List<DisconnectNotice> _disconnectNotices;
     Ref<ConfigurationContainer> configuration;

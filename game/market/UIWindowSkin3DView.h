@@ -20,7 +20,8 @@ public:
 
 class Skin3DView : public UIView {
 public:
-    Ref<Label> txtNameColor, txtNameItem, txtDescription, txtPrice;
+    Ref<Label> txtNameColor, txtNameItem, txtTypeSkin, txtDescription, txtPrice;
+    List<Ref<Image>> lineBg;
     Ref<UIUnitModel> model;
 
     void OnOpen() override;

@@ -83,7 +83,7 @@ static void LinkWaitingBuilding(Environment& target) {
     auto building = Environment::waitForSelectBuilding;
     if (!building) return;
     if (As<ElectricityTower>(&target)) {
-        SystemMessages::AddWarningMessage(Words("warning_notAvailable"));
+        SystemMessages::AddWarningMessage(Words("generators_stay_apart"));
         return;
     }
     building->importData->linkedBuildingId = target.hashId();
