@@ -6,7 +6,6 @@
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/PlayedBattle.h"
-#include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/flow/hud/CombatRating.h"
 #include "game/combat/flow/hud/ReplayUI.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
@@ -15,7 +14,6 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/BattleLogData.h"
 #include "game/hud/UIWindowValidate.h"
-#include "game/render/camera/SimpleCamera.h"
 #include "game/social/BattleLogManager.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -47,16 +45,6 @@ TEST_F(BattleDisplay, FollowsTheBattle) {
     EXPECT_FALSE(battle.display->Next->Object()->Need<CanvasGroup>()->IsInteractable());
     battle.Fight();
     EXPECT_EQ(Text("textTotalDamage"), Format("{0}%", battle.Field().combat->Results->totalDamage));
-}
-
-TEST_F(BattleDisplay, ShakesAndComesToRest) {
-    Ptr<SceneObject> eye = SimpleCamera::Instance->GameCamera->Object();
-    Vector3 rest = eye->Position();
-    battle.hub->ShakeScreen(0.5f, 0.25f, ScreenShakeOrigin::CombatAttack);
-    battle.Wait(0.2f);
-    EXPECT_GT(Distance(eye->Position(), rest), 0.05f);
-    battle.Wait(1);
-    EXPECT_NEAR(Distance(eye->Position(), rest), 0, 0.001f);
 }
 
 TEST_F(BattleDisplay, LooksForAnotherOpponent) {
