@@ -274,6 +274,16 @@ TEST_F(MainRoadBattles, WhoGivesUpKeepsWhatWasWon) {
     EXPECT_GT(Cash(), before);
 }
 
+TEST_F(MainRoadBattles, ARefusedMissionBringsNothing) {
+    Tap({"attack", "missions"});
+    Tap("objBtnAttack", 3.5f);
+    Arrive();
+    SendEverybody();
+    scene.Refuses("AttackMissionProgress", "NOT_FOUND");
+    EXPECT_FALSE(Result()->isWon);
+    EXPECT_EQ(scene.hub->PrimaryWorld()->GetResourceContainer(ResourceType::Cash)->current(), Cash());
+}
+
 // Whatever ends the game in the middle of a battle: the soldiers fight on, and nobody loses what they win.
 TEST_F(MainRoadBattles, ABattleGoesOnWithoutThePlayer) {
     GrowUp();

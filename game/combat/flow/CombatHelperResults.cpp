@@ -136,6 +136,7 @@ void CombatHelper::OnMissionCompleteResponse(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) {
         SystemMessages::AddWarningMessage(answer.errorMessage(), true);
         newDefenseEventSeconds = 0;
+        if (HudManager::Instance) HudManager::Instance->GiveBackGathered();
         return DoResultWindow(0, 0, {}, 0, 0, {}, 0, true);
     }
     const Json fields = answer.responseObject;

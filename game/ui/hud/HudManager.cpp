@@ -154,6 +154,7 @@ static void ShowAmount(Ptr<Label> label, int64_t amount) {
 Ptr<HudManager> HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     battleHoneyNow = honey;
     battleFlowersNow = flowers;
+    gathered.Clear();
     if (!Combat || !Combat->cashLootText) return this;
     ShowAmount(Combat->cashLootText, honey);
     ShowAmount(Combat->flowersLootText, flowers);
@@ -162,13 +163,21 @@ Ptr<HudManager> HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     return this;
 }
 
-static void AddToHome(int64_t value, ResourceType type) {
+static Ptr<ValueContainer> AtHome(ResourceType type) {
     Ptr<World> home = Velmo::Game::Instance ? Velmo::Game::Instance->PrimaryWorld() : nullptr;
-    if (home) home->GetResourceContainer(type)->Add(value, true);
+    return home ? home->GetResourceContainer(type) : nullptr;
+}
+void HudManager::GiveBackGathered() {
+    for (auto& [type, amount] : gathered) AtHome(type)->Remove(amount);
+    gathered.Clear();
 }
 
 void HudManager::OnGatherBattleResource(int64_t value, ResourceType type) {
-    if (WorldSettingsData::Current().IsDefaultCombat()) AddToHome(value, type);
+    if (auto stock = WorldSettingsData::Current().IsDefaultCombat() ? AtHome(type) : nullptr) {
+        int64_t before = stock->current();
+        stock->Add(value, true);
+        gathered.Need(type) += stock->current() - before;
+    }
     if (type != ResourceType::Cash && type != ResourceType::Flowers) return;
     (type == ResourceType::Cash ? battleHoneyNow : battleFlowersNow) -= value;
     CountLoot(type);

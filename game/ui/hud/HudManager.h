@@ -31,6 +31,7 @@ public:
     Ref<Canvas> _tintCanvas;
     Routine honeyRoutine, flowersRoutine;
     int64_t battleHoneyNow = 0, battleFlowersNow = 0;  // loot that is still there
+    Map<ResourceType, int64_t> gathered;               // of it, what the player's storages took
     Ref<engine::RenderTexture> renderTexture;
     Ref<RawImage> backgroundImage;
     int lastCullingMask = 0;
@@ -55,6 +56,7 @@ public:
 
     Ptr<HudManager> SetBattleResources(int64_t honey, int64_t flowers);
     void OnGatherBattleResource(int64_t value, ResourceType type);
+    void GiveBackGathered();                                    // the battle doesn't count
     Routine CountToResource(Ref<Label> label, int64_t target);  // within a second
 
     void ShowNotification(E_NotificationSystem type, const std::string& desc, int count);
