@@ -274,6 +274,7 @@ void UIFamilyBenefitsGroupInfo::Init(const Shared<BenefitItemData>& data) {
 void UIFamilyBenefitItemSummary::ShowState(bool active, int tier) {
     int points, required, current, next;
     Benefits().GetBenefitTierInfo(points, required, current, next);
+    Object()->Get<CanvasGroup>()->SetAlpha(active ? 1 : 0.5f);
     _txtState->SetText(active           ? "<color=#9BDB52>" + Words("active") + "</color>"
                        : current < tier ? Words("benefit_level_required", tier)
                                         : "");
