@@ -99,6 +99,7 @@ static void Register(ServerPlayer& player, const std::string& family, int status
             if (applicant.user == player.id) RemoveApplicant(player.realm, other, applicant.id);
     own.applied.Clear();
     own.invitations.Clear();
+    player.Refresh("AllianceWar/State");
 }
 
 std::string Families::Found(ServerPlayer& boss, const FamilyState& family) {
@@ -128,6 +129,7 @@ void Families::Leave(ServerPlayer& player) {
     if (family.Member(player.id)->status == Boss) family.bossLeftAt = player.Now();
     family.members.RemoveAll([&](auto& member) { return member.id == player.id; });
     player.EditFace().family.clear();
+    player.Refresh("AllianceWar/State");
     if (!family.members.Empty()) return WriteRow(player.realm, id);
     player.realm.database.Run("DELETE FROM family WHERE id = ?", id);
 }

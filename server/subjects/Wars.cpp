@@ -209,13 +209,14 @@ Json Wars::Meta(ServerPlayer& player, const EventRun& run) {
     return meta;
 }
 
+static Json TellEvents(ServerPlayer& player) {
+    for (auto& run : Events::OfGroup(player, "war")) Events::Tell(player, run.key, Wars::Meta(player, run), true);
+    return StateFor(player);
+}
 static void TellState(Realm& realm, const std::string& family) {
-    for (auto& member : realm.Family(family).Get<FamilyState>().members) {
-        ServerPlayer& player = realm.FindPlayer(member.id);
-        if (!player.Online()) continue;
-        for (auto& run : Events::OfGroup(player, "war")) Events::Tell(player, run.key, Wars::Meta(player, run), true);
-        player.Push("AllianceWar/State", StateFor(player));
-    }
+    for (auto& member : realm.Family(family).Get<FamilyState>().members)
+        if (ServerPlayer& player = realm.FindPlayer(member.id); player.Online())
+            player.Push("AllianceWar/State", TellEvents(player));
 }
 
 // Both sides see each battle begin and end.
@@ -620,10 +621,9 @@ static Subject wars("wars", [](Subject& on) {
     on.Joining(Settle);
     on.Request("AllianceWar/State", [](Request& request) {
         Settle(request.player);
-        for (auto& run : Events::OfGroup(request.player, "war"))
-            Events::Tell(request.player, run.key, Wars::Meta(request.player, run), true);
-        return StateFor(request.player);
+        return TellEvents(request.player);
     });
+    on.Refresh("AllianceWar/State", TellEvents);  // another family has other wars
     on.Request("AllianceWar/Register", Register);
     on.Request("AllianceWar/GetInaptUsers", [](Request& request) {
         Families::Edit(request.player);
