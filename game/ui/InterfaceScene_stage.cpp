@@ -1,4 +1,5 @@
 #include <filesystem>
+#include <future>
 
 #include "engine/content/AssetStore.h"
 #include "engine/content/Content.h"
@@ -62,6 +63,9 @@ InterfaceScene::InterfaceScene(int width, int height, const std::string& languag
     Start();
 }
 
+// The server has a thread of its own, as in the game: nobody here may see the battles that it computes.
+static void Elsewhere(const std::function<void()>& serve) { std::async(std::launch::async, serve).get(); }
+
 void InterfaceScene::Start() {
     Templates::Make("data/Database");
     Database::Instance->LoadNow();
@@ -77,7 +81,8 @@ void InterfaceScene::Start() {
     VersionManager::Instance()->SetGlobalVersion(true, false);  // as its login says
     // As the loading scene does, the main scene takes the home data when all parts are there.
     MainSceneHandler::Instance->SetEnabled(false);
-    Server().Join(player_);
+    Realm& server = Server();
+    Elsewhere([&] { server.Join(player_); });
     for (int i = 0; i < 60 && !Network::Connector()->HomeDownloader->allDone; i++) Step(1 / 60.0f);
     MainSceneHandler::Instance->SetEnabled(true);
     for (int i = 0; i < 60 && !MainSceneHandler::Instance->homeDataInitialized; i++)
@@ -139,7 +144,7 @@ void InterfaceScene::Receive(const std::string& request, const std::string& json
         Push(request, answer);
     } else {
         Realm& server = Server();
-        server.Handle(player_, request, fields);
+        Elsewhere([&] { server.Handle(player_, request, fields); });
     }
 }
 
