@@ -87,12 +87,14 @@ bool Home::HasStoredDecoration(ServerPlayer& player, int id) {
     return player.Get<HomeState>().specialBuildings.Any([id](auto& each) { return IsStored(each, id); });
 }
 void Home::PlaceDecoration(ServerPlayer& player, int id, const std::string& uniqueId, const std::string& piece) {
+    SettleProducers(player);  // a statue changes their rate
     auto stored = player.Edit<HomeState>().specialBuildings.Find(
         [&](auto& each) { return IsStored(each, id) && (piece.empty() || each.piece == piece); });
     if (!stored) throw Refusal("DECORATION_IN_USE");
     stored->uniqueId = uniqueId;
 }
 void Home::StoreDecoration(ServerPlayer& player, const std::string& uniqueId) {
+    SettleProducers(player);  // a statue changes their rate
     auto placed = player.Edit<HomeState>().specialBuildings.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (uniqueId.empty() || !placed) throw Refusal("NOT_ALLOWED");
     placed->uniqueId.clear();
@@ -137,6 +139,12 @@ bool Home::Holds(int id, ResourceType resource, bool produces) {
     return type == (produces ? BuildingType::VelmoOilRig : BuildingType::VelmoOilStorage);
 }
 
+static float StatueBonus(ServerPlayer& player) {
+    float bonus = 0;
+    for (auto& building : player.Get<HomeState>().buildings)
+        bonus = std::max(bonus, LevelInfo(building.id, building.level).goldProductionBonus);
+    return bonus;
+}
 int Home::Held(ServerPlayer& player, const HomeBuilding& building) {
     if (!building.since) return building.capacity;
     bool gold = Holds(building.id, ResourceType::Cash, true);
@@ -145,10 +153,11 @@ int Home::Held(ServerPlayer& player, const HomeBuilding& building) {
     production.ratePerHour = level.rate;
     production.vip = Perks::Of(player, gold ? VipPerkEnum::CashProduction : VipPerkEnum::ElixirProduction);
     production.family = Perks::Family(player, "ALA1");
+    float statue = gold ? StatueBonus(player) : 0;
     int amount = building.capacity;
     for (int64_t from = building.since, now = player.Now(); from < now;) {
         int64_t until = now, consumed = now;  // they may have ended meanwhile
-        production.multiplier = Perks::Booster(player, gold ? "Cash" : "Energy", from, &until);
+        production.multiplier = Perks::Booster(player, gold ? "Cash" : "Energy", from, &until) + statue;
         production.consumable = 1 + Perks::Consumable(player, gold ? 6 : 7, from, &consumed) / 100;
         until = std::min({until, consumed, now});
         amount = Rules::Produced(amount, level.capacity, production.PerSecond(), until - from);

@@ -96,6 +96,27 @@ TEST(Market, SellsDecorationsThatStandNowhere) {
     EXPECT_EQ(pieces(ben).Count(), 2);
 }
 
+TEST(Market, AStatueMakesGoldCollectorsWorkFaster) {
+    TestRealm realm;
+    Trader anna(realm);
+    auto collector = anna.Get<HomeState>().buildings.Find([](auto& each) { return each.id == 5201; })->uniqueId;
+    auto inAnHour = [&] {
+        int held = 0;
+        anna.Change([&](ServerPlayer& player) {
+            auto& building = Home::EditBuilding(player, collector);
+            building.capacity = 0;
+            building.since = player.Now();
+            realm.clock.Advance(3600);
+            held = Home::Held(player, building);
+        });
+        return held;
+    };
+    int before = inAnHour();
+    anna.Buy("workshop:d40014");
+    anna.Ask("EnvironmentPurchase", Json::Object("building_id", 40014, "position", 30 * 46 + 8));
+    EXPECT_NEAR(inAnHour(), before * 1.1f, 2);
+}
+
 TEST(Market, DressesPlayersInOneSkinOfAKind) {
     TestRealm realm;
     Trader anna(realm), ben(realm);

@@ -142,7 +142,7 @@ const decorations = [
   { id: 40011, name: 'Fountain', type: 'Decor', rarity: 'common', about: 'Cool water and a few lucky coins.' },
   { id: 40012, name: 'Garden Statue', type: 'Decor', rarity: 'rare', about: 'Nobody knows who it shows. Everybody has a theory.' },
   { id: 40013, name: 'Lantern Row', type: 'Decor', rarity: 'common', about: 'A warm light for late homecomers.' },
-  { id: 40014, name: 'Golden Statue', type: 'VelmoGoldProductionStatue', about: 'Your gold collectors work harder while it watches.' },
+  { id: 40014, name: 'Golden Statue', type: 'VelmoGoldProductionStatue', rarity: 'epic', goldProductionBonus: 0.1, about: 'Your gold collectors work harder while it watches.' },
 ];
 
 // Decorations of the land around the base.

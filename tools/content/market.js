@@ -44,8 +44,8 @@ module.exports = function () {
   const decor = sold.map(({ id, name, rarity }) => kind(`d${id}`, 'DECORATION', `decoration${id}_name`, name, rarities.indexOf(rarity.toUpperCase()), { type: id, numberId: id, level: 1, createdAt: weeks(20) }));
   write('config/ruby_market/collections.json', { collections: [...boosts, ...skins, ...decor] });
   write('config/land_decoration/kinds.json', { kinds: sold.map(({ id, rarity }) => ({ id: `${id}`, rarity, levels: id < 40000 ? 3 : 0 })) });
-  for (const { id } of decorations)
+  for (const { id, goldProductionBonus } of decorations)
     write(`config/buildings/${id}.json`, { id, name: `decoration${id}_name`, desc: `decoration${id}_desc`, size: 3, available: [],
-      levels: [{ hitpoints: 1, power: 0, visualLevel: 1, baseLevelReq: 1, buildCost: 0, buildResource: 'Cash', buildTime: 0 }] });
+      levels: [{ hitpoints: 1, power: 0, visualLevel: 1, baseLevelReq: 1, buildCost: 0, buildResource: 'Cash', buildTime: 0, goldProductionBonus }] });
 };
 module.exports.texts = () => ({ citizens_name: 'Citizens', ...Object.fromEntries(consumables.map(({ kind, name }) => [`consumable_${kind}_name`, name])) });

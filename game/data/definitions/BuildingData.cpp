@@ -68,6 +68,7 @@ void BuildingLevelData::UpdateBuildingLevelData(const LevelInfo& info) {
     capacity = info.capacity;
     armCost = info.reArmCost;
     productionRate = info.rate;
+    goldProductionBonus = info.goldProductionBonus;
     boostCost = info.boostCost;
     startingAbilityPoints = info.startingAbilityPoints;
     unlockArtillery = Ids(info.unlockArtillery);
@@ -217,7 +218,8 @@ List<int> BuildingData::GetUnitIdsSorted(CharacterGroup group) const {
 }
 
 int BuildingData::GetAvailableCount(int level) const {
-    if (buildingType == BuildingType::Decor && Player::Current()->SpecialBuildingExists(_id))
+    bool isDecoration = buildingType == BuildingType::Decor || buildingType == BuildingType::VelmoGoldProductionStatue;
+    if (isDecoration && Player::Current()->SpecialBuildingExists(_id))
         return Player::Current()->MaximumAvailableBuildings(ToText(_id));
     return Rules::AllowedCount(_available, level);
 }

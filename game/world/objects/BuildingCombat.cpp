@@ -63,7 +63,8 @@ Vector3 Building::healthPosition() const { return buildingData->hitpointsOffset(
 bool Building::CanBeAttacked() const {
     auto type = buildingData->buildingType;
     return _isVisible && isAlive() && !isTrap() && !EnvironmentIsBroken() && type != BuildingType::Flag &&
-           type != BuildingType::RedBlock && type != BuildingType::Obstacle && type != BuildingType::Decor;
+           type != BuildingType::RedBlock && type != BuildingType::Obstacle && type != BuildingType::Decor &&
+           type != BuildingType::VelmoGoldProductionStatue;
 }
 BuildingRace Building::buildingRace() const {
     return isDefensiveBuilding()  ? BuildingRace::Defense

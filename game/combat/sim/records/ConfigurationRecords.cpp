@@ -6,7 +6,7 @@ FIELDS(LevelInfo, baseLevelReq, buildCost, switchResource, buildResource, powerR
        hitpoints, capacity, power, rate, boostCost, reArmCost, heroLevel, capoUpgradeCap, unlockCapo,
        startingAbilityPoints, restoreBoost, unlockArtillery, artilleryUpgradeCap, damageMultiplier, pushDistance,
        unlockFollower, followerUpgradeCap, gunsmithTokenSlots, unitMaximumCapacity, maxAttachmentLevel, explodeRange,
-       spawnUnitsCap, spawnUnits, spawnInterval, spawnUnitLevel, visualLevel, upgradeReq)
+       spawnUnitsCap, spawnUnits, spawnInterval, spawnUnitLevel, goldProductionBonus, visualLevel, upgradeReq)
 FIELDS(BasicData, spawnUnit, attackSpeed, effectAttackRate, id, range, size, removeCost, removeTime, removeResource,
        trigerRadius, rangeMin, rangeMax, maxTargets, duration, delay, splash, repairCost, name, desc, produceSpeed,
        available, buildCost, buildTime, buildResource, switchResource, levels, unlockHeroes, otherRange)

@@ -39,6 +39,7 @@ struct LevelInfo {  // one level of a building
     int spawnUnits = 0;
     float spawnInterval = 0;
     int spawnUnitLevel = 1;
+    float goldProductionBonus = 0;  // of a statue, for all collectors: 0.1 is a tenth more
     int visualLevel = 0;
     std::string upgradeReq;
 
