@@ -36,7 +36,7 @@ FIELDS(UIArmoryResources, oilRewards, goldRewards, sapphireTabButton, gold, oil,
 
 void UIArmoryGoldOilRewards::SetProgress(float percent) {
     percent = std::min(percent, 1.0f);
-    txtProgressPercent->SetText(ToText(percent * 100) + "%");
+    txtProgressPercent->SetText(Format("{0:0.##}%", percent * 100));
     auto show = [this](float part) { sliderProgress->SetValue(part); };
     Tweens::Cancel(this);
     Tweens::Value(sliderProgress->Value(), percent, 0.25f, show).Easing(engine::Ease::SineIn).Owner(this);
