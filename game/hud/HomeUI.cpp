@@ -102,7 +102,7 @@ static void AskToLink() { GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(
 // ---- What its buttons open
 
 static void OpenShieldDetails() {
-    float left = UIShield::Instance ? UIShield::Instance->ShieldTimeLeft : -1;
+    double left = UIShield::Instance ? UIShield::Instance->ShieldTimeLeft : -1;
     GameUI::GetWindow<UIWindowShieldsPopup>()->Initialize(
         Words(left > 0 ? "title_shield_active" : "title_shield_inactive"), Words("desc_detail_shield"),
         ::ToLong(RoundHalfEven(left)), "", {}, {}, UIWindowShieldsPopup_Type::DetailsActive);

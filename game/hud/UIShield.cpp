@@ -62,13 +62,13 @@ void UIShield::ShowTime() {
 }
 void UIShield::OnFrame() {
     if (ShieldTimeLeft > 0) {
-        ShieldTimeLeft -= Time::Delta();
+        ShieldTimeLeft -= Time::UnscaledDelta();
         ShieldTimeLeft <= 0 ? End() : ShowTime();
     } else if (anyShieldActive) {
         OnManageShieldVisual("");
     }
     cooldownShields.RemoveAll([](auto& shield) { return shield.value <= 0; });
-    for (auto& shield : cooldownShields) shield.value -= Time::Delta();
+    for (auto& shield : cooldownShields) shield.value -= Time::UnscaledDelta();
 }
 
 // ---- Kinds that can't be bought again yet

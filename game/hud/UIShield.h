@@ -16,7 +16,7 @@ public:
     float shieldTotalCooldownTime = 0;
     int _seconds = -1;
     bool anyShieldActive = false;
-    float ShieldTimeLeft = -1;
+    double ShieldTimeLeft = -1;
     Event<int> OnShieldTimeChanged;  // seconds; -1 at the end
 
     void OnSetShieldData(float shieldTime, const std::string& shieldType = "");

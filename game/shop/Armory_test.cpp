@@ -93,6 +93,10 @@ TEST_F(Armory, SellsABuilderOnceAndShieldsWithAPause) {
     ArmoryPacks::Keep("shields", shields[0]->Id())->packageCooldown = TimeHelper::GameTimestamp() + 1000;
     scene.Wait(2.5f);
     EXPECT_FALSE(shields[0]->contentCooldown->IsActive());
+
+    double left = UIShield::Instance->ShieldTimeLeft;
+    App::Step(3600);  // the phone slept
+    EXPECT_NEAR(UIShield::Instance->ShieldTimeLeft, left - 3600, 1) << "it protects no longer than on the server";
 }
 
 TEST_F(Armory, TellsAboutABuildingAndLetsThePlayerPlaceIt) {

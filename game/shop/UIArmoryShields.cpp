@@ -46,7 +46,7 @@ int64_t UIArmoryShields::CooldownEnd(int id) {
     return 0;
 }
 static std::string WhyNot(bool waits) {
-    float left = UIShield::Instance ? UIShield::Instance->ShieldTimeLeft : 0;
+    double left = UIShield::Instance ? UIShield::Instance->ShieldTimeLeft : 0;
     return Rules::WhyNoShield(waits, left, Player::Unlocks()->shield_time_limit);
 }
 bool UIArmoryShields::IsReachedMaxShieldTime() { return !WhyNot(false).empty(); }
