@@ -140,7 +140,8 @@ private:
     bool MakeRound() {
         if (now_ < nextRound_) return false;
         nextRound_ = now_ + BetweenRounds;
-        return EmptyCollectors() | ClaimGifts() | OpenChests();
+        bool collected = EmptyCollectors(), claimed = ClaimGifts(), opened = OpenChests();  // each of them
+        return collected || claimed || opened;
     }
     bool EmptyCollectors() {
         Json producers = Json::List();
