@@ -105,7 +105,7 @@ void AllianceWarNode::Attack() {
 
 void AllianceWarNode::Donate() {
     auto war = AllianceWar::WarData();
-    auto shown = [this, isOwn = Player::HasThisId(UserData->id)](HandledNetworkResponse& answer) {
+    auto shown = [isOwn = Player::HasThisId(UserData->id)](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         HoveringPopups::TroopDonations()
             ->Init(New<UnitDonationStatus>(answer.GetData<UnitDonationStatus>()),
