@@ -153,7 +153,14 @@ TEST(Books, BalanceWhoeverDiesWhenever) {
     List<Customer> customers;
     for (int i = 0; i < 8; i++) customers.Add({"customer " + ToText(i), Random(uint64_t(i))});
     Random random(5);
-    for (int i = 0; i < kills; i++) {
+    auto sum = [&](int Customer::*what) {
+        int all = 0;
+        for (auto& customer : customers) all += customer.*what;
+        return all;
+    };
+    // On a busy machine few get in before the end, so it takes more of them.
+    auto hasProven = [&] { return sum(&Customer::checks) > kills && sum(&Customer::orders) > kills; };
+    for (int i = 0; i < kills || (!hasProven() && i < 10 * kills); i++) {
         KilledServer server(database);
         asio::io_context io;
         // Some leave on their own before the server dies.
@@ -163,13 +170,7 @@ TEST(Books, BalanceWhoeverDiesWhenever) {
         kill(server.process, SIGKILL);
         io.run();
     }
-    int checks = 0, orders = 0;
-    for (auto& customer : customers) {
-        EXPECT_EQ(customer.fault, "");
-        checks += customer.checks;
-        orders += customer.orders;
-    }
-    EXPECT_GT(checks, kills);  // on a busy machine few get in
-    EXPECT_GT(orders, kills);
+    for (auto& customer : customers) EXPECT_EQ(customer.fault, "");
+    EXPECT_TRUE(hasProven());
     for (const char* end : {"", "-wal", "-shm"}) std::filesystem::remove(database + end);
 }
