@@ -623,7 +623,11 @@ static Subject wars("wars", [](Subject& on) {
         Settle(request.player);
         return TellEvents(request.player);
     });
-    on.Refresh("AllianceWar/State", TellEvents);  // another family has other wars
+    on.Refresh("AllianceWar/State", [](ServerPlayer& player) {  // another family has other wars and tasks
+        for (auto& run : Events::OfGroup(player, "family"))
+            if (run.Runs(player.Now())) Events::Tell(player, run.key, FamilyTasks::Meta(player, run), true);
+        return TellEvents(player);
+    });
     on.Request("AllianceWar/Register", Register);
     on.Request("AllianceWar/GetInaptUsers", [](Request& request) {
         Families::Edit(request.player);
