@@ -31,12 +31,13 @@ List<std::string> SaveBattleDisplay(const List<std::string>& sizes, const std::s
         auto pixels = engine::ScreenPicture::ParseSize(size);
         if (Graphics::Start(engine::GraphicsMode::Offscreen, pixels.x, pixels.y) == engine::GraphicsMode::Headless)
             return files;
+        PlayedBattle battle("outpost", "raiders", pixels.x, pixels.y, language);
         auto save = [&](const char* moment) {
+            for (auto& fault : engine::ScreenPicture::Faults(battle.display->Object()))
+                Log::Warning(Format("{0} {1} {2}: {3}", moment, size, language, fault));
             files.Add(Format("out/display-{0}-{1}-{2}.png", moment, size, language));
             Graphics::SavePicture(files.Last());
         };
-        PlayedBattle battle("outpost", "raiders", pixels.x, pixels.y, language);
-        for (auto& fault : engine::ScreenPicture::Faults(battle.display->Object())) Log::Warning(size + ": " + fault);
         save("warmup");
         battle.bar->OnSelectItem(battle.bar->Items[1]);
         for (int i = 0; i < 12; i++) battle.hub->Combat()->DeployOne({float(i) - 5, 0, 21}, battle.bar->Items[1]);

@@ -159,7 +159,7 @@ List<std::string> SavePopups(const List<std::string>& words, const std::string& 
             Guard(popup.name, [&] {
                 popup.fill()->Open({width * 0.62f, height * 0.55f}, popup.side);
                 scene.Wait(0.6f);
-                files.Add(Format("out/popup-{0}-{1}.png", popup.name, size));
+                files.Add(Format("out/popup-{0}-{1}-{2}.png", popup.name, size, language));
                 Graphics::SavePicture(files.Last());
             });
             HoveringPopups::CloseAll();

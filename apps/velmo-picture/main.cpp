@@ -28,7 +28,7 @@ velmo-picture display                    a battle's display in its moments
 velmo-picture results                    what players see when it is over
     1920x1080 …                          how large; otherwise a phone held across and upright
     long, arabic                         with longer words, or in Arabic
-    DE, JA …                             a window in those languages
+    DE, JA …                             a window, a battle's display or its results in those languages
 velmo-picture battle [outpost raiders] [5 20 …] [seed=3 zoom=30 at=army]
                                          a battle after so many seconds
 velmo-picture effects [TURRET_SHOOT …]   shots and abilities from their beginning to their end
@@ -92,9 +92,11 @@ int main(int count, char** words) {
         return 0;
     }
     if (screen == "display" || screen == "results" || screen == "popups") {
-        const char* language = kinds[0] == Words::Long ? "LONG" : kinds[0] == Words::Arabic ? "AR" : "EN";
+        if (languages[0].empty())
+            languages = {kinds[0] == Words::Long ? "LONG" : kinds[0] == Words::Arabic ? "AR" : "EN"};
         auto save = screen == "display" ? SaveBattleDisplay : screen == "results" ? SaveBattleResults : SavePopups;
-        for (auto& file : save(sizes, language)) std::printf("%s\n", file.c_str());
+        for (auto& language : languages)
+            for (auto& file : save(sizes, language)) std::printf("%s\n", file.c_str());
         return 0;
     }
     if (screen == "base") {
