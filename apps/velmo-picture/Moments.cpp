@@ -1,6 +1,7 @@
 #include "apps/velmo-picture/Moments.h"
 
 #include "engine/draw/Graphics.h"
+#include "engine/ui/ScreenPicture.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowInfo.h"
@@ -192,8 +193,7 @@ List<std::string> SaveMoments(List<std::string> sizes) {
     for (auto& size : sizes)
         for (auto& moment : moments) {
             if (!chosen.Empty() && !chosen.Contains(moment.name)) continue;
-            int width = 0, height = 0;
-            std::sscanf(size.c_str(), "%dx%d", &width, &height);
+            auto [width, height] = engine::ScreenPicture::ParseSize(size);  // refuses the name of no moment
             if (Graphics::Start(engine::GraphicsMode::Offscreen, width, height) == engine::GraphicsMode::Headless)
                 return files;
             TestHome home(width, height);

@@ -100,7 +100,7 @@ void DistrictLogic::OnSaveDistrictProgress(const Map<std::string, Any>& data, in
     node->honeyStolen += cash;
     node->flowersStolen += energy;
     node->wavesCleared = damage;
-    node->claimed = stars > 0;
+    node->claimed |= stars > 0;  // a later defeat takes nothing back
     TellTutorial(districtId, nodeId, isDefense, stars);
     bool isFirstWin = stars > 0 && node->stars == 0;
     int next = allDistrictData.IndexOf(district) + 1;

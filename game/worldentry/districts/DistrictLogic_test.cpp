@@ -67,7 +67,7 @@ TEST_F(Campaign, OpensNodesAndDistrictsAsTheyAreWon) {
     EXPECT_EQ(node->stars, 3);
     EXPECT_EQ(node->progress, 90);
     EXPECT_EQ(node->honeyStolen, 300);
-    EXPECT_FALSE(node->claimed);
+    EXPECT_TRUE(node->claimed) << "a later defeat takes nothing back";
     Fight("District 7", "12", 3);  // is told, and changes nothing
     EXPECT_EQ(Map("District 0"), "33333 Full");
 }
