@@ -12,7 +12,7 @@ TEST(BakedFigure, LooksLikeTheOneThatMoves) {
     TestGround ground;
     Ref<AnimationController> moves = AssetStore::Get<AnimationController>("citizen");
     auto baked = BakedMoves::Get("builder", moves);
-    ASSERT_EQ(baked->clips.Count(), 3);
+    ASSERT_EQ(baked->clips.Count(), 4);
     auto& walk = baked->clips[1];
     EXPECT_EQ(walk.name, "Walk");
     EXPECT_EQ(walk.endFrame - walk.startFrame, 21);
