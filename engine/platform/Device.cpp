@@ -72,6 +72,21 @@ std::string Device::System() {
     return (name.empty() ? "Linux" : name) + " (" + kernel.machine + ")";
 }
 
+std::string Device::Power() {
+    auto read = [](const std::string& file) {
+        std::string line;
+        std::getline(std::ifstream(file), line);
+        return line;
+    };
+    std::string heat = read("/sys/class/thermal/thermal_zone0/temp"), power;  // thousandths
+    if (!heat.empty()) power = std::to_string(std::atoi(heat.c_str()) / 1000) + " °C";
+    for (std::string battery : {"battery", "BAT0"}) {
+        std::string folder = "/sys/class/power_supply/" + battery, charge = read(folder + "/capacity");
+        if (charge.empty()) continue;
+        return power + (power.empty() ? "" : ", ") + charge + "% (" + read(folder + "/status") + ")";
+    }
+    return power;
+}
 int Device::Memory() { return int((long long)sysconf(_SC_PHYS_PAGES) * sysconf(_SC_PAGESIZE) >> 20); }
 int Device::Cores() { return int(std::max(1u, std::thread::hardware_concurrency())); }
 int Device::Megahertz() { return std::atoi(Fact("/proc/cpuinfo", "cpu MHz").c_str()); }

@@ -20,6 +20,7 @@ public:
     static std::string Language();  // "en"; the system's choice
     static std::string Country();   // "DE"; empty when the system doesn't say
     static long long UsedMemory();  // bytes this process holds
+    static std::string Power();     // "41 °C, 80% (Discharging)"; empty when the system keeps it to itself
 
     inline static std::string applicationVersion = "1.0.0";
     inline static std::string bundleId = "com.velmo.game";

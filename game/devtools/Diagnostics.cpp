@@ -9,8 +9,6 @@
 
 FIELDS(DPSMeter, containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit)
 OPERATIONS(DPSMeter, Init, OnHit, Enable, Refresh)
-FIELDS(AdvancedStatsHandler, advancedStatsObject, thermalStateDisplayLabel)
-OPERATIONS(AdvancedStatsHandler, OnStatsButton)
 FIELDS(Stats, _overall, _fps, text)
 FIELDS(AudioSandboxItem, visual, assignedAudio, letter)
 OPERATIONS(AudioSandboxItem, Play, PlayFive, PlayTen)
@@ -52,19 +50,15 @@ void DPSMeter::Enable() {
 
 // ---- The device -----------------------------------------------------------------------------------------------------
 
-void AdvancedStatsHandler::OnStatsButton() {
-    advancedStatsObject->SetActive(!advancedStatsObject->IsSelfActive());
-    thermalStateDisplayLabel->SetText("This system tells nothing about its temperature and power.");
-}
-
 static std::string DescribeDevice() {
     using engine::Device;
     Vector2 screen = Input::ScreenSize();
     return Format(
         "<b>Model:</b> {0} {1}\n<b>CPU:</b> {2} x {3} MHz\n<b>Memory:</b> {4} MB\n<b>Resolution:</b> {5}x{6}\n"
-        "<b>Type:</b> {7}\n<b>OS:</b> {8}\n<b>DUI:</b> {9}\n",
+        "<b>Type:</b> {7}\n<b>OS:</b> {8}\n<b>Power:</b> {10}\n<b>DUI:</b> {9}\n",
         Device::Maker(), Device::Model(), Device::Cores(), Device::Megahertz(), Device::Memory(), screen.x, screen.y,
-        Device::isHandheld ? "Handheld" : "Desktop", Device::System(), Device::Id());
+        Device::isHandheld ? "Handheld" : "Desktop", Device::System(), Device::Id(),
+        Device::Power().empty() ? "unknown" : Device::Power());
 }
 void Stats::OnFrame() {
     _totalDeltaTIme += (Time::UnscaledDelta() - _totalDeltaTIme) * 0.1f;

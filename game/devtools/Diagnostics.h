@@ -17,15 +17,6 @@ public:
     void Refresh();
 };
 
-// What the device says about its power. Only phones tell more than nothing.
-class AdvancedStatsHandler : public Component {
-public:
-    Ref<SceneObject> advancedStatsObject;
-    Ref<Label> thermalStateDisplayLabel;
-
-    void OnStatsButton();
-};
-
 // Device and frame rate, over the picture.
 class Stats : public Component {
 public:
