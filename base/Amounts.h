@@ -7,5 +7,9 @@
 struct AmountStyle {
     const char *group = ",", *point = ".";
     int (*form)(double amount) = [](double amount) { return amount == 1 ? 0 : 1; };
+    int larger = 3;  // digits of each group before the last three: 2 for 12,34,567
+
+    // Whether a group ends where so many digits still follow.
+    bool EndsGroup(int following) const { return following >= 3 && (following - 3) % larger == 0; }
 };
 inline Lasting<AmountStyle> Amounts;

@@ -311,7 +311,7 @@ static void WriteDecimal(std::string& out, Decimal value, int whole, int least, 
     int digits = value.point > whole ? value.point : whole;
     for (int i = digits; i > 0; i--) {
         out += value.Digit(value.point - i);
-        if (grouped && i > 1 && i % 3 == 1) out += Amounts.group;
+        if (grouped && Amounts.EndsGroup(i - 1)) out += Amounts.group;
     }
     int decimals = value.count - value.point;
     if (decimals < least) decimals = least;

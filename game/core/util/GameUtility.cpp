@@ -281,7 +281,8 @@ int64_t GameUtility::ToEnumNumber(const Any& value, int64_t defaultValue, const 
 std::string GameUtility::InsertSpaces(int groupSize, const std::string& text) {
     std::string grouped = text;
     int first = StartsWith(text, "-") ? 1 : 0;
-    for (int i = int(text.size()) - groupSize; i > first; i -= groupSize) grouped.insert(i, Amounts.group);
+    for (int i = int(text.size()) - groupSize; i > first; i -= groupSize == 3 ? Amounts.larger : groupSize)
+        grouped.insert(i, Amounts.group);
     return grouped;
 }
 

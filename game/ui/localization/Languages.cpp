@@ -34,11 +34,16 @@ struct Ways {
     const char* typeface = "";
 };
 // Who isn't here writes as English does.
-static const Map<std::string, Ways> ways{{"DE", {{".", ",", Two}}},          {"FR", {{Space, ",", TwoFromTwoOn}}},
-                                         {"VI", {{".", ",", Two}, "Sans"}},  {"PT_BR", {{".", ",", TwoFromTwoOn}}},
-                                         {"HI", {{",", ".", TwoFromTwoOn}}}, {"RU", {{Space, ",", Slavic}, "Sans"}},
-                                         {"ID", {{".", ",", Two}}},          {"NL", {{".", ",", Two}}},
-                                         {"TR", {{".", ",", Two}}},          {"AR", {{",", ".", Arabic}}}};
+static const Map<std::string, Ways> ways{{"DE", {{".", ",", Two}}},
+                                         {"FR", {{Space, ",", TwoFromTwoOn}}},
+                                         {"VI", {{".", ",", Two}, "Sans"}},
+                                         {"PT_BR", {{".", ",", TwoFromTwoOn}}},
+                                         {"HI", {{",", ".", TwoFromTwoOn, 2}}},
+                                         {"RU", {{Space, ",", Slavic}, "Sans"}},
+                                         {"ID", {{".", ",", Two}}},
+                                         {"NL", {{".", ",", Two}}},
+                                         {"TR", {{".", ",", Two}}},
+                                         {"AR", {{",", ".", Arabic}}}};
 
 void Speak(const std::string& code) {
     Ways own = ways.Get(code, {});

@@ -119,7 +119,7 @@ static const char* const LanguageKey = "language";
 // The device's language, as the game calls it where it speaks it: "PT" is "PT_BR".
 static std::string FirstLanguage() {
     static const Map<std::string, std::string> offered{
-        {"ES", "ES_419"}, {"IN", "ID"}, {"PT", "PT_BR"}, {"ZH", "zh-Hans"}};
+        {"ES", "ES_419"}, {"IN", "ID"}, {"PT", "PT_BR"}, {"ZH", "zh-Hans"}, {"zh-Hant", "zh-Hans"}};
     std::string system = LanguageHelper::Get2LetterISOCodeFromSystemLanguage();
     return offered.Get(system, system);
 }

@@ -8,6 +8,7 @@
 #include "engine/files/Settings.h"
 #include "engine/platform/Analytics.h"
 #include "engine/text/TextLayout.h"
+#include "game/core/util/GameUtility.h"
 #include "game/ui/localization/FontManager.h"
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizedText.h"
@@ -103,6 +104,9 @@ TEST_F(LocalizationTest, EachLanguageWritesItsOwnWay) {
     EXPECT_EQ(type->FontFor('A'), type->FontFor(0x416)) << "one typeface for all letters";
     LocalizationManager::instance->LoadLocalizedDictionary("TR");
     EXPECT_EQ(Capitals("gizli ışık"), "GİZLİ IŞIK");
+    LocalizationManager::instance->LoadLocalizedDictionary("HI");
+    EXPECT_EQ(Format("{0:#,0}|{1:#,0}", -12345678, 12345), "-1,23,45,678|12,345");
+    EXPECT_EQ(GameUtility::NumberToString(-12345678), "-1,23,45,678");
     LocalizationManager::instance->LoadLocalizedDictionary("DE");
     EXPECT_EQ(Words("stones", 5), "5 камня");
     EXPECT_EQ(type->FontFor('A'), type.Get());
