@@ -5,6 +5,7 @@
 #include "game/army/UIUnit.h"
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/training/UIWindowTrainUnits.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -65,7 +66,10 @@ void UIElementRecruitItem::ShowAvailability() {
     auto materials = Database::Materials();
     materials->SetMaterial(_unitIcon->Object(), canTrain ? nullptr : materials->UIGrayscale.Get());
     holderLock->SetActive(!available);
-    textLock->SetText(Words("army_from_level", assignedData->UnlocksAtLevel()));
+    // Each kind of unit has a factory of its own, so a level alone says nothing.
+    if (!available)
+        textLock->SetText(
+            Words("help_for_building", UnitResearch::TeacherName(*assignedData), assignedData->UnlocksAtLevel()));
     holderPrice->SetActive(available);
     holderResearching->SetActive(researched);
 }
