@@ -37,6 +37,13 @@ TEST(Notices, FollowEachOtherAndGo) {
     place->Destroy();
     scene.Wait(0.1f);
     EXPECT_EQ(Shown(), 1) << "it goes with its place";
+    scene.Wait(3);
+
+    SystemMessages::AddWarningMessage("read", true);
+    scene.Wait(0.3f);
+    engine::Finger().Tap({5, 5});
+    scene.Wait(1.5f);
+    EXPECT_EQ(Shown(), 0) << "it goes sooner once the player goes on";
 }
 
 TEST(Notices, GoodsFlyToTheirCounter) {

@@ -1,5 +1,6 @@
 #include "game/economy/rewards/RewardNotificationManager.h"
 
+#include "engine/input/Input.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -113,6 +114,9 @@ void RewardNotificationManager::ProcessNotifications() {
 }
 
 void RewardNotificationManager::OnFrame() {
+    // Whoever goes on has read what is there: it doesn't follow into the next window.
+    if (engine::Input::PointerDown())
+        for (auto* shown : listOfNotifItems) shown->OnForceTimeReduce();
     if (!homeNotifications.empty() && Velmo::Game::Instance && Velmo::Game::Instance->isHomeWorld) {
         notifications.insert(notifications.end(), homeNotifications.begin(), homeNotifications.end());
         homeNotifications.clear();
