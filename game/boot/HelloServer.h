@@ -174,6 +174,7 @@ public:
                             std::function<void()> onConfirm);
     void ForceClosePopup();
     void ShowPlate(Ptr<SceneObject> plate);
+    Ptr<SceneObject> ShownPlate() const;
     static void NetworkPorblemPopup(const std::string& title, const std::string& info);
     void OnHandleNoInternet(bool lostConnection);
     void OnManageUnderAttack(bool visible);
@@ -211,7 +212,6 @@ private:
     void CountDownLoginDelay();
     void OnApplicationFocus(bool focused);
     // ---- The status screens
-    Ptr<SceneObject> ShownPlate() const;
     void ShowInfo(const std::string& title, const std::string& text);
     void Visit(const std::string& address);
 

@@ -1,6 +1,7 @@
 #include "game/ui/windows/SimplePopups.h"
 
 #include "game/account/Audio.h"
+#include "game/account/ReportBugs.h"
 #include "game/boot/HelloServer.h"
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
@@ -35,9 +36,10 @@ using engine::Ease;
 
 void ConfirmationPopup::Initialize(const std::string& title, const std::string& descr, const std::string& buttonText,
                                    ConfimationPopupCallback action, bool canClose, bool descWithIcon) {
-    Object()->SetActive(true);
-    if (HelloServer::Instance && HelloServer::Instance->confirmationPopup == this)
+    // What was written into a report stays there below it.
+    if (IsPlate() && !HelloServer::Instance->reportBug->Object()->IsActive())
         HelloServer::Instance->ShowPlate(Object());
+    Object()->SetActive(true);
     _title->SetText(title);
     _descr->SetText(descr);
     _descr->Object()->SetActive(!descWithIcon);
@@ -48,9 +50,14 @@ void ConfirmationPopup::Initialize(const std::string& title, const std::string& 
     _canClose = canClose;
 }
 
+bool ConfirmationPopup::IsPlate() const {
+    return HelloServer::Instance && HelloServer::Instance->confirmationPopup == this;
+}
+
 void ConfirmationPopup::OnButtonPress() {
     auto action = callback;
     if (_canClose) Object()->SetActive(false);
+    if (_canClose && IsPlate() && !HelloServer::Instance->ShownPlate()) HelloServer::Instance->ShowPlate(nullptr);
     if (action) action();  // it may show the popup again
 }
 

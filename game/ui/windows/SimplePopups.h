@@ -18,6 +18,9 @@ public:
     void Initialize(const std::string& title, const std::string& descr, const std::string& buttonText,
                     ConfimationPopupCallback action = {}, bool canClose = true, bool descWithIcon = false);
     void OnButtonPress();
+
+private:
+    bool IsPlate() const;  // one of those that the first scene shows one at a time
 };
 
 enum class PopupLockType { Family = 0, Gunsmith = 1, Artillery = 2 };
