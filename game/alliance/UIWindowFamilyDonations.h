@@ -50,6 +50,7 @@ public:
 
     UIWindowFamilyDonations() { viewAssetPath = "ui/alliance/UIFamilyDonationsView"; }
     void OpenWithFirstItem();
+    bool ThisIsFamilyWindow() const override { return true; }
     void RefreshForChanges() override { Refresh(); }
     void Refresh();
 };

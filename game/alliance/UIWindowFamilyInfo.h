@@ -15,6 +15,7 @@ public:
     UIWindowFamilyInfo() { viewAssetPath = "ui/alliance/UIFamilyView"; }
     static void OpenFamily();  // the player's own, or the search for one
     void OpenWithData(const Shared<FamilyInfo>& family, bool canGoBack);
+    bool ThisIsFamilyWindow() const override { return true; }
     void Open() override;
     void Close() override;
     void RefreshForChanges() override;

@@ -16,6 +16,7 @@ public:
 class UIWindowFamilyMembers : public UIWindow {
 public:
     UIWindowFamilyMembers() { viewAssetPath = "ui/alliance/UIFamilyMembersView"; }
+    bool ThisIsFamilyWindow() const override { return true; }
     void RefreshForChanges() override;
 };
 

@@ -20,6 +20,7 @@ public:
 
     UIWindowFamilyShop() { viewAssetPath = "ui/alliance/UIFamilyShopView"; }
     void Open(int index);
+    bool ThisIsFamilyWindow() const override { return true; }
     void Open() override;
     void RefreshForChanges() override { RefreshResources(); }
     void RefreshResources();

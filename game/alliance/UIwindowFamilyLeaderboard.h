@@ -29,6 +29,7 @@ public:
     using LeaderboardJson = UIwindowFamilyLeaderboard_LeaderboardJson;
 
     UIwindowFamilyLeaderboard() { viewAssetPath = "ui/alliance/UIFamilyLeaderboardView"; }
+    bool ThisIsFamilyWindow() const override { return true; }
 };
 
 class UIFamilyLeaderboardView : public UIView {

@@ -2,6 +2,7 @@
 #include "base/Base.h"
 #include "game/combat/sim/objects/CombatTables.h"
 #include "game/combat/sim/records/BuildingTypes.h"
+#include "game/rules/BuildingRequirement.h"
 
 enum class ResourceType;
 
@@ -10,12 +11,6 @@ namespace Rules {
 
 constexpr int Headquarters = HeadquartersId, EngineerHut = 5001, HeroAltar = 5600, Laboratory = 5500, RallyPoint = 5112,
               Hideout = 5113, Wall = 5310;
-
-struct BuildingRequirement {
-    int id = 0;
-    int level = 0;
-    int amount = 0;
-};
 
 ResourceType ResourceOf(const std::string& word);  // of the configuration: "Flowers", "Rubies" …
 

@@ -32,7 +32,7 @@
 #include "game/world/objects/HomeFacts.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
-FIELDS(BuildingRequirement, id, amount, level)
+FIELDS(Rules::BuildingRequirement, id, amount, level)
 FIELDS(BuildingLevelData, hitpoints, power, switchResource, constructionCost, constructionTime, mainBaseReq,
        visualLevel, powerRequired, upgradeReq, unlockCapo, unlockArtillery, unlockFollower, startingAbilityPoints,
        damage, pushDistance, armCost, _effectDuration, spawnUnitsCap, spawnInterval, spawnUnits, spawnUnitLevel,
@@ -78,9 +78,7 @@ void BuildingLevelData::UpdateBuildingLevelData(const LevelInfo& info) {
     gunsmithTokenSlots = info.gunsmithTokenSlots;
     maxAttachmentLevel = info.maxAttachmentLevel;
     unitMaximumCapacity = info.unitMaximumCapacity;
-    upgradeReq.Clear();
-    for (auto& need : Rules::Requirements(info.upgradeReq, info.baseLevelReq))
-        upgradeReq.Add({.id = need.id, .amount = need.amount, .level = need.level});
+    upgradeReq = Rules::Requirements(info.upgradeReq, info.baseLevelReq);
 }
 const List<int>& BuildingLevelData::GetUnlockId(CharacterGroup group) const {
     static const List<int> none;

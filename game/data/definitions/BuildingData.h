@@ -4,6 +4,7 @@
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "game/data/definitions/DefinitionKinds.h"
 #include "game/data/definitions/EnvironmentData.h"
+#include "game/rules/BuildingRequirement.h"
 
 class AudioData;
 class BuildingRenderer;
@@ -17,13 +18,6 @@ namespace Velmo {
 class Building;
 }
 
-// Buildings that must stand before a level can be built.
-struct BuildingRequirement {
-    int id = 0;
-    int amount = 0;
-    int level = 0;  // the lowest that counts
-};
-
 // One level of a building.
 struct BuildingLevelData {
     int hitpoints = 0;
@@ -34,7 +28,7 @@ struct BuildingLevelData {
     int mainBaseReq = 0;       // headquarters level
     int visualLevel = 0;       // counted from 1
     int powerRequired = 0;
-    List<BuildingRequirement> upgradeReq;
+    List<Rules::BuildingRequirement> upgradeReq;
     List<int> unlockCapo;
     List<int> unlockArtillery;
     List<int> unlockFollower;

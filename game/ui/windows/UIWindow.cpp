@@ -247,13 +247,6 @@ bool UIWindow::IsKindOf(std::string_view className) const {
     return false;
 }
 
-bool UIWindow::ThisIsFamilyWindow() const {
-    for (auto name : {"UIWindowFamilyInfo", "UIWindowFamilyDonations", "UIWindowFamilyShop",
-                      "UIwindowFamilyLeaderboard", "UIWindowFamilyMembers"})
-        if (IsKindOf(name)) return true;
-    return false;
-}
-
 void UIWindow::PlayOpenSound() { UISounds::OpenWindow(); }
 void UIWindow::PlayCloseSound() { UISounds::CloseWindow(); }
 

@@ -56,8 +56,8 @@ public:
     Ptr<UIWindow> SetFallbackWindow(Ptr<UIWindow> window);
     void SetSortingOrder();
     void SoftStateToggle(bool state);
-    bool IsKindOf(std::string_view className) const;  // or derived from it; the class need not be known here
-    bool ThisIsFamilyWindow() const;
+    bool IsKindOf(std::string_view className) const;           // or derived from it; the class need not be known here
+    virtual bool ThisIsFamilyWindow() const { return false; }  // the bar of resources shows the family's goods, too
     void PlayOpenSound();
     void PlayCloseSound();
     bool PurchasePrecheck(int price, std::function<void(bool)> retryCallback, ResourceType resource,
