@@ -6,6 +6,8 @@
 #include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
 #include "engine/draw/ModelPictures.h"
+#include "game/market/MarketPlaceDatabase.h"
+#include "game/render/quality/ColorScheme.h"
 
 using namespace engine;
 
@@ -58,4 +60,25 @@ int SaveViews() {
     }
     Graphics::Stop();
     return views.Count();
+}
+
+int SaveBanners() {
+    auto skins = AssetStore::Get<ColorSchemeCollection>("Skins");
+    auto market = AssetStore::Get<MarketPlaceDatabase>("Market");
+    int saved = 0;
+    for (auto& look : market->ColorConfigs) {
+        if (look->ColorId == MarketItemColor::NONE) continue;
+        Graphics::Start(GraphicsMode::Offscreen, 720, 240);
+        auto parade = Templates::Make("ui/market/banner/Parade");
+        parade->GetBelow<Camera>()->clearColor = look->GradientColor;
+        App::StepFor(0.1f);
+        for (auto* renderer : parade->GetAllBelow<Renderer>())
+            skins->colorSchemes[int(look->ColorId)]->SetColorSchemePropertyBlock(renderer->properties);
+        App::StepFor(0.1f);
+        Graphics::SavePicture("content/pictures/skins/" + ToLower(ToText(look->ColorId)) + ".jpg");
+        App::Reset();
+        saved++;
+    }
+    Graphics::Stop();
+    return saved;
 }

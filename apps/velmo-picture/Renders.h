@@ -6,3 +6,6 @@ int SaveRenders(const std::string& folder);
 
 // Takes the pictures behind the loading screen: each template of content/ui/boot/views/ into content/pictures/.
 int SaveViews();
+
+// Takes the pictures over the market's skins, one for each colour, into content/pictures/skins/.
+int SaveBanners();

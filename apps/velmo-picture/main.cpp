@@ -35,6 +35,7 @@ velmo-picture effects [TURRET_SHOOT …]   shots and abilities from their beginn
 velmo-picture films                      the films of the heroes' abilities
 velmo-picture renders [FOLDER]           the pictures that the game loads from its file server
 velmo-picture views                      those behind the loading screen
+velmo-picture banners                    those over the market's skins
 )";
 
 static List<std::string> SaveWindow(const std::string& name, const List<std::string>& sizes, Words words,
@@ -71,6 +72,10 @@ int main(int count, char** words) {
     }
     if (screen == "views") {
         std::printf("content/pictures: %d pictures\n", SaveViews());
+        return 0;
+    }
+    if (screen == "banners") {
+        std::printf("content/pictures/skins: %d pictures\n", SaveBanners());
         return 0;
     }
     List<std::string> files, sizes(words + 2, words + count), languages;

@@ -203,6 +203,7 @@ Vector3 ToLinear(const Color& c) {
 }
 
 bool Gpu::On() { return gl.on; }
+std::string Gpu::Name() { return gl.on ? reinterpret_cast<const char*>(glGetString(GL_RENDERER)) : ""; }
 
 bool Gpu::Start() {
     const char* const kinds[SceneProgramCount] = {"#define TEXTURED\n", "#define PICTURE\n", "#define GROUND\n",

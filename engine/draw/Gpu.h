@@ -62,6 +62,7 @@ public:
     static bool Start();  // a context is current
     static void Stop();
     static bool On();
+    static std::string Name();
 
     // `inWindow`: what is drawn can be seen, but not read.
     static void BeginFrame(int width, int height, const Quality& quality, bool inWindow = false);

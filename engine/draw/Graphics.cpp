@@ -125,6 +125,7 @@ void Graphics::Resize(int width, int height) {
     if (device.mode == GraphicsMode::Window) SDL_SetWindowSize(device.window, device.width, device.height);
 }
 
+std::string Graphics::Card() { return Gpu::Name(); }
 float Graphics::DotsPerInch() {
     float dots = 0;
     if (device.mode == GraphicsMode::Window &&

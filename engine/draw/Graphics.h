@@ -28,6 +28,7 @@ public:
     static Vector2 Size() { return {float(Width()), float(Height())}; }
     static void Resize(int width, int height);
     static float DotsPerInch();
+    static std::string Card();  // its name; empty headless
 
     // Draws every camera and canvas, and shows the result.
     static void DrawFrame();

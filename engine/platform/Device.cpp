@@ -51,6 +51,8 @@ static std::string Property(const char* name) {
     __system_property_get(name, value);
     return value;
 }
+std::string Device::Name() { return Property("ro.product.device"); }
+std::string Device::Processor() { return Property("ro.board.platform"); }
 std::string Device::Model() { return Property("ro.product.model"); }
 std::string Device::Maker() { return Property("ro.product.manufacturer"); }
 static std::string SystemName() { return "Android " + Property("ro.build.version.release"); }
@@ -60,6 +62,8 @@ static std::string FirstLine(const char* file, const char* fallback) {
     std::getline(std::ifstream(file), line);
     return line.empty() ? fallback : line;
 }
+std::string Device::Name() { return FirstLine("/proc/sys/kernel/hostname", "PC"); }
+std::string Device::Processor() { return Fact("/proc/cpuinfo", "model name"); }
 std::string Device::Model() { return FirstLine("/sys/class/dmi/id/product_name", "PC"); }
 std::string Device::Maker() { return FirstLine("/sys/class/dmi/id/sys_vendor", "Linux"); }
 static std::string SystemName() { return Fact("/etc/os-release", "PRETTY_NAME"); }

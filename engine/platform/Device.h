@@ -9,6 +9,8 @@ namespace engine {
 class Device {
 public:
     static const std::string& Id();  // random, made at the first start and kept
+    static std::string Name();       // how its owner, or its network, calls it
+    static std::string Processor();  // empty when the system doesn't say
     static std::string Model();
     static std::string Maker();
     static std::string System();  // the operating system's description

@@ -17,6 +17,7 @@ List<std::string> Phone::Options() { return {}; }
 #include "engine/files/Files.h"
 #include "engine/input/Input.h"
 #include "engine/platform/Device.h"
+#include "engine/platform/PowerState.h"
 #include "engine/platform/Sensors.h"
 #include "engine/scene/App.h"
 
@@ -57,7 +58,16 @@ public:
     Java Get(const char* operation, const char* type) const {
         return Java(object_ ? Environment()->CallObjectMethod(object_, Find(operation, type)) : nullptr);
     }
+    Java Get(const char* operation, const char* type, const char* word) const {
+        Java text(Environment()->NewStringUTF(word));
+        return Java(Environment()->CallObjectMethod(object_, Find(operation, type), text.object_));
+    }
     int Number(const char* operation) const { return Environment()->CallIntMethod(object_, Find(operation, "()I")); }
+    bool Is(const char* operation) const { return Environment()->CallBooleanMethod(object_, Find(operation, "()Z")); }
+    bool Is(const char* operation, const char* word) const {
+        Java text(Environment()->NewStringUTF(word));
+        return Environment()->CallBooleanMethod(object_, Find(operation, "(Ljava/lang/String;)Z"), text.object_);
+    }
     int Field(const char* name) const {
         Java type(Environment()->GetObjectClass(object_));
         return Environment()->GetIntField(object_, Environment()->GetFieldID(jclass(type.object_), name, "I"));
@@ -107,13 +117,26 @@ void ReadKeyboard() {
     Input::SetKeyboardHeight(hidden > Graphics::Size().y / 8 ? hidden : 0);  // less is the system's own bar
 }
 
-// Both come by question only, and each costs a moment.
+void ReadPower() {
+    if (!PowerState::isWatched) return;
+    Java activity(static_cast<jobject>(SDL_AndroidGetActivity()));
+    Java power = activity.Get("getSystemService", "(Ljava/lang/String;)Ljava/lang/Object;", "power");
+    if (SDL_GetAndroidSDKVersion() >= 29) PowerState::thermalState = power.Number("getCurrentThermalStatus");
+    PowerState::locationMode = power.Number("getLocationPowerSaveMode");
+    PowerState::isSaving = power.Is("isPowerSaveMode");
+    PowerState::isIdle = power.Is("isDeviceIdleMode");
+    PowerState::isInteractive = power.Is("isInteractive");
+    PowerState::isGameExempt = power.Is("isIgnoringBatteryOptimizations", Device::bundleId.c_str());
+}
+
+// All come by question only, and each costs a moment.
 void Look() {
     static double next = 0;
     if (Time::RealNow() < next) return;
     next = Time::RealNow() + 0.25;
     ReadSafeArea();
     ReadKeyboard();
+    ReadPower();
 }
 
 }  // namespace

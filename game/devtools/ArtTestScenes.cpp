@@ -7,6 +7,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/market/MarketRecords.h"
 #include "game/render/renderers/HiddenLaserRenderer.h"
 #include "game/render/renderers/VatAnimator.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -24,7 +25,9 @@ OPERATIONS(ParticlePlay, Play)
 FIELDS(TestSound)
 FIELDS(ArtTestItemLandUI, txModelName, txModelType)
 FIELDS(ArtTestLandDecorSlot, obRemove, _landPostion)
-FIELDS(ArtTestLandDecor, itemLandPref, offset)
+FIELDS(ArtTestLandDecor, itemLandPref, scrollNormal, scrollLegendary, itemLandNormalParent, itemLandLegendaryParent,
+       dropDownLv, dropDownRarity, offset)
+OPERATIONS(ArtTestLandDecor, OnRarity)
 FIELDS(TakePhotoCtrl, _camera, pathnew)
 OPERATIONS(TakePhotoCtrl, GoTroughAllBuildings)
 FIELDS(TimeController, difference)
@@ -124,19 +127,40 @@ Ptr<SceneObject> ArtTestLandDecorSlot::currentLandChild() const {
     return children.Empty() ? nullptr : children[0];
 }
 
+static Set<std::string> LegendaryModels() {
+    Set<std::string> models;
+    Json decorations = engine::Content::ReadJson("data/Decorations.json");
+    for (const Json& decoration : decorations["landDecorations"].Items())
+        if (decoration["rarity"].Int() == int(MarketItemRarity::LEGENDARY))
+            models.Add(Split(Split(decoration["LevelsLeft"][0].Text(), '/').Last(), '_')[0]);
+    return models;
+}
 void ArtTestLandDecor::OnFirstFrame() {
+    auto legendary = LegendaryModels();
     for (auto& file : engine::Content::Files("models", ".model")) {
         std::string model = file.substr(7, file.size() - 13);
         if (model == "kit" || model == "palette") continue;
-        auto entry = SceneObject::CopyOf(itemLandPref, itemLandPref->Object()->Parent());
-        entry->Object()->SetActive(true);
-        entry->SetInfo(model, "");
-        entry->Object()->template Get<UIGameButton>()->OnClicked.Add(this, [this, model] { Choose(model); });
+        for (bool isLit : {true, false}) {
+            auto list = legendary.Contains(model) ? itemLandLegendaryParent : itemLandNormalParent;
+            auto entry = SceneObject::CopyOf(itemLandPref, list);
+            entry->Object()->SetActive(true);
+            entry->SetInfo(model, isLit ? "Lit" : "Unlit");
+            entry->Object()->template Get<UIGameButton>()->OnClicked.Add(
+                this, [this, model, isLit] { Choose(model, isLit); });
+        }
     }
+    OnRarity();
 }
-void ArtTestLandDecor::Choose(const std::string& model) {
+void ArtTestLandDecor::OnRarity() {
+    bool isNormal = dropDownRarity->Caption() == "Normal";
+    scrollNormal->SetActive(isNormal);
+    scrollLegendary->SetActive(!isNormal);
+}
+void ArtTestLandDecor::Choose(const std::string& model, bool isLit) {
     if (currentLandSelected) currentLandSelected->Destroy();
-    currentLandSelected = engine::MakeModel(model + "_1");
+    currentLandSelected = engine::MakeModel(Format("{0}_{1}", model, dropDownLv->Index() + 1));
+    if (isLit) return;
+    for (auto* part : currentLandSelected->GetAllBelow<engine::Renderer>(true)) part->SetMaterial(Material::Make("Unlit"));
 }
 void ArtTestLandDecor::LookBelowPointer() {
     auto hit = engine::Physics::Raycast(Camera::Main()->RayAt(Input::PointerPosition()));

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/DropDown.h"
 #include "game/Game.h"
 
 // ---- The scenes in which artists look at models, effects and sounds
@@ -95,19 +96,23 @@ public:
     Ptr<SceneObject> currentLandChild() const;
 };
 
-// Lists the models. The chosen one follows the pointer; a press puts it into the slot below, the other button drops it.
+// Lists the models: the legendary ones of the lands, and all others. The chosen one follows the pointer; a press puts it
+// into the slot below, the other button drops it.
 class ArtTestLandDecor : public Component {
 public:
     Ref<ArtTestItemLandUI> itemLandPref;
+    Ref<SceneObject> scrollNormal, scrollLegendary, itemLandNormalParent, itemLandLegendaryParent;
+    Ref<engine::DropDown> dropDownLv, dropDownRarity;
     Ref<SceneObject> currentLandSelected;
     Ref<ArtTestLandDecorSlot> artTestLandDecorSlot;  // below the pointer
     float offset = 60;                               // of the chosen one from the camera
 
     void OnFirstFrame() override;
     void OnFrame() override;
+    void OnRarity();
 
 private:
-    void Choose(const std::string& model);
+    void Choose(const std::string& model, bool isLit);
     void LookBelowPointer();
 };
 

@@ -21,6 +21,7 @@
 #include "game/rules/Start.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/hud/NotificationSystemUI.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "server/core/Home.h"
 #include "server/core/Realm.h"
@@ -162,6 +163,14 @@ TEST(Developers, LookAtModelsAndDefences) {
     App::StepFor(3);
     EXPECT_EQ(SceneObject::FindAll<engine::LevelOfDetail>().First()->Current(), 0);
     for (auto* dancer : SceneObject::FindAll<VATPlay>()) EXPECT_EQ(dancer->currentIndexVATAnimation, 2);
+
+    auto viewer = SceneObject::FindAll<ArtTestLandDecor>().First();
+    viewer->dropDownRarity->SetIndex(1);
+    viewer->dropDownLv->SetIndex(2);
+    EXPECT_FALSE(viewer->scrollNormal->IsActive());
+    ASSERT_EQ(viewer->itemLandLegendaryParent->ChildCount(), 2) << "with light and without";
+    viewer->itemLandLegendaryParent->Child(1)->Get<UIGameButton>()->OnClicked.Raise(nullptr);
+    EXPECT_EQ(viewer->currentLandSelected->GetBelow<engine::Renderer>()->Current()->shader->name, "Unlit");
 }
 
 // Effects in battles ask it, too.

@@ -1,7 +1,9 @@
 #include "game/devtools/Diagnostics.h"
 
 #include "engine/content/Content.h"
+#include "engine/draw/Graphics.h"
 #include "engine/platform/Device.h"
+#include "engine/platform/PowerState.h"
 #include "game/core/hub/Game.h"
 #include "game/data/config/DataStorageInterface.h"
 #include "game/world/grid/World.h"
@@ -10,6 +12,8 @@
 FIELDS(DPSMeter, containerValues, txtTotalDamage, txtTimePassed, txtDps, txtHits, txtLastHit)
 OPERATIONS(DPSMeter, Init, OnHit, Enable, Refresh)
 FIELDS(Stats, _overall, _fps, text)
+FIELDS(AdvancedStatsHandler, advancedStatsObject, thermalStateDisplayLabel)
+OPERATIONS(AdvancedStatsHandler, OnStatsButton)
 FIELDS(AudioSandboxItem, visual, assignedAudio, letter)
 OPERATIONS(AudioSandboxItem, Play, PlayFive, PlayTen)
 FIELDS(DummyServer)
@@ -54,11 +58,11 @@ static std::string DescribeDevice() {
     using engine::Device;
     Vector2 screen = Input::ScreenSize();
     return Format(
-        "<b>Model:</b> {0} {1}\n<b>CPU:</b> {2} x {3} MHz\n<b>Memory:</b> {4} MB\n<b>Resolution:</b> {5}x{6}\n"
-        "<b>Type:</b> {7}\n<b>OS:</b> {8}\n<b>Power:</b> {10}\n<b>DUI:</b> {9}\n",
-        Device::Maker(), Device::Model(), Device::Cores(), Device::Megahertz(), Device::Memory(), screen.x, screen.y,
-        Device::isHandheld ? "Handheld" : "Desktop", Device::System(), Device::Id(),
-        Device::Power().empty() ? "unknown" : Device::Power());
+        "<b>Name:</b> {0}\n<b>Model:</b> {1} {2}\n<b>CPU:</b> {3} ({4} x {5} MHz)\n<b>Memory:</b> {6} MB\n"
+        "<b>GPU:</b> {7}\n<b>Type:</b> {8}\n<b>Resolution:</b> {9}x{10}\n<b>OS:</b> {11}\n<b>DUI:</b> {12}\n",
+        Device::Name(), Device::Maker(), Device::Model(), Device::Processor(), Device::Cores(), Device::Megahertz(),
+        Device::Memory(), engine::Graphics::Card(), Device::isHandheld ? "Handheld" : "Desktop", screen.x, screen.y,
+        Device::System(), Device::Id());
 }
 void Stats::OnFrame() {
     _totalDeltaTIme += (Time::UnscaledDelta() - _totalDeltaTIme) * 0.1f;
@@ -69,6 +73,28 @@ void Stats::OnFrame() {
     std::string rate = Format("<b>FPS(cur):</b> {0:0}\n<b>FPS(avg):</b> {1:0}", current, average);
     text->SetText((_overall ? DescribeDevice() : "") + (_fps ? rate : ""));
 }
+
+using engine::PowerState;
+
+void AdvancedStatsHandler::OnFirstFrame() {
+    PowerState::isWatched = true;
+    advancedStatsObject->SetActive(false);
+}
+void AdvancedStatsHandler::OnStatsButton() { advancedStatsObject->SetActive(!advancedStatsObject->IsSelfActive()); }
+void AdvancedStatsHandler::OnFixedTick() {
+    if (std::exchange(thermalState_, PowerState::thermalState) != PowerState::thermalState)
+        Log::Info(Format("Android device thermal state changed: {0}", PowerState::thermalState));
+    if (std::exchange(isSaving_, PowerState::isSaving) != PowerState::isSaving)
+        Log::Info(Format("Android device power save mode: {0}", PowerState::isSaving));
+    if (!advancedStatsObject->IsSelfActive()) return;
+    std::string battery = engine::Device::Power();
+    thermalStateDisplayLabel->SetText(Format(
+        "Thermal State: {0}\nLocation Mode: {1}\nPower Save Mode: {2}\nIs Idling: {3}\nIs Interactive: {4}\n"
+        "Ignoring Battery Optimizations: {5}\nBattery: {6}",
+        PowerState::thermalState, PowerState::locationMode, PowerState::isSaving, PowerState::isIdle,
+        PowerState::isInteractive, PowerState::isGameExempt, battery.empty() ? "unknown" : battery));
+}
+void AdvancedStatsHandler::OnDestroyed() { PowerState::isWatched = false; }
 
 // ---- Sounds ---------------------------------------------------------------------------------------------------------
 

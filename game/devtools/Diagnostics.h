@@ -30,6 +30,22 @@ public:
     void OnFrame() override;
 };
 
+// How warm the device is, and how it saves power.
+class AdvancedStatsHandler : public Component {
+public:
+    Ref<SceneObject> advancedStatsObject;
+    Ref<Label> thermalStateDisplayLabel;
+
+    void OnStatsButton();
+    void OnFirstFrame() override;
+    void OnFixedTick() override;
+    void OnDestroyed() override;
+
+private:
+    int thermalState_ = 0;
+    bool isSaving_ = false;
+};
+
 class AudioSandboxItem : public Component {
 public:
     Ref<SceneObject> visual;

@@ -14,7 +14,8 @@
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UISkinItem, solidBg, gradinentBg, lineBg, glowBg, iconColor, txttotalSkin, txtColorName, selectedPrice, selected,
+FIELDS(UISkinItem, solidBg, gradinentBg, lineBg, glowBg, banner, iconColor, bgTotalSkin, txttotalSkin,
+       txtCollectionName, selectedPrice, selected,
        rarity, unitTemplate)
 OPERATIONS(UISkinItem, OpenViewCollection, BuyNow, ViewItem)
 FIELDS(UIMarketSkins, skinItemTemplate)
@@ -34,8 +35,11 @@ void UISkinItem::Init(const List<Item>& listData) {
     Object()->SetActive(bool(look));
     if (!look) return;
     txttotalSkin->SetText(Words("collection_total_skins", listItemData.Count()));
-    txtColorName->SetText(look->LocalizeName());
-    txtColorName->SetColor(look->NameColor);
+    txtCollectionName->SetText(Words("color_collection_title", look->LocalizeName()));
+    txtCollectionName->SetColor(look->GlowColor);
+    txtCollectionName->SetMaterial(look->MaterialFont);
+    GameUtility::SafeSprite(banner, look->Banner);
+    if (bgTotalSkin) bgTotalSkin->SetColor(look->BackgroundTotalItem);
     GameUtility::SafeImgColor(solidBg, look->SolidColor);
     GameUtility::SafeImgColor(gradinentBg, look->GradientColor);
     if (glowBg) glowBg->SetColor(look->GlowColor);
@@ -57,6 +61,7 @@ void UISkinItem::SelectUnit(Ptr<UIGameButton> button) {
         selectedUnitData = unit->itemData;
     }
     selected->Show(*selectedUnitData);
+    MarketItemInfo::Load(*selected->iconItem, selectedUnitData->GetBackgroundImageItem());
     rarity->Init(selectedUnitData->rarity);
     selectedPrice->SetText(GameUtility::NumberToString(selectedUnitData->floorPrice));
 }

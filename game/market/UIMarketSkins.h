@@ -12,10 +12,11 @@ struct MarketPlaceItemData;
 // One colour with its skins, and the one that is looked at.
 class UISkinItem : public Component {
 public:
-    Ref<Image> solidBg, gradinentBg, iconColor;
+    Ref<Image> solidBg, gradinentBg, banner, iconColor;
     List<Ref<Image>> lineBg;
     Ref<Graphic> glowBg;  // behind the one that is looked at
-    Ref<Label> txttotalSkin, txtColorName, selectedPrice;
+    Ref<Graphic> bgTotalSkin;
+    Ref<Label> txttotalSkin, txtCollectionName, selectedPrice;
     Ref<MarketItemInfo> selected;
     Ref<DecorationsTypeComp> rarity;
     Ref<ColorSchemUnitItem> unitTemplate;

@@ -73,6 +73,7 @@ void ColorSchemeUI::SelectUnit(Ptr<UIGameButton> button) {
     ColorSchemUnitItem::Choose(listCacheUnit, colectionSelected);
     auto& item = *colectionSelected->itemData;
     info->Show(item);
+    MarketItemInfo::Load(*info->iconItem, item.GetBackgroundImageItem());
     info->colorTheme->Init(item.color, item.theme, true);
     rarity->Init(item.rarity, level);
     RefreshApply();

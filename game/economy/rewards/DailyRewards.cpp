@@ -28,6 +28,7 @@
 #include "game/hud/UIFloatingResources.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/render/ui/AttachmentRenderer.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowSuperBingo.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
@@ -52,6 +53,15 @@ static Shared<CollectionItem> FindItem(const std::string& id) {
     return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
 }
 
+// The three great weapons are long: they lean, so that they fill the card.
+static void ShowGear(UIGearRender& stage, const CollectionItem& gear) {
+    static const Set<std::string> leaning{"50101", "50102", "50103"};
+    stage.SetId(gear.itemId, gear.attachmentType);
+    constexpr float scale = 0.58f;
+    if (stage.Renderer() && leaning.Contains(gear.itemId))
+        stage.Renderer()->SetCustomPlacement(Vector3{scale, scale, scale}, {}, Vector3{0, 45, 180});
+}
+
 void UILoginRewardItem::SetColors(bool special) { _base->SetColor(special ? _specialBase : _defaultBase); }
 void UILoginRewardItem::Init(int day) {
     _cachedDay = day;
@@ -67,7 +77,7 @@ void UILoginRewardItem::Init(int day) {
         bool isTurned = _gearRender && item->IsAttachment();
         _item->Object()->SetActive(!isTurned);
         GameUtility::SafeActive(_gearRender, isTurned);
-        if (isTurned) _gearRender->SetId(item->itemId, item->attachmentType);
+        if (isTurned) ShowGear(*_gearRender, *item);
     }
     _content->SetAlpha(day < today ? 0.25f : 1);
     _checkmark->SetActive(isClaimed);

@@ -73,7 +73,10 @@ void AttachmentRenderer::SetPlacement() {
         scale = !model ? 1 : width > 2 ? 2 / width : 0.75f;
     }
     _currentGear->SetLocalScale(scale);
-    if (model)
+    Centre();
+}
+void AttachmentRenderer::Centre() {
+    if (auto model = _currentGear->GetBelow<engine::Renderer>(true))
         _currentGear->SetPosition(_currentGear->Position() + objectParent->Position() - model->WorldBounds().center);
 }
 void AttachmentRenderer::SetCustomPlacement(std::optional<Vector3> scale, std::optional<Vector3> position,
@@ -84,8 +87,8 @@ Routine AttachmentRenderer::PlaceWhenLoaded(std::optional<Vector3> scale, std::o
                                             std::optional<Vector3> rotation) {
     co_await Until([this] { return _currentGear != nullptr; });
     if (scale) _currentGear->SetLocalScale(*scale);
-    if (position) _currentGear->SetLocalPosition(*position);
     if (rotation) _currentGear->SetLocalEuler(*rotation);
+    position ? _currentGear->SetLocalPosition(*position) : Centre();
 }
 
 void AttachmentRenderer::GearUpgradeEffect() {

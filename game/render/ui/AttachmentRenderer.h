@@ -16,6 +16,7 @@ public:
 
     Ptr<SceneObject> CurrentGear() const { return _currentGear; }
     void RenderAttachmentByID(int id, CapoAttachmentType type);
+    // What isn't given stays as it is; without a position it stands in the middle.
     void SetCustomPlacement(std::optional<Vector3> scale, std::optional<Vector3> position,
                             std::optional<Vector3> rotation);
     void SetPlacement();
@@ -32,6 +33,7 @@ public:
 private:
     void OnAssetLoaded(Ptr<SceneObject> model);
     void ReleaseModel();
+    void Centre();
     Routine PlaceWhenLoaded(std::optional<Vector3> scale, std::optional<Vector3> position,
                             std::optional<Vector3> rotation);
 };

@@ -58,6 +58,12 @@ static Ptr<Sprite> OfBuilding(int id, int level, const std::string& folder) {
     return building ? OfLevel(building->LevelPrefabRefs, level, folder) : nullptr;
 }
 
+static Ptr<Sprite> OfWearer(int id, bool isSmall) {
+    std::string folder = isSmall ? "models/" : "stage/";
+    if (id == CitizenSkin) return Picture(folder, "villager");
+    return Database::Characters()->GetCharacterData(id) ? OfUnit(id, isSmall) : OfBuilding(id, 1, folder);
+}
+
 Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) {
     if (!Database::Instance) return nullptr;
     auto parts = Split(name, '-');  // "5300-3-thumbnail"
@@ -67,9 +73,9 @@ Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) 
     if (type == "characters") return OfUnit(id, parts.Last() == "avatar");
     if (type == "decorations" || type.ends_with("/decoration")) return OfDecoration(id, level, folder);
     if (type.ends_with("/consumables")) return OfConsumable(id);
-    if (type.ends_with("/skin"))
-        return Dressed(id == CitizenSkin ? Picture(folder, "villager") : OfUnit(id, isSmall), parts.Last());
-    if (type.ends_with("/skin-building")) return Dressed(OfBuilding(id, 1, folder), parts.Last());
+    if (type.ends_with("/skin") || type.ends_with("/skin-building")) return Dressed(OfWearer(id, isSmall), parts.Last());
+    if (type.starts_with("market/Banner/"))
+        return Dressed(OfWearer(id, false), ToText(MarketItemColor(ParseInt(Split(type, '/').Last()).value_or(0))));
     if (type != "buildings") return nullptr;
     return name == "shield-1" ? Picture(folder, "guard") : OfBuilding(id, level, folder);
 }
