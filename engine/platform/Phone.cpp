@@ -17,7 +17,7 @@ List<std::string> Phone::Options() { return {}; }
 #include "engine/files/Files.h"
 #include "engine/input/Input.h"
 #include "engine/platform/Device.h"
-#include "engine/platform/PowerState.h"
+#include "engine/platform/PowerSaving.h"
 #include "engine/platform/Sensors.h"
 #include "engine/scene/App.h"
 
@@ -118,15 +118,15 @@ void ReadKeyboard() {
 }
 
 void ReadPower() {
-    if (!PowerState::isWatched) return;
+    if (!PowerSaving::isWatched) return;
     Java activity(static_cast<jobject>(SDL_AndroidGetActivity()));
     Java power = activity.Get("getSystemService", "(Ljava/lang/String;)Ljava/lang/Object;", "power");
-    if (SDL_GetAndroidSDKVersion() >= 29) PowerState::thermalState = power.Number("getCurrentThermalStatus");
-    PowerState::locationMode = power.Number("getLocationPowerSaveMode");
-    PowerState::isSaving = power.Is("isPowerSaveMode");
-    PowerState::isIdle = power.Is("isDeviceIdleMode");
-    PowerState::isInteractive = power.Is("isInteractive");
-    PowerState::isGameExempt = power.Is("isIgnoringBatteryOptimizations", Device::bundleId.c_str());
+    if (SDL_GetAndroidSDKVersion() >= 29) PowerSaving::thermalState = power.Number("getCurrentThermalStatus");
+    PowerSaving::locationMode = power.Number("getLocationPowerSaveMode");
+    PowerSaving::isSaving = power.Is("isPowerSaveMode");
+    PowerSaving::isIdle = power.Is("isDeviceIdleMode");
+    PowerSaving::isInteractive = power.Is("isInteractive");
+    PowerSaving::isGameExempt = power.Is("isIgnoringBatteryOptimizations", Device::bundleId.c_str());
 }
 
 // All come by question only, and each costs a moment.

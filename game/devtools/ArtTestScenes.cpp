@@ -160,7 +160,8 @@ void ArtTestLandDecor::Choose(const std::string& model, bool isLit) {
     if (currentLandSelected) currentLandSelected->Destroy();
     currentLandSelected = engine::MakeModel(Format("{0}_{1}", model, dropDownLv->Index() + 1));
     if (isLit) return;
-    for (auto* part : currentLandSelected->GetAllBelow<engine::Renderer>(true)) part->SetMaterial(Material::Make("Unlit"));
+    for (auto* part : currentLandSelected->GetAllBelow<engine::Renderer>(true))
+        part->SetMaterial(Material::Make("Unlit"));
 }
 void ArtTestLandDecor::LookBelowPointer() {
     auto hit = engine::Physics::Raycast(Camera::Main()->RayAt(Input::PointerPosition()));

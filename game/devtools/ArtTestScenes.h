@@ -96,8 +96,8 @@ public:
     Ptr<SceneObject> currentLandChild() const;
 };
 
-// Lists the models: the legendary ones of the lands, and all others. The chosen one follows the pointer; a press puts it
-// into the slot below, the other button drops it.
+// Lists the models: the legendary ones of the lands, and all others. The chosen one follows the pointer; a press puts
+// it into the slot below, the other button drops it.
 class ArtTestLandDecor : public Component {
 public:
     Ref<ArtTestItemLandUI> itemLandPref;

@@ -3,7 +3,7 @@
 #include "engine/content/Content.h"
 #include "engine/draw/Graphics.h"
 #include "engine/platform/Device.h"
-#include "engine/platform/PowerState.h"
+#include "engine/platform/PowerSaving.h"
 #include "game/core/hub/Game.h"
 #include "game/data/config/DataStorageInterface.h"
 #include "game/world/grid/World.h"
@@ -74,27 +74,27 @@ void Stats::OnFrame() {
     text->SetText((_overall ? DescribeDevice() : "") + (_fps ? rate : ""));
 }
 
-using engine::PowerState;
+using engine::PowerSaving;
 
 void AdvancedStatsHandler::OnFirstFrame() {
-    PowerState::isWatched = true;
+    PowerSaving::isWatched = true;
     advancedStatsObject->SetActive(false);
 }
 void AdvancedStatsHandler::OnStatsButton() { advancedStatsObject->SetActive(!advancedStatsObject->IsSelfActive()); }
 void AdvancedStatsHandler::OnFixedTick() {
-    if (std::exchange(thermalState_, PowerState::thermalState) != PowerState::thermalState)
-        Log::Info(Format("Android device thermal state changed: {0}", PowerState::thermalState));
-    if (std::exchange(isSaving_, PowerState::isSaving) != PowerState::isSaving)
-        Log::Info(Format("Android device power save mode: {0}", PowerState::isSaving));
+    if (std::exchange(thermalState_, PowerSaving::thermalState) != PowerSaving::thermalState)
+        Log::Info(Format("Android device thermal state changed: {0}", PowerSaving::thermalState));
+    if (std::exchange(isSaving_, PowerSaving::isSaving) != PowerSaving::isSaving)
+        Log::Info(Format("Android device power save mode: {0}", PowerSaving::isSaving));
     if (!advancedStatsObject->IsSelfActive()) return;
     std::string battery = engine::Device::Power();
-    thermalStateDisplayLabel->SetText(Format(
-        "Thermal State: {0}\nLocation Mode: {1}\nPower Save Mode: {2}\nIs Idling: {3}\nIs Interactive: {4}\n"
-        "Ignoring Battery Optimizations: {5}\nBattery: {6}",
-        PowerState::thermalState, PowerState::locationMode, PowerState::isSaving, PowerState::isIdle,
-        PowerState::isInteractive, PowerState::isGameExempt, battery.empty() ? "unknown" : battery));
+    thermalStateDisplayLabel->SetText(
+        Format("Thermal State: {0}\nLocation Mode: {1}\nPower Save Mode: {2}\nIs Idling: {3}\nIs Interactive: {4}\n"
+               "Ignoring Battery Optimizations: {5}\nBattery: {6}",
+               PowerSaving::thermalState, PowerSaving::locationMode, PowerSaving::isSaving, PowerSaving::isIdle,
+               PowerSaving::isInteractive, PowerSaving::isGameExempt, battery.empty() ? "unknown" : battery));
 }
-void AdvancedStatsHandler::OnDestroyed() { PowerState::isWatched = false; }
+void AdvancedStatsHandler::OnDestroyed() { PowerSaving::isWatched = false; }
 
 // ---- Sounds ---------------------------------------------------------------------------------------------------------
 

@@ -15,8 +15,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UISkinItem, solidBg, gradinentBg, lineBg, glowBg, banner, iconColor, bgTotalSkin, txttotalSkin,
-       txtCollectionName, selectedPrice, selected,
-       rarity, unitTemplate)
+       txtCollectionName, selectedPrice, selected, rarity, unitTemplate)
 OPERATIONS(UISkinItem, OpenViewCollection, BuyNow, ViewItem)
 FIELDS(UIMarketSkins, skinItemTemplate)
 

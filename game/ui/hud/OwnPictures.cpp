@@ -73,7 +73,8 @@ Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) 
     if (type == "characters") return OfUnit(id, parts.Last() == "avatar");
     if (type == "decorations" || type.ends_with("/decoration")) return OfDecoration(id, level, folder);
     if (type.ends_with("/consumables")) return OfConsumable(id);
-    if (type.ends_with("/skin") || type.ends_with("/skin-building")) return Dressed(OfWearer(id, isSmall), parts.Last());
+    if (type.ends_with("/skin") || type.ends_with("/skin-building"))
+        return Dressed(OfWearer(id, isSmall), parts.Last());
     if (type.starts_with("market/Banner/"))
         return Dressed(OfWearer(id, false), ToText(MarketItemColor(ParseInt(Split(type, '/').Last()).value_or(0))));
     if (type != "buildings") return nullptr;
