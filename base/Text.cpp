@@ -456,7 +456,9 @@ std::string FormatArgs(std::string_view pattern, const FormatArg* args, size_t c
             if (!index || *index < 0) fail("Stray brace");
             if (static_cast<size_t>(*index) >= count) fail("Missing argument");
             List<std::string> forms = Split(inside.substr(bar + 1), '|');
-            out += forms[std::min(Amounts.form(AmountOf(args[*index])), forms.Count() - 1)];
+            std::string amount;
+            args[*index].Write(amount, "");
+            out += Replace(forms[std::min(Amounts.form(AmountOf(args[*index])), forms.Count() - 1)], "#", amount);
             i = end;
             continue;
         }

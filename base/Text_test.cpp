@@ -124,6 +124,7 @@ TEST(Text, SpeaksOfAmountsAsTheLanguageDoes) {
     EXPECT_EQ(Format(found, 1), "1 stone");
     EXPECT_EQ(Format(found, "1,001"), "1,001 stones");
     EXPECT_EQ(Format(found, "1.2M"), "1.2M stones");
+    EXPECT_EQ(Format("{0|one stone|# stones} here", 1) + Format(", {0|one|#}", "2k"), "one stone here, 2k");
     AmountStyle english = Amounts;
     Amounts = AmountStyle{".", ",", [](double amount) { return amount < 3 ? int(amount) : 9; }};
     EXPECT_EQ(Format("{0:#,0.0} {0|none|one|two}", 1234.5), "1.234,5 two") << "the last form is for all others, too";

@@ -9,9 +9,12 @@ using engine::Content;
 
 static std::string FileOf(const std::string& language) { return "config/localization/" + language + ".json"; }
 
+// What language files have to say. Texts that stand in all languages beside each other, like countries, aren't among
+// it.
 static const Map<std::string, std::string>& English() {
     static const Map<std::string, std::string> texts = [] {
         auto all = RoomTexts::In("EN");
+        for (auto& [key, text] : Content::ReadJson("texts/countries.json").Members()) all.Remove(key);
         Json file = Content::ReadJson(FileOf("EN"));
         for (auto& item : file["items"].Items()) all.Set(item["key"].Text(), item["value"].Text());
         return all;

@@ -4,6 +4,7 @@
 #include "engine/platform/Device.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/core/hub/GameUI.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(CountryPickerType, languageChange, locationChange, usersList)
@@ -276,6 +277,10 @@ static std::string Translate(const List<std::string>& from, const List<std::stri
     return index < 0 ? "" : to[index];
 }
 std::string CountryArrays::GetNameByISO(const std::string& iso) { return Translate(Abbreviations, Names, iso); }
+std::string CountryArrays::ShownName(const std::string& iso) {
+    std::string english = GetNameByISO(iso);
+    return english.empty() ? "" : Words("country_" + iso);
+}
 std::string CountryArrays::GetLanguageByISO(const std::string& iso) {
     return Translate(availableLanguagesAbbreviations, availableLanguageNames, iso);
 }
@@ -326,12 +331,18 @@ void UICountryPickerView::OnOpen() {
     bool isLanguage = window->type == CountryPickerType::languageChange;
     header->SetKey(isLanguage ? "language" : "country");
     if (window->type == CountryPickerType::usersList) return;
-    auto& codes = isLanguage ? CountryArrays::availableLanguagesAbbreviations : CountryArrays::Abbreviations;
-    auto& names = isLanguage ? CountryArrays::availableLanguageNames : CountryArrays::Names;
-    for (int i = 0; i < codes.Count(); i++) {
+    List<std::pair<std::string, std::string>> choices;  // names and codes
+    if (isLanguage)
+        for (auto& code : CountryArrays::availableLanguagesAbbreviations)
+            choices.Add({CountryArrays::GetLanguageByISO(code), code});
+    else
+        for (auto& code : CountryArrays::Abbreviations) choices.Add({CountryArrays::ShownName(code), code});
+    // The first one is for everybody, the others follow the player's alphabet.
+    std::stable_sort(choices.begin() + 1, choices.end(), [](auto& a, auto& b) { return TextLess(a.first, b.first); });
+    for (auto& [name, code] : choices) {
         Ref<UICountryObject> entry = SceneObject::CopyOf(CountryPrefab, CountryPrefab->Object()->Parent());
         entry->Object()->SetActive(true);
-        entry->Initialize(codes[i], names[i]);
+        entry->Initialize(code, name);
         if (isLanguage) entry->flag->Object()->SetActive(false);
         entry->Get<UIGameButton>()->OnClicked.Add(this, [window, entry] { window->OnPick(entry->_iso, entry->_name); });
         searchArray.Add(entry);
@@ -345,7 +356,7 @@ void UICountryPickerView::OnValueChange() {
 // ---- A field with a country ----------------------------------------------------------------------------------------
 
 void UILocationBrowser::Show(const std::string& iso) {
-    std::string known = CountryArrays::GetNameByISO(iso);
+    std::string known = CountryArrays::ShownName(iso);
     if (!known.empty()) {
         Value = iso;
         selectedName = known;

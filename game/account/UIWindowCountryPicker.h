@@ -10,6 +10,7 @@ struct CountryArrays {
 
     // Empty when nothing matches.
     static std::string GetNameByISO(const std::string& iso);
+    static std::string ShownName(const std::string& iso);  // in the player's language
     static std::string GetLanguageByISO(const std::string& iso);
     static std::string GetCodeByName(const std::string& countryName);
 

@@ -4,6 +4,7 @@
 #include "engine/net/Web.h"
 #include "game/boot/HelloServer.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -19,7 +20,7 @@ void UIFeedbackView::OnOpen() {
 }
 void UIFeedbackView::ShowRoom(Label& count, const TextInput& input) {
     constexpr int Limit = 255;
-    count.SetText(Format("{0}: {1}", Words("w_feedbackCharsRemains"), Limit - Length16(input.Text())));
+    count.SetText(Format("{0}{1} {2}", Words("w_feedbackCharsRemains"), Colon(), Limit - Length16(input.Text())));
 }
 bool UIFeedbackView::MaySend(const std::string& text) {
     constexpr std::string_view SetKey = "_SetKey ";

@@ -19,6 +19,7 @@
 #include "game/net/Network.h"
 #include "game/rules/Families.h"
 #include "game/shop/RewardItemUtility.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -74,7 +75,7 @@ void UIFamilyBenefitItem::OnFrame() {
     if (!_isLocked) return;
     int64_t seconds = UnlockSecondsLeft();
     if (seconds <= 1) return InitSelect();
-    _txtState->SetText(Words("tip_unlocks_in") + ":\n" + TimeUtility::SecondsToReadableTime(seconds));
+    _txtState->SetText(Words("tip_unlocks_in") + Colon() + "\n" + TimeUtility::SecondsToReadableTime(seconds));
 }
 void UIFamilyBenefitItem::InitSelect() {
     _isLocked = false;

@@ -11,6 +11,7 @@
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
 #include "game/shop/ShopItemButtons.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(UIShield, DefaultShield, CheapShield, MidShield, PimpShield, _textTime, cooldownShields, _specProgressBar,
@@ -101,7 +102,7 @@ void UIShield::ShowNoneInNewLanguage() {
 // ---- The attack on the own base
 
 void UIUnderAttack::OnEnabled() {
-    GameUtility::SafeText(attackerText, Words("attacker") + ":");
+    GameUtility::SafeText(attackerText, Words("attacker") + Colon());
     if (sprites.Empty()) return;
     spriteIndex = Random::Shared().Range(0, sprites.Count());
     auto& picture = sprites[spriteIndex];

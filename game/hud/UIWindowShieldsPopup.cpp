@@ -6,6 +6,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/hud/UIShield.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
 ENUM(UIWindowShieldsPopup_Type, DetailsActive, DetailsShopItem)
@@ -44,7 +45,7 @@ void UIShieldsView::Init(const std::string& title, const std::string& desc, int6
     _doneCallback = std::move(doneCallback);
     bool isOwn = type == UIWindowShieldsPopup_Type::DetailsActive;
     std::string time = GameUtility::ToTitleCase(Words("cooldown")) + " " + GameUtility::ToTitleCase(Words("time")) +
-                       ": " + TimeUtility::SecondsToReadableTime(cooldownTime, 1, true, true, true);
+                       Colon() + " " + TimeUtility::SecondsToReadableTime(cooldownTime, 1, true, true, true);
     if (cooldownTime <= 0) time.clear();  // there is nothing to wait for
     GameUtility::SafeText(_descCooldownShopItem, time);
     GameUtility::SafeText(_descCooldownShieldActive, time);

@@ -30,6 +30,7 @@
 #include "game/shop/UIPopupShopChestBuy.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -156,7 +157,7 @@ void UIBriefcases::OnResponse(HandledNetworkResponse& response) {
         (item->assignedItemID() == "92" ? _packGems : _packChests)
             ->SetText(Format("x{0}", GameUtility::NumberToString(item->amount)));
     LIB::SetIAPPrice(weeklyDeal->packageId, _packPrice);
-    _limit->SetText(Words("lifetime_amount") + ": 1");
+    _limit->SetText(Words("lifetime_amount") + Colon() + " 1");
     ShowWeeklyDeal(weeklyDeal->availableAt);
 }
 void UIBriefcases::ShowWeeklyDeal(int64_t availableAt) {

@@ -11,6 +11,7 @@
 #include "game/net/Packets.h"
 #include "game/rules/Shop.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
 FIELDS(ShieldDatasResp, shieldExpired, packageCooldown)
@@ -20,7 +21,7 @@ void UIArmoryShields::OnCreated() {
     for (auto& pack : ArmoryPacks::OfType("shields")) {
         auto card = shield.Add();
         card->InitShopV2(pack, pack->price, TimeUtility::SecondsToReadableTime(pack->seconds, 1, true, true),
-                         Words("cooldown") + ": " + TimeUtility::SecondsToReadableTime(pack->cooldown, 1),
+                         Words("cooldown") + Colon() + " " + TimeUtility::SecondsToReadableTime(pack->cooldown, 1),
                          [this](auto pressed) { SelectedPackV2(pressed); });
         resourceItems.Add(card);
     }

@@ -37,11 +37,14 @@
 namespace {
 // Somebody who is here for the first time, with nothing but a finger.
 struct TutorialTest : ::testing::Test {
-    // VELMO_PICTURES=1 takes one of each step.
-    bool pictures = std::getenv("VELMO_PICTURES") && engine::Graphics::Start(engine::GraphicsMode::Offscreen, 1600,
-                                                                             900) != engine::GraphicsMode::Headless;
+    // VELMO_PICTURES=1 takes one of each step, VELMO_PICTURES=JA in Japanese, with VELMO_UPRIGHT=1 upright.
+    std::string asked = std::getenv("VELMO_PICTURES") ? std::getenv("VELMO_PICTURES") : "";
+    std::string language = asked.size() > 1 ? asked : "EN";
+    int width = std::getenv("VELMO_UPRIGHT") ? 900 : 1600, height = 2500 - width;
+    bool pictures = !asked.empty() && engine::Graphics::Start(engine::GraphicsMode::Offscreen, width, height) !=
+                                          engine::GraphicsMode::Headless;
     int steps = 0;
-    InterfaceScene scene{1600, 900};
+    InterfaceScene scene{width, height, language};
 
     TutorialTest() {
         Change(FirstSteps::Begin);
@@ -65,7 +68,8 @@ struct TutorialTest : ::testing::Test {
         scene.Wait(1);
         if (pictures) {
             std::string name = Replace(Replace(line, "/", "-"), ", ", "-");
-            engine::Graphics::SavePicture(Format("out/tutorial-{0:00}-{1}.png", ++steps, name));
+            engine::Graphics::SavePicture(
+                Format("out/tutorial-{0}-{1}-{2:00}-{3}.png", language, width, ++steps, name));
         }
         ASSERT_EQ(Line(), line) << "in " << Step();
         EXPECT_TRUE(step.empty() || Step() == step) << Step();

@@ -308,11 +308,13 @@ static std::string Shorten(int64_t number, int64_t unit, const std::string& suff
     return Format("{0:0.#}{1}", double(number * 10 / unit) / 10, suffix);
 }
 std::string GameUtility::ShortNumber(int number) {
+    if (number < 10000) return Format("{0:#,0}", number);
+    if (std::string own = AmountAbbreviations::InOwnSteps(number); !own.empty()) return own;
     if (number > 999999) return Shorten(number, 1000000, AmountAbbreviations::million);
-    if (number > 9999) return Shorten(number, 1000, AmountAbbreviations::thousand);
-    return Format("{0:#,0}", number);
+    return Shorten(number, 1000, AmountAbbreviations::thousand);
 }
 std::string GameUtility::EvenShorterNumber(int64_t number) {
+    if (std::string own = AmountAbbreviations::InOwnSteps(double(number)); !own.empty()) return own;
     if (number > 999999) return Shorten(number, 1000000, AmountAbbreviations::million);
     if (number > 999) return Shorten(number, 1000, AmountAbbreviations::thousand);
     return Format("{0:#,0}", number);
@@ -320,6 +322,7 @@ std::string GameUtility::EvenShorterNumber(int64_t number) {
 std::string GameUtility::ToShortedNumber(int64_t number) {
     static constexpr const char* suffixes[] = {"", "k", "m", "b"};
     int suffix = 0;
+    if (std::string own = AmountAbbreviations::InOwnSteps(double(number)); !own.empty()) return own;
     for (; number > 999 && suffix < 3; suffix++) number /= 1000;
     return Format("{0:#,0}{1}", number, suffixes[suffix]);
 }

@@ -244,6 +244,7 @@ std::string CashManager::GetCashString(double amount, bool doBeauty, int BeautyP
         for (size_t i = BeautyPlaces + 1; i < digits.size(); i++) digits[i] = '0';
         amount = double(ParseLong(digits).value_or(0));
     }
+    if (std::string own = AmountAbbreviations::InOwnSteps(amount, true); !own.empty()) return own;
     double hundredths = amount * 100;
     int thousands = 0;
     for (; std::fmod(hundredths, 1000) == 0; thousands++) hundredths /= 1000;
@@ -255,6 +256,7 @@ std::string CashManager::GetCashString(double amount, bool doBeauty, int BeautyP
 }
 
 std::string CashManager::GetCashString_Proper(double Score) {
+    if (std::string own = AmountAbbreviations::InOwnSteps(Score); !own.empty()) return own;
     int thousands = 0;
     for (; Score >= 900 && thousands < 4; thousands++) Score = std::floor(Score / 100) / 10;
     return (Score == std::floor(Score) ? ToText(::ToLong(Score)) : Format("{0:F1}", Score)) + Suffix(thousands);

@@ -16,6 +16,7 @@
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -129,7 +130,7 @@ void UIAchievementCategory::RefreshProgress() {
 void UIAchievementCategory::SetProgress(int current, int max) {
     if (max > 0) _maxProgress = max;
     std::string name = Words(ToText(_data->category));
-    GameUtility::SafeText(_txtProgresLabel, Format("{0}: {1}/{2}", name, current, _maxProgress));
+    GameUtility::SafeText(_txtProgresLabel, Format("{0}{1} {2}/{3}", name, Colon(), current, _maxProgress));
 }
 void UIAchievementCategory::OnButtonSelectCategory() { parentPanel->SelectCategory(_data->category); }
 

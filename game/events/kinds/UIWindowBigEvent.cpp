@@ -22,6 +22,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -130,7 +131,7 @@ void UINewPlayerEventEventView::Refresh(bool doAnimation) {
     GameUtility::SafeText(bigEventPremiumPrice, GameUtility::NumberToString(_localData->PremiumPrice()));
     purchasePremiumTitle->SetText(Words(meta->hasPremium ? "premium_rewards" : "big_event_unlock_premium"));
     purchasePremiumButton->Object()->SetActive(!meta->hasPremium);
-    bigEventStatusText->SetText(Words("big_event_ends_in") + ":");
+    bigEventStatusText->SetText(Words("big_event_ends_in") + Colon());
     _eventEndsIn->Initialize(window._eventData->endsAt);
     GameUtility::SafeActive(eventHasEnded, false);
     rewardList->Initialize(meta->rewards.Count());
@@ -212,7 +213,7 @@ void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEven
     Object()->SetActive(state);
     if (!bigEvent || !bigEvent->ShouldShowOnMainUI()) return;
     auto count = [this](const char* words, int64_t until) {
-        title->SetText(Words(words) + ":");
+        title->SetText(Words(words) + Colon());
         simpleTimer->Initialize(until);
     };
     if (bigEvent->HasEnded())

@@ -25,6 +25,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -105,7 +106,7 @@ void UIHolidayEventView::Refresh(bool doAnimation) {
     bigEventTitle->SetText(_localData->Name());
     bigEventPremiumPrice->SetText(GameUtility::NumberToString(_localData->PremiumPrice()));
     purchasePremiumButton->Object()->SetActive(!meta->hasPremium && !meta->inGracePeriod);
-    bigEventStatusText->SetText(Words("big_event_ends_in") + ":");
+    bigEventStatusText->SetText(Words("big_event_ends_in") + Colon());
     _eventEndsIn->Initialize(window._eventData->endsAt);
     GameUtility::SafeActive(eventHasEnded, meta->inGracePeriod);
     GameUtility::SafeActive(_timeContainer, !meta->inGracePeriod);

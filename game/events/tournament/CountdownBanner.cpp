@@ -2,6 +2,7 @@
 
 #include "game/core/hub/Game.h"
 #include "game/events/tournament/TournamentController.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 
@@ -15,7 +16,7 @@ void CountdownBanner::SetTimer() {
     bool isRunning = Controller::Data() && !Controller::IsLookingForOpponents();
     content->SetActive(isRunning);
     if (!isRunning) return;
-    timerLabel->SetText(Words(Controller::PhaseLabel()) + ":");
+    timerLabel->SetText(Words(Controller::PhaseLabel()) + Colon());
     timer->Initialize(Controller::PhaseEnd());
 }
 void CountdownBanner::OnEnabled() {

@@ -17,6 +17,7 @@
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -79,7 +80,7 @@ void UISoloTournamentView::OnClose() {
 
 void UISoloTournamentView::SetTimer() {
     if (!Controller::Data()) return;
-    _timerLabel->SetText(Words(Controller::PhaseLabel()) + ":");
+    _timerLabel->SetText(Words(Controller::PhaseLabel()) + Colon());
     _timer->Initialize(Controller::PhaseEnd());
     _timerBackground->SetSprite(Controller::CurrentState() == State::Battle ? _timerBattle : _timerResults);
 }
@@ -123,7 +124,7 @@ void UIPlayerNode::Init() {
     Show(user, user.name, isPlayer);
     _attacksSpent->SetText(Format("{0}/{1}", Controller::AttacksMade(), Controller::ConfigData()->config->players - 1));
     _progressHolder->SetActive(!isPlayer && user.attacked);
-    _lootLabel->SetText(Words(user.attacked ? "loot" : "loot_available") + ":");
+    _lootLabel->SetText(Words(user.attacked ? "loot" : "loot_available") + Colon());
     auto loot = Controller::GetLootForCoreLevel(user.hqLevel);
     if (user.attacked)
         ShowLoot(user.cash, user.energy);

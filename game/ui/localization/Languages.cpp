@@ -38,7 +38,10 @@ static const Map<std::string, Ways> ways{{"DE", {{".", ",", Two}}},
                                          {"FR", {{Space, ",", TwoFromTwoOn}}},
                                          {"VI", {{".", ",", Two}, "Sans"}},
                                          {"PT_BR", {{".", ",", TwoFromTwoOn}}},
-                                         {"HI", {{",", ".", TwoFromTwoOn, 2}}},
+                                         {"HI", {{",", ".", TwoFromTwoOn, 2, {1e3, 1e5, 1e7, 1e9}}}},
+                                         {"JA", {{",", ".", Two, 3, {1e4, 1e8, 1e12, 1e16}}}},
+                                         {"KO", {{",", ".", Two, 3, {1e4, 1e8, 1e12, 1e16}}}},
+                                         {"zh-Hans", {{",", ".", Two, 3, {1e4, 1e8, 1e12, 1e16}}}},
                                          {"RU", {{Space, ",", Slavic}, "Sans"}},
                                          {"ID", {{".", ",", Two}}},
                                          {"NL", {{".", ",", Two}}},
@@ -51,6 +54,8 @@ void Speak(const std::string& code) {
     engine::Writing::Language = Replace(ToLower(code), "_", "-");
     engine::Writing::Typeface = engine::Font::Find(own.typeface);
 }
+
+std::string Colon() { return engine::Writing::Language == "fr" ? "\u00A0:" : ":"; }
 
 std::string Capitals(const std::string& words) {
     return ToUpper(engine::Writing::Language == "tr" ? Replace(words, "i", "İ") : words);

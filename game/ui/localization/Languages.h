@@ -7,3 +7,6 @@ void Speak(const std::string& code);
 
 // In capitals of the language that is spoken: a Turkish "i" keeps its dot.
 std::string Capitals(const std::string& words);
+
+// What stands between a name and its value: French leaves room before it.
+std::string Colon();

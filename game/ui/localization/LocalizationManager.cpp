@@ -139,11 +139,11 @@ void LocalizationManager::LoadLocalizedDictionary(const std::string& code) {
             if (!_localizedDictionary.Contains(key)) _localizedDictionary.Add(key, text);
     isReady = true;
     Speak(CurrentLanguage());
-    Label::TranslateAll();
-    OnLanguageChanged.Raise();
     TimeAbbreviations::Refresh();
     TimeFullName::Refresh();
     AmountAbbreviations::Refresh();
+    Label::TranslateAll();
+    OnLanguageChanged.Raise();
 }
 
 void LocalizationManager::ResetDefault() { LoadLocalizedDictionary(FirstLanguage()); }

@@ -32,9 +32,9 @@ List<std::string> RoomTexts::Check() {
             places.Set(key, file);
             for (auto* language : {"EN", "AR"})
                 if (languages[language].Text().empty()) complain(Format("has no text in {0}", language));
-            for (auto* value : {"{0}", "{1}", "{2}"})
+            for (auto* value : {"{0", "{1", "{2"})
                 if (Contains(languages["EN"].Text(), value) != Contains(languages["AR"].Text(), value))
-                    complain(Format("has {0} in one language only", value));
+                    complain(Format("has {0}}} in one language only", value));
         }
     }
     return wrong;

@@ -11,6 +11,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/render/renderers/BuildingRenderer.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
@@ -55,7 +56,7 @@ bool ReadyBanner::Celebrate(Velmo::Building& building) {
     if (!IsSeen(building)) return false;
     auto names = UnlockedBy(building);
     Show(building, building.level() > 1 ? Level(building.level()) : building.buildingData->Name(),
-         names.Empty() ? "" : Words("unlocks") + ": " + Join(", ", names));
+         names.Empty() ? "" : Words("unlocks") + Colon() + " " + Join(", ", names));
     return true;
 }
 void ReadyBanner::TellResearched(int unitId, Ptr<Velmo::Building> building, const std::string& words) {

@@ -27,6 +27,7 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Environment.h"
 #include "game/worldentry/districts/DistrictLogic.h"
@@ -159,7 +160,7 @@ void DeliveryArea::OnManageShipStatusAfterMapChange() {
 
 void DeliveryArea::SetDeliveryTimeValue(float seconds) {
     const int whole = int(seconds);
-    _timerCaption->SetText(Format("{0}: <color=#fff761>{1}</color>", Words("arrives_in"),
+    _timerCaption->SetText(Format("{0}{1} <color=#fff761>{2}</color>", Words("arrives_in"), Colon(),
                                   TimeUtility::SecondsToReadableTime(whole, 3, false, false, true)));
     if (whole == shipAnimTime_Arrive && !calledForShip) {
         calledForShip = true;

@@ -45,6 +45,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/actions/TutorialEvents.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/NumberTexts.h"
@@ -270,7 +271,7 @@ void UICombatResultView::ShowDestruction(int percent) {
         destructionTitle->SetKey("waves_conquered");
         return percentageText->SetText(Format("{0}/{1}", isWon ? WaveCount() : beaten, WaveCount()));
     }
-    destructionTitle->SetText(Words("total_destruction") + ":");
+    destructionTitle->SetText(Words("total_destruction") + Colon());
     Tweens::Value(0, float(percent), 1,
                   [this](float value) { percentageText->SetText(Format("{0}%", RoundHalfEven(value))); })
         .Owner(this)
