@@ -123,6 +123,7 @@ TEST_F(LocalizationTest, EachLanguageWritesItsOwnWay) {
     }
     LocalizationManager::instance->LoadLocalizedDictionary("DE");
     EXPECT_EQ(Words("stones", 5), "5 камня");
+    EXPECT_EQ(Words("country_FR"), "Frankreich");
     EXPECT_EQ(type->FontFor('A'), type.Get());
 }
 
