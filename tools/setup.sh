@@ -40,15 +40,17 @@ install_packages() {
   fi
 }
 
+# install_node_packages [folder]
 install_node_packages() {
-  [ -f package.json ] || return 0
-  [ node_modules/.ready -nt package-lock.json ] && return 0
-  say "installing fonts, icons and test peers from npm"
-  if ! npm ci --no-audit --no-fund --loglevel=error --ignore-scripts >&2; then
-    say "The npm packages couldn't be installed."
-    exit 1
-  fi
-  touch node_modules/.ready
+  local folder=${1:-.} try
+  [ "$folder/node_modules/.ready" -nt "$folder/package-lock.json" ] && return 0
+  say "installing packages from npm"
+  for try in 1 2 3; do
+    npm ci --prefix "$folder" --no-audit --no-fund --loglevel=error --ignore-scripts >&2 &&
+      touch "$folder/node_modules/.ready" && return 0
+  done
+  say "The npm packages couldn't be installed."
+  exit 1
 }
 
 # build FOLDER [cmake options] -- targets

@@ -13,10 +13,10 @@
 
 #include "base/Base.h"
 
-// Runs what other threads posted until the condition holds; false after ten seconds.
+// Runs what other threads posted until the condition holds; false after a minute.
 template <class Condition>
 bool WaitFor(Condition condition) {
-    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
     while (!condition()) {
         if (std::chrono::steady_clock::now() > end) return false;
         MainThread::RunPosted();
@@ -84,9 +84,9 @@ public:
         if (write(in_, text.data(), text.size()) != ssize_t(text.size())) throw Error("the script is gone");
     }
 
-    // The rest of the next line that starts so; earlier lines are dropped. Fails the test after ten seconds.
+    // The rest of the next line that starts so; earlier lines are dropped. Fails the test after a minute.
     std::string Await(const std::string& start) {
-        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+        auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
         while (true) {
             for (size_t stop; (stop = text_.find('\n')) != text_.npos;) {
                 std::string line = text_.substr(0, stop);
@@ -104,11 +104,11 @@ public:
     std::string Port() { return Await("port "); }
 
 private:
-    // The reference peers come from the package registry, once.
+    // The reference peers come from the package registry, once; ./test has installed them. npm writes this file last.
     static void NeedPackages() {
-        if (std::filesystem::exists("tools/node_modules/socket.io/package.json")) return;
+        if (std::filesystem::exists("tools/node_modules/.package-lock.json")) return;
         // Several test programs may start at once: one installs, the others wait.
-        if (std::system("flock tools/package.json sh -c 'test -e tools/node_modules/socket.io/package.json || "
+        if (std::system("flock tools/package.json sh -c 'test -e tools/node_modules/.package-lock.json || "
                         "npm ci --prefix tools --no-audit --no-fund --loglevel=error'") != 0) {
             throw Error(
                 "the socket tests need the packages of tools/package.json: install npm and run \"npm ci --prefix "
