@@ -2,7 +2,9 @@
 
 #include <unistd.h>
 
+#include <chrono>
 #include <filesystem>
+#include <thread>
 
 #include "base/Dates.h"
 #include "base/List.h"
@@ -33,6 +35,18 @@ TestGround::~TestGround() {
     Clock::UseDevice();
     Files::Delete(folder_);
     Files::SetPersistentFolder(usualFolder_);
+}
+
+bool TestGround::Await(const std::function<bool()>& condition, const std::function<float()>& least) {
+    using Clock = std::chrono::steady_clock;
+    for (auto last = Clock::now(), end = last + std::chrono::minutes(1); !condition();) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        auto now = Clock::now();
+        if (now > end) return false;
+        engine::App::Step(std::max(std::chrono::duration<float>(now - last).count(), least ? least() : 0));
+        last = now;
+    }
+    return true;
 }
 
 void TestGround::Tell(const std::string& what) { story.Add(what); }

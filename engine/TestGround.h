@@ -22,6 +22,10 @@ public:
     }
     static std::string Told();  // since the last call: "opened, paid, closed"
 
+    // Frames until then, for what comes from other threads and over real lines: they last as long as they really do, or
+    // longer where the test can't wait for the game. False after a minute.
+    static bool Await(const std::function<bool()>& condition, const std::function<float()>& least = {});
+
     const std::string& Folder() const { return folder_; }
 
 private:

@@ -28,7 +28,8 @@ FIELDS(TestUnit, BASE(DataAsset), health, next, later)
 
 struct AssetsTest : testing::Test {
     static inline int count = 0;
-    std::string folder = (std::filesystem::temp_directory_path() / ("velmo_assets_test" + ToText(++count))).string(),
+    std::string folder = (std::filesystem::temp_directory_path() / Format("velmo-assets-{0}-{1}", getpid(), ++count))
+                             .string(),
                 before = Content::Folder();
     AssetsTest() {
         std::filesystem::remove_all(folder);

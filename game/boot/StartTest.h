@@ -1,9 +1,6 @@
 #pragma once
 #include <gtest/gtest.h>
 
-#include <chrono>
-#include <thread>
-
 #include "engine/TestGround.h"
 #include "engine/content/Catalogue.h"
 #include "engine/draw/Graphics.h"
@@ -13,7 +10,9 @@
 #include "game/core/hub/GameUI.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/hud/HomeMenu.h"
+#include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
+#include "game/net/NetworkConnector.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/GameServer.h"
 
@@ -27,15 +26,12 @@ protected:
         Scenes::Load("Loading");
         SystemController::Instance->configuration->CustomServerIP = address.empty() ? server->Address() : address;
     }
-    // Frames that last as long as the wait for the server really does, and a little longer.
+    // The game hurries, but it never loses its patience with a server that is only busy.
     static bool Await(const std::function<bool()>& condition) {
-        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!condition()) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            if (std::chrono::steady_clock::now() > end) return false;
-            App::Step(1 / 30.0f);
-        }
-        return true;
+        return TestGround::Await(condition, [] {
+            auto connector = Network::Connector();
+            return connector && connector->AsyncHandler && connector->AsyncHandler->isRequesting ? 0 : 1 / 30.0f;
+        });
     }
     // A button that can be pressed now, or will be.
     static Ptr<UIGameButton> Find(const std::string& name) {

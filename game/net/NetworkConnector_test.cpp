@@ -2,9 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <chrono>
-#include <thread>
-
 #include "engine/net/Web.h"
 #include "game/boot/HelloServer.h"
 #include "game/boot/SystemController.h"
@@ -55,18 +52,7 @@ protected:
                    !connector->AsyncHandler->isRequesting;
         });
     }
-    // Frames that last as long as the wait for the server really does.
-    static bool Await(const std::function<bool()>& condition) {
-        auto last = std::chrono::steady_clock::now(), end = last + std::chrono::seconds(20);
-        while (!condition()) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            auto now = std::chrono::steady_clock::now();
-            if (now > end) return false;
-            App::Step(std::chrono::duration<float>(now - last).count());
-            last = now;
-        }
-        return true;
-    }
+    static bool Await(const std::function<bool()>& condition) { return TestGround::Await(condition); }
     static HandledNetworkResponse Ask(const std::string& request, const Json& fields = Json::Object()) {
         std::optional<HandledNetworkResponse> answer;
         Network::Ask(request, fields, Free([&](HandledNetworkResponse& response) { answer = response; }));

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <thread>
-
 #include "game/core/hub/Game.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/social/ChatRecords.h"
@@ -28,10 +26,7 @@ protected:
         return element->GetSprite() ? int(element->GetSprite()->texture->Width()) : 0;
     }
     void WaitForPictures() {
-        for (int i = 0; i < 300 && AvatarManager::Instance->loadingImageAmount; i++) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            App::Step();
-        }
+        TestGround::Await([] { return !AvatarManager::Instance->loadingImageAmount; });
     }
 
     InterfaceScene scene;

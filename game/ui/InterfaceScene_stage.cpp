@@ -10,6 +10,7 @@
 #include "engine/platform/Store.h"
 #include "engine/ui/ScreenPicture.h"
 #include "game/boot/MainSceneHandler.h"
+#include "game/boot/SystemController.h"
 #include "game/boot/VersionManager.h"
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/events/EventsManager.h"
@@ -120,7 +121,12 @@ void InterfaceScene::Step(float seconds) {
 void InterfaceScene::Wait(float seconds) {
     for (int frames = int(seconds * 60 + 0.5f); frames > 0; frames--) Step(1 / 60.0f);
 }
-void InterfaceScene::Tap(Ptr<const Component> widget) { engine::Pointers::Tap(widget); }
+void InterfaceScene::Tap(Ptr<const Component> widget) {
+    // A request or a scene that is being read keeps fingers off; a player waits, too.
+    Ref<SceneObject> wanted = widget ? widget->Object() : nullptr;
+    for (int frames = 0; frames < 300 && wanted && !SystemController::InputAllowed; frames++) Step(1 / 60.0f);
+    engine::Pointers::Tap(wanted ? widget : nullptr);
+}
 
 // ---- The server ----------------------------------------------------------------------------------------------------
 

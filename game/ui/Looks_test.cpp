@@ -52,26 +52,29 @@ void ShowEachKindOfChatLine() {
     ChatManager::Instance->ShowChat();
     for (int frame = 0; frame < 5; frame++) App::Step(0.12f);
 }
+
+class EachScreen : public testing::TestWithParam<std::tuple<Screen, const char*>> {};
 }  // namespace
 
 // The home display, then each window that has been drawn, as its moment shows it.
-TEST(Looks, EverythingFitsOnEveryScreenInEveryLanguage) {
-    for (auto& screen : screens)
-        for (std::string language : {"EN", "AR", "LONG"}) {
-            InterfaceScene here(screen.width, screen.height, language);
-            ShowHomeWithNotices();
-            ExpectItFits(here.root, Format("home {0} {1}", screen.name, language));
-            ShowEachKindOfChatLine();
-            ExpectItFits(ChatManager::Instance->Object(), Format("chat {0} {1}", screen.name, language));
-            for (auto& window : InterfaceScene::DrawnWindows()) {
-                auto shown = here.Show(window);
-                ASSERT_TRUE(shown->view) << window;
-                ExpectItFits(shown->view->Object(), Format("{0} {1} {2}", window, screen.name, language));
-                GameUI::CloseAllWindows();
-                shown->Object()->Destroy();
-            }
-        }
+TEST_P(EachScreen, HasRoomForEverythingInEveryLanguage) {
+    auto [screen, language] = GetParam();
+    InterfaceScene here(screen.width, screen.height, language);
+    ShowHomeWithNotices();
+    ExpectItFits(here.root, "home");
+    ShowEachKindOfChatLine();
+    ExpectItFits(ChatManager::Instance->Object(), "chat");
+    for (auto& window : InterfaceScene::DrawnWindows()) {
+        auto shown = here.Show(window);
+        ASSERT_TRUE(shown->view) << window;
+        ExpectItFits(shown->view->Object(), window);
+        GameUI::CloseAllWindows();
+        shown->Object()->Destroy();
+    }
 }
+INSTANTIATE_TEST_SUITE_P(Looks, EachScreen,
+                         testing::Combine(testing::ValuesIn(screens), testing::Values("EN", "AR", "LONG")),
+                         [](auto& at) { return Format("{0}_{1}", std::get<0>(at.param).name, std::get<1>(at.param)); });
 
 TEST(Looks, TheSamplesFitOnEveryScreenWithAnyWords) {
     for (auto& file : engine::Content::Files("ui/samples", ".json")) {

@@ -58,7 +58,7 @@ static Subject notes("test notes", [](Subject& on) {
 });
 
 TEST(Realm, PlayersOfOlderServersStay) {
-    std::string file = std::filesystem::temp_directory_path() / "velmo-older.db";
+    std::string file = std::filesystem::temp_directory_path() / Format("velmo-older-{0}.db", getpid());
     std::filesystem::remove(file);
     {
         SqlDatabase older(file);
@@ -95,7 +95,7 @@ TEST(Realm, PlayersOfOlderServersStay) {
 
 TEST(Realm, DoesntFollowAWrongCalendarIntoTheFuture) {
     RealmOptions options;
-    options.database = std::filesystem::temp_directory_path() / "velmo-calendar.db";
+    options.database = std::filesystem::temp_directory_path() / Format("velmo-calendar-{0}.db", getpid());
     std::filesystem::remove(options.database);
     {
         Realm realm(options);

@@ -76,12 +76,14 @@ TEST_F(SocketServerTest, OutlivesLostConnections) {
 }
 
 TEST_F(SocketServerTest, SendsStrangersAwayAndTakesAndSendsOnlyTexts) {
-    server.SetStrangers(100, 0.3);
+    server.SetStrangers(100, 60);
     server.On("greet", [](const Shared<SocketClient>& client, const std::string&) { client->Welcome(); });
     std::string port = Start();
-    NodeScript guest("socket-client.js", {port}), stranger("socket-client.js", {port});
+    NodeScript guest("socket-client.js", {port});
     guest.Await("connect ");
     guest.Order("emit greet 1");
+    loop.RunNow([this] { server.SetStrangers(100, 0.1); });
+    NodeScript stranger("socket-client.js", {port});
     stranger.Await("connect ");
     stranger.Await("disconnect ");
     std::string words = Json(std::string(200, 'x')).Write();

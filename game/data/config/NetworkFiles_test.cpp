@@ -1,8 +1,5 @@
 #include "game/data/config/NetworkFiles.h"
 
-#include <chrono>
-#include <thread>
-
 #include "engine/TestGround.h"
 #include "engine/files/Files.h"
 #include "game/boot/HelloServer.h"
@@ -49,12 +46,8 @@ protected:
         App::Step();
         files = SceneObject::MakeWith<NetworkFiles>("files");
         files->Init();
-        auto end = std::chrono::steady_clock::now() + std::chrono::seconds(20);
-        while (!files->DownloadableAmountChecked || files->BundleFileDownloadProgress() < 1) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            if (std::chrono::steady_clock::now() > end) return "too late";
-            App::Step(0.1f);
-        }
+        auto isDone = [&] { return files->DownloadableAmountChecked && files->BundleFileDownloadProgress() >= 1; };
+        if (!TestGround::Await(isDone, [] { return 0.1f; })) return "too late";
         std::string names;
         loop.RunNow([&] { names = Join(" ", asked); });
         return names;
@@ -95,10 +88,7 @@ TEST_F(ConfigurationTest, ALanguageComesToThoseWhoSpeakIt) {
     auto texts = SceneObject::MakeWith<LocalizationManager>("texts");
     texts->LoadLocalizedDictionary("JA");
     files->StartRoutine(files->FetchLanguage("JA"));
-    for (int i = 0; i < 2000 && Words("army") == "Army"; i++) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        App::Step(0.1f);
-    }
+    TestGround::Await([] { return Words("army") != "Army"; });
     EXPECT_EQ(Words("army"), "部隊");
     EXPECT_EQ(Start(), "fingerprint.json") << "it is here now";
 

@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include <thread>
-
 #include "engine/TestGround.h"
 #include "engine/content/RemotePicture.h"
 #include "engine/files/Files.h"
@@ -40,10 +38,8 @@ protected:
     }
     // How wide the picture is that the loader shows at last; 0: none.
     int Shown() {
-        for (int i = 0; i < 200; i++) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            App::Step();
-        }
+        TestGround::Await(
+            [this] { return !loader->downloadRoutine && !loader->sizeRoutine && !loader->updateRoutine; });
         auto texture = loader->RawImage->GetTexture();
         return texture ? texture->Width() : 0;
     }
@@ -99,6 +95,6 @@ TEST_F(ImageLoaderTest, TheGamesOwnServerHasThePictures) {
     EXPECT_EQ(Shown(), 128);
     int64_t size = 0;
     loader->StartRoutine(loader->GetFileSize("5300-1", [&](const std::string&, int64_t found) { size = found; }));
-    Shown();
+    TestGround::Await([&] { return size != 0; });
     EXPECT_EQ(size, Files::Length(engine::RemotePicture::CachePath("buildings", "5300-1")));
 }
