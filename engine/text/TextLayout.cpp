@@ -71,6 +71,13 @@ bool IsOpening(uint32_t c) {
     return c && c < 0x10000 &&
            std::u16string_view(u"（「『【〔〈《‘“([{").find(char16_t(c)) != std::u16string_view::npos;
 }
+// Between Japanese words there is no space. Most phrases end with Hiragana, or with punctuation.
+bool EndsPhrase(uint32_t c, uint32_t next) {
+    auto isHiragana = [](uint32_t one) { return one >= 0x3041 && one <= 0x309F; };
+    bool isPolite = c == 0x304A || c == 0x3054;  // belongs to what follows
+    return c == 0x3001 || c == 0x3002 || c == 0xFF01 || c == 0xFF1F ||
+           (isHiragana(c) && !isHiragana(next) && !isPolite);
+}
 bool IsMark(uint32_t c) {
     return (c >= 0x300 && c <= 0x36F) || (c >= 0x64B && c <= 0x65F) || (c >= 0xFE00 && c <= 0xFE0F) || c == 0x200D ||
            c == 0x200C;
@@ -517,9 +524,19 @@ private:
                face.unitsPerEm;
     }
 
+    // Japanese lines end with a phrase where that needs no further line.
     void Break() {
+        Break(false);
+        if (Writing::Language != "ja" || rows_.size() < 2) return;
+        auto anywhere = std::move(rows_);
+        rows_.clear();
+        Break(true);
+        if (rows_.size() > anywhere.size()) rows_ = std::move(anywhere);
+    }
+    void Break(bool atPhrases) {
         int count = int(pieces_.size()), start = 0, stop = -1;
         float x = 0;
+        int phrase = -1;  // where the last one ended, if the line was half full by then
         bool breaks = style_.overflow != TextOverflow::Free && width_ < TextLayout::Unlimited;
         constexpr float Slack = 0.01f;  // a label as wide as its text doesn't break it
         for (int i = 0; i < count; i++) {
@@ -527,15 +544,16 @@ private:
             if (piece.newline) {
                 rows_.push_back({start, i, false, false, true});
                 start = i + 1;
-                stop = -1;
+                stop = phrase = -1;
                 x = 0;
                 continue;
             }
             if (breaks && !IsBlank(i) && x + piece.advance > width_ + Slack && i > start) {
+                if (phrase >= start) stop = phrase;
                 int end = stop >= start ? stop + 1 : i;
                 rows_.push_back({start, end, EndsSoft(end - 1) && end == stop + 1 && !IsBlank(end - 1)});
                 start = end;
-                stop = -1;
+                stop = phrase = -1;
                 x = 0;
                 for (int k = start; k < i; k++) x += pieces_[size_t(k)].advance;
             }
@@ -543,6 +561,9 @@ private:
             if (breaks && MayBreakAfter(i) &&
                 (!EndsSoft(i) || IsBlank(i) || x + Advance(font_.Get(), '-', LookOf(piece)) <= width_ + Slack))
                 stop = i;
+            if (atPhrases && stop == i && x > width_ / 2 &&
+                (IsBlank(i) || EndsPhrase(LastCode(i), items_[size_t(pieces_[size_t(i) + 1].item)].code)))
+                phrase = i;
         }
         rows_.push_back({start, count, false, false, true});
     }
@@ -626,12 +647,17 @@ private:
         if (style_.vertical == TextVertical::Middle) top = (boxHeight + y) / 2;
         if (style_.vertical == TextVertical::Bottom) top = y;
 
+        // Lines that are read from the right begin below each other, wherever the whole stands.
+        bool fromRight = rows_.size() > 1;
+        for (auto& piece : pieces_) fromRight = fromRight && (piece.newline || piece.level);
+
         for (size_t i = 0; i < rows_.size(); i++) {
             const Row& row = rows_[i];
             const Set& set = sets[i];
             int someone = std::min(row.start, int(pieces_.size()) - 1);
             TextAlign align = someone >= 0 ? LookOf(pieces_[size_t(someone)]).align : style_.align;
             float free = boxWidth - set.width, x = 0, stretch = 0;
+            if (align == TextAlign::Left && fromRight) x = widest - set.width;
             if (align == TextAlign::Center) x = free / 2;
             if (align == TextAlign::Right) x = free;
             if (align == TextAlign::Justified && !row.last && free > 0) {

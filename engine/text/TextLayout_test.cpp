@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/text/Writing.h"
+
 using namespace engine;
 
 namespace {
@@ -133,6 +135,10 @@ TEST(TextLayout, AWordStaysInOneTypefaceAndTogether) {
     TextLayout shop("お店ショップ", plain, Wide("お店ショ") + 1);
     EXPECT_LT(shop.Glyphs()[2].rect.y, shop.Glyphs()[1].rect.y - 10);
     EXPECT_EQ(TextLayout("가나 다라", plain, Wide("가나 다") + 1).Width(), Wide("가나"));
+    Writing::Language = "ja";  // and where possible with a phrase
+    EXPECT_EQ(TextLayout("この島には計画が必要", plain, Wide("この島には計画が必") + 1).Width(),
+              Wide("この島には計画が"));
+    Writing::Language = "";
 }
 
 TEST(TextLayout, LinksAndCaretsAreFound) {

@@ -4,7 +4,7 @@
 #include "engine/platform/Device.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/core/hub/GameUI.h"
-#include "game/ui/localization/Words.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(CountryPickerType, languageChange, locationChange, usersList)
@@ -278,8 +278,8 @@ static std::string Translate(const List<std::string>& from, const List<std::stri
 }
 std::string CountryArrays::GetNameByISO(const std::string& iso) { return Translate(Abbreviations, Names, iso); }
 std::string CountryArrays::ShownName(const std::string& iso) {
-    std::string english = GetNameByISO(iso);
-    return english.empty() ? "" : Words("country_" + iso);
+    std::string english = GetNameByISO(iso);  // as it is written: players look for it, and lists follow it
+    return english.empty() ? "" : LocalizationManager::instance->_localizedDictionary.Get("country_" + iso, english);
 }
 std::string CountryArrays::GetLanguageByISO(const std::string& iso) {
     return Translate(availableLanguagesAbbreviations, availableLanguageNames, iso);
@@ -356,11 +356,8 @@ void UICountryPickerView::OnValueChange() {
 // ---- A field with a country ----------------------------------------------------------------------------------------
 
 void UILocationBrowser::Show(const std::string& iso) {
-    std::string known = CountryArrays::ShownName(iso);
-    if (!known.empty()) {
-        Value = iso;
-        selectedName = known;
-    }
+    if (!CountryArrays::GetNameByISO(iso).empty()) Value = iso;
+    selectedName = CountryArrays::ShownName(Value);
     text->SetText(Cut16(selectedName, 0, 20));
     flag->Show(Value);
 }
