@@ -26,7 +26,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(SocialLinkingItem, settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton)
-FIELDS(UIGeneralSettingsOverview, id, walletAddress, walletAddressCopyButton, language, vaultId, connectedEmail,
+FIELDS(UIGeneralSettingsOverview, id, walletAddress, walletAddressCopyButton, language, vaultId, vaultRow, connectedEmail,
        socialLinkingButton, objAppliedCodeHolder, txtAppliedCode, txtSupportCode, txtHasExpiredCode, btnEnterCode,
        btnStopCode, btnRenewCode, country, promoRow, enterPromo, promoCode)
 OPERATIONS(UIGeneralSettingsOverview, CopyUserId, CopyVaultId, CopyWalletAddress, ChangeLanguage, LinkToSocial,
@@ -41,7 +41,8 @@ static std::string OrNone(const std::string& text) { return text.empty() ? "N/A"
 
 void UIGeneralSettingsOverview::OnFirstFrame() {
     id->SetText(Player::Current()->id);
-    GameUtility::SafeText(vaultId, OrNone(Account()->WebGameAccountId));
+    GameUtility::SafeActive(vaultRow, !Account()->WebGameAccountId.empty());
+    GameUtility::SafeText(vaultId, Account()->WebGameAccountId);
     country->Show(CountryArrays::Own());
     country->OnPicked = CountryArrays::Choose;
     SetSocialLinkState();

@@ -16,6 +16,7 @@ public:
     Ref<Label> id, walletAddress;
     Ref<UIButton> walletAddressCopyButton;
     Ref<Label> language, vaultId, connectedEmail;
+    Ref<SceneObject> vaultRow;  // for who plays on the web, too
     Ref<SocialLinkingItem> socialLinkingButton;
     Ref<SceneObject> objAppliedCodeHolder;
     Ref<Label> txtAppliedCode, txtSupportCode, txtHasExpiredCode;

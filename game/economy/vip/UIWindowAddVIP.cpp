@@ -12,7 +12,9 @@
 #include "game/economy/vip/UIPopupNewVipLevel.h"
 #include "game/economy/vip/UIPopupUseVipUp.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipProgress.h"
 #include "game/economy/vip/VipWidgets.h"
+#include "game/events/live/ProgressRewards.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -23,7 +25,7 @@
 
 FIELDS(UIAddVipListItem, header, description, pointsIcon, ButtonUse, ButtonGold, goldPrice, MultiUseSlider)
 OPERATIONS(UIAddVipListItem, OnUseClickUI, OnGoldClickUI)
-FIELDS(UIAddVipView, BASE(UIView), ListItemTemplate, ListItemParent, uiRing, intCounter, nextLevelAt)
+FIELDS(UIAddVipView, BASE(UIView), ListItemTemplate, ListItemParent, uiRing, intCounter, nextLevelAt, nextPerk)
 FIELDS(UIWindowAddVIP, BASE(UIWindow))
 
 // ---- An item -------------------------------------------------------------------------------------------------------
@@ -101,5 +103,9 @@ void UIAddVipView::Refresh() {
     intCounter->RunTo(vip->vipPoints, 1);
     auto levels = Database::PlayerDatabase();
     bool isMost = levels->maxVipLevel(lastLevel);
+    auto added = isMost ? List<Shared<ProgressInfoData>>() : ProgressBarVip::NewPerks(lastLevel + 1);
+    GameUtility::ShowCachedViews(nextPerk, added, nextPerks, [](Ptr<VipSubItem> item, const auto& perk) {
+        item->OnInit("", perk->spritons, perk->vipostipos);
+    });
     nextLevelAt->SetText(isMost ? "" : Words("vip_next_level_at", levels->GetTargetVipPointsByLevel(lastLevel + 1)));
 }

@@ -6,6 +6,7 @@ class IntTextValue;
 class UIGameButton;
 class UIIntSlider;
 class VipRingUI;
+class VipSubItem;
 struct CollectionItem;
 
 // A VIP-point item: so many at once, or one to buy.
@@ -31,6 +32,8 @@ public:
     Ref<VipRingUI> uiRing;
     Ref<IntTextValue> intCounter;
     Ref<Label> nextLevelAt;
+    Ref<VipSubItem> nextPerk;  // one for each that the next level adds
+    List<Ref<VipSubItem>> nextPerks;
     List<Ref<UIAddVipListItem>> Items;
     int lastLevel = 0;
     bool blockPurchase = false;  // until the new level was celebrated
