@@ -26,9 +26,9 @@
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(SocialLinkingItem, settingsItem, linkedIndicator, linkButton, linkedEmail, unlinkButton)
-FIELDS(UIGeneralSettingsOverview, id, walletAddress, walletAddressCopyButton, language, vaultId, vaultRow, connectedEmail,
-       socialLinkingButton, objAppliedCodeHolder, txtAppliedCode, txtSupportCode, txtHasExpiredCode, btnEnterCode,
-       btnStopCode, btnRenewCode, country, promoRow, enterPromo, promoCode)
+FIELDS(UIGeneralSettingsOverview, id, walletAddress, walletAddressCopyButton, language, vaultId, vaultRow,
+       connectedEmail, socialLinkingButton, objAppliedCodeHolder, txtAppliedCode, txtSupportCode, txtHasExpiredCode,
+       btnEnterCode, btnStopCode, btnRenewCode, country, promoRow, enterPromo, promoCode)
 OPERATIONS(UIGeneralSettingsOverview, CopyUserId, CopyVaultId, CopyWalletAddress, ChangeLanguage, LinkToSocial,
            LinkGoogle, LinkFacebook, LinkApple, UnlinkApple, UnlinkFacebook, UnlinkGoogle, Setup2FA,
            OnBtnEnterCodeClicked, OnBtnStopCodeClicked, OnEnterPromoCode, Logout, SetSocialLinkState,

@@ -19,11 +19,15 @@ TEST(EventWindows, RankThePlayersAndFamiliesOfABigEvent) {
     window->OnGetLeaderboardData(Answer(R"({"type":"user","items":[{"value":9,"meta":{"name":"Nobody"}},
         {"foreignId":"b","value":7,"meta":{"name":"Bo"}},{"foreignId":"c","value":5,"meta":{"name":"Cy"}}]})"));
     auto view = window->ViewInstance<UIBigEventLeaderboardView>();
+    EXPECT_FALSE(view->nobody->IsActive());
     ASSERT_EQ(view->memberList.Count(), 2);
     EXPECT_EQ(view->memberList[0]->textPosition->Text() + view->memberList[0]->textUserName->Text(), "1.Bo");
     EXPECT_EQ(view->memberList[1]->textPosition->Text() + view->memberList[1]->textUserName->Text(), "2.Cy");
 
     window->OnShowDataForCategory(UIWindowBigEventLeaderboard::Families);
+    EXPECT_FALSE(view->nobody->IsActive()) << "the answer is on its way";
+    window->OnGetLeaderboardData(Answer(R"({"type":"squad","items":[]})"));
+    EXPECT_TRUE(view->nobody->IsActive());
     window->OnGetLeaderboardData(Answer(R"({"type":"squad","items":[{"foreignId":"f","meta":{"name":"Fox"}}]})"));
     window->OnShowDataForCategory(UIWindowBigEventLeaderboard::Players);
     window->OnShowDataForCategory(UIWindowBigEventLeaderboard::Families);

@@ -1,6 +1,7 @@
 #include "game/events/kinds/UIWindowBigEventLeaderboard.h"
 
 #include "game/alliance/FamilyFlag.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -18,7 +19,7 @@ FIELDS(BigEventLeadersSquadListItem, foreignId, value, meta)
 FIELDS(BigEventLeadersSquadList, type, items)
 FIELDS(UIWindowBigEventLeaderboard, BASE(UIWindow))
 FIELDS(UIBigEventLeaderboardView, BASE(UIView), MemberListParent, FamilyListParent, tabs, Title1, Title2,
-       FamilyMemberListItem)
+       FamilyMemberListItem, nobody)
 FIELDS(BigEventLeaderboardItem, textPosition, textUserName, resultValue, avatarContainer, iconAvatar, _rankGlow,
        familyFlag, _vipMinIcon, _vipValue)
 OPERATIONS(BigEventLeaderboardItem, OnClickUser)
@@ -60,6 +61,7 @@ void UIWindowBigEventLeaderboard::OnGetLeaderboardData(const HandledNetworkRespo
                              ? New<BigEventLeadersSquadList>(response.GetData<BigEventLeadersSquadList>())
                              : nullptr;
     }
+    if (!response.IsSuccessfull && isOpen()) SystemMessages::AddWarningMessage(response.errorMessage());
     RefreshForChanges();
 }
 void UIWindowBigEventLeaderboard::OnShowDataForCategory(int category) {
@@ -108,6 +110,9 @@ void UIBigEventLeaderboardView::ShowData() {
         ShowRows(FamilyMemberListItem, FamilyListParent, squads ? squads->items : Squads(), familyList);
     else
         ShowRows(FamilyMemberListItem, MemberListParent, users ? users->items : Users(), memberList);
+    bool isKnown = families ? bool(squads) : bool(users);
+    auto& rows = families ? familyList : memberList;
+    nobody->SetActive(isKnown && !rows.Any([](auto& row) { return row->Object()->IsSelfActive(); }));
 }
 
 void BigEventLeaderboardItem::Initialize(const Shared<BigEventLeadersUserListItem>& d, int position) {

@@ -72,6 +72,7 @@ private:
 class UIBigEventLeaderboardView : public UIView {
 public:
     Ref<SceneObject> MemberListParent, FamilyListParent;
+    Ref<SceneObject> nobody;  // has points yet
     Ref<UITabs> tabs;
     Ref<Label> Title1, Title2;
     Ref<BigEventLeaderboardItem> FamilyMemberListItem;
