@@ -20,7 +20,7 @@ void UIFeedbackView::OnOpen() {
 }
 void UIFeedbackView::ShowRoom(Label& count, const TextInput& input) {
     constexpr int Limit = 255;
-    count.SetText(Format("{0}{1} {2}", Words("w_feedbackCharsRemains"), Colon(), Limit - Length16(input.Text())));
+    count.SetText(Named(Words("w_feedbackCharsRemains"), ToText(Limit - Length16(input.Text()))));
 }
 bool UIFeedbackView::MaySend(const std::string& text) {
     constexpr std::string_view SetKey = "_SetKey ";

@@ -75,7 +75,7 @@ void UIFamilyBenefitItem::OnFrame() {
     if (!_isLocked) return;
     int64_t seconds = UnlockSecondsLeft();
     if (seconds <= 1) return InitSelect();
-    _txtState->SetText(Words("tip_unlocks_in") + Colon() + "\n" + TimeUtility::SecondsToReadableTime(seconds));
+    _txtState->SetText(Named(Words("tip_unlocks_in"), TimeUtility::SecondsToReadableTime(seconds), "\n"));
 }
 void UIFamilyBenefitItem::InitSelect() {
     _isLocked = false;

@@ -102,7 +102,7 @@ void UIShield::ShowNoneInNewLanguage() {
 // ---- The attack on the own base
 
 void UIUnderAttack::OnEnabled() {
-    GameUtility::SafeText(attackerText, Words("attacker") + Colon());
+    GameUtility::SafeText(attackerText, Named(Words("attacker")));
     if (sprites.Empty()) return;
     spriteIndex = Random::Shared().Range(0, sprites.Count());
     auto& picture = sprites[spriteIndex];

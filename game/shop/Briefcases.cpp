@@ -157,7 +157,7 @@ void UIBriefcases::OnResponse(HandledNetworkResponse& response) {
         (item->assignedItemID() == "92" ? _packGems : _packChests)
             ->SetText(Format("x{0}", GameUtility::NumberToString(item->amount)));
     LIB::SetIAPPrice(weeklyDeal->packageId, _packPrice);
-    _limit->SetText(Words("lifetime_amount") + Colon() + " 1");
+    _limit->SetText(Named(Words("lifetime_amount"), "1"));
     ShowWeeklyDeal(weeklyDeal->availableAt);
 }
 void UIBriefcases::ShowWeeklyDeal(int64_t availableAt) {

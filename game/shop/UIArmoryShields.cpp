@@ -21,7 +21,7 @@ void UIArmoryShields::OnCreated() {
     for (auto& pack : ArmoryPacks::OfType("shields")) {
         auto card = shield.Add();
         card->InitShopV2(pack, pack->price, TimeUtility::SecondsToReadableTime(pack->seconds, 1, true, true),
-                         Words("cooldown") + Colon() + " " + TimeUtility::SecondsToReadableTime(pack->cooldown, 1),
+                         Named(Words("cooldown"), TimeUtility::SecondsToReadableTime(pack->cooldown, 1)),
                          [this](auto pressed) { SelectedPackV2(pressed); });
         resourceItems.Add(card);
     }

@@ -130,7 +130,7 @@ void UIAchievementCategory::RefreshProgress() {
 void UIAchievementCategory::SetProgress(int current, int max) {
     if (max > 0) _maxProgress = max;
     std::string name = Words(ToText(_data->category));
-    GameUtility::SafeText(_txtProgresLabel, Format("{0}{1} {2}/{3}", name, Colon(), current, _maxProgress));
+    GameUtility::SafeText(_txtProgresLabel, Named(name, Format("{0}/{1}", current, _maxProgress)));
 }
 void UIAchievementCategory::OnButtonSelectCategory() { parentPanel->SelectCategory(_data->category); }
 

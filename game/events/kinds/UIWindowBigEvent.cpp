@@ -131,7 +131,7 @@ void UINewPlayerEventEventView::Refresh(bool doAnimation) {
     GameUtility::SafeText(bigEventPremiumPrice, GameUtility::NumberToString(_localData->PremiumPrice()));
     purchasePremiumTitle->SetText(Words(meta->hasPremium ? "premium_rewards" : "big_event_unlock_premium"));
     purchasePremiumButton->Object()->SetActive(!meta->hasPremium);
-    bigEventStatusText->SetText(Words("big_event_ends_in") + Colon());
+    bigEventStatusText->SetText(Named(Words("big_event_ends_in")));
     _eventEndsIn->Initialize(window._eventData->endsAt);
     GameUtility::SafeActive(eventHasEnded, false);
     rewardList->Initialize(meta->rewards.Count());
@@ -213,7 +213,7 @@ void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEven
     Object()->SetActive(state);
     if (!bigEvent || !bigEvent->ShouldShowOnMainUI()) return;
     auto count = [this](const char* words, int64_t until) {
-        title->SetText(Words(words) + Colon());
+        title->SetText(Named(Words(words)));
         simpleTimer->Initialize(until);
     };
     if (bigEvent->HasEnded())

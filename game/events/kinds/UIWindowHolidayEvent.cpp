@@ -106,7 +106,7 @@ void UIHolidayEventView::Refresh(bool doAnimation) {
     bigEventTitle->SetText(_localData->Name());
     bigEventPremiumPrice->SetText(GameUtility::NumberToString(_localData->PremiumPrice()));
     purchasePremiumButton->Object()->SetActive(!meta->hasPremium && !meta->inGracePeriod);
-    bigEventStatusText->SetText(Words("big_event_ends_in") + Colon());
+    bigEventStatusText->SetText(Named(Words("big_event_ends_in")));
     _eventEndsIn->Initialize(window._eventData->endsAt);
     GameUtility::SafeActive(eventHasEnded, meta->inGracePeriod);
     GameUtility::SafeActive(_timeContainer, !meta->inGracePeriod);

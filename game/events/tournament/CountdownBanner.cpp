@@ -16,7 +16,7 @@ void CountdownBanner::SetTimer() {
     bool isRunning = Controller::Data() && !Controller::IsLookingForOpponents();
     content->SetActive(isRunning);
     if (!isRunning) return;
-    timerLabel->SetText(Words(Controller::PhaseLabel()) + Colon());
+    timerLabel->SetText(Named(Words(Controller::PhaseLabel())));
     timer->Initialize(Controller::PhaseEnd());
 }
 void CountdownBanner::OnEnabled() {

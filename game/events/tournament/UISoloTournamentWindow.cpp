@@ -80,7 +80,7 @@ void UISoloTournamentView::OnClose() {
 
 void UISoloTournamentView::SetTimer() {
     if (!Controller::Data()) return;
-    _timerLabel->SetText(Words(Controller::PhaseLabel()) + Colon());
+    _timerLabel->SetText(Named(Words(Controller::PhaseLabel())));
     _timer->Initialize(Controller::PhaseEnd());
     _timerBackground->SetSprite(Controller::CurrentState() == State::Battle ? _timerBattle : _timerResults);
 }
@@ -124,7 +124,7 @@ void UIPlayerNode::Init() {
     Show(user, user.name, isPlayer);
     _attacksSpent->SetText(Format("{0}/{1}", Controller::AttacksMade(), Controller::ConfigData()->config->players - 1));
     _progressHolder->SetActive(!isPlayer && user.attacked);
-    _lootLabel->SetText(Words(user.attacked ? "loot" : "loot_available") + Colon());
+    _lootLabel->SetText(Named(Words(user.attacked ? "loot" : "loot_available")));
     auto loot = Controller::GetLootForCoreLevel(user.hqLevel);
     if (user.attacked)
         ShowLoot(user.cash, user.energy);

@@ -55,7 +55,11 @@ void Speak(const std::string& code) {
     engine::Writing::Typeface = engine::Font::Find(own.typeface);
 }
 
-std::string Colon() { return engine::Writing::Language == "fr" ? "\u00A0:" : ":"; }
+std::string Named(const std::string& name, const std::string& value, const std::string& between) {
+    bool isFrench = engine::Writing::Language == "fr";  // leaves room before the colon
+    if (engine::Writing::Language == "ar") return (value.empty() ? "" : value + between) + ":" + name;
+    return name + (isFrench ? "\u00A0:" : ":") + (value.empty() ? "" : between + value);
+}
 
 std::string Capitals(const std::string& words) {
     return ToUpper(engine::Writing::Language == "tr" ? Replace(words, "i", "İ") : words);

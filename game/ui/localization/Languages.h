@@ -8,5 +8,5 @@ void Speak(const std::string& code);
 // In capitals of the language that is spoken: a Turkish "i" keeps its dot.
 std::string Capitals(const std::string& words);
 
-// What stands between a name and its value: French leaves room before it.
-std::string Colon();
+// "Level: 5" in the order in which the language is read, or "Level:" before a value that stands elsewhere.
+std::string Named(const std::string& name, const std::string& value = "", const std::string& between = " ");

@@ -125,6 +125,10 @@ TEST_F(LocalizationTest, EachLanguageWritesItsOwnWay) {
     EXPECT_EQ(Words("stones", 5), "5 камня");
     EXPECT_EQ(Words("country_FR"), "Frankreich");
     EXPECT_EQ(type->FontFor('A'), type.Get());
+    for (auto& [code, text] : {std::pair("DE", "Gold: 5"), {"FR", "Gold\u00A0: 5"}, {"AR", "5 :Gold"}}) {
+        LocalizationManager::instance->LoadLocalizedDictionary(code);
+        EXPECT_EQ(Named("Gold", "5"), text);
+    }
 }
 
 TEST_F(LocalizationTest, TheFirstScreensSpeakTheDevicesLanguage) {

@@ -56,7 +56,7 @@ bool ReadyBanner::Celebrate(Velmo::Building& building) {
     if (!IsSeen(building)) return false;
     auto names = UnlockedBy(building);
     Show(building, building.level() > 1 ? Level(building.level()) : building.buildingData->Name(),
-         names.Empty() ? "" : Words("unlocks") + Colon() + " " + Join(", ", names));
+         names.Empty() ? "" : Named(Words("unlocks"), Join(", ", names)));
     return true;
 }
 void ReadyBanner::TellResearched(int unitId, Ptr<Velmo::Building> building, const std::string& words) {

@@ -160,8 +160,9 @@ void DeliveryArea::OnManageShipStatusAfterMapChange() {
 
 void DeliveryArea::SetDeliveryTimeValue(float seconds) {
     const int whole = int(seconds);
-    _timerCaption->SetText(Format("{0}{1} <color=#fff761>{2}</color>", Words("arrives_in"), Colon(),
-                                  TimeUtility::SecondsToReadableTime(whole, 3, false, false, true)));
+    _timerCaption->SetText(
+        Named(Words("arrives_in"),
+              Format("<color=#fff761>{0}</color>", TimeUtility::SecondsToReadableTime(whole, 3, false, false, true))));
     if (whole == shipAnimTime_Arrive && !calledForShip) {
         calledForShip = true;
         if (Velmo::Game::Instance->isHomeWorld) OnDeliveryReady();

@@ -271,7 +271,7 @@ void UICombatResultView::ShowDestruction(int percent) {
         destructionTitle->SetKey("waves_conquered");
         return percentageText->SetText(Format("{0}/{1}", isWon ? WaveCount() : beaten, WaveCount()));
     }
-    destructionTitle->SetText(Words("total_destruction") + Colon());
+    destructionTitle->SetText(Named(Words("total_destruction")));
     Tweens::Value(0, float(percent), 1,
                   [this](float value) { percentageText->SetText(Format("{0}%", RoundHalfEven(value))); })
         .Owner(this)
