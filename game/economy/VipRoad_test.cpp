@@ -14,10 +14,12 @@
 #include "game/economy/vip/UIWindowNewVIP.h"
 #include "game/economy/vip/VipContracts.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipWidgets.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/events/live/ProgressRewards.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/hud/HoveringInfos.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/shop/UIWindowSuperBingo.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
@@ -141,6 +143,12 @@ TEST_F(VipRoad, BuysThePackOfANewLevelFromItsPopup) {
 // The other window for points: several at once, and one that is bought.
 TEST_F(VipRoad, UsesSeveralItemsAtOnceAndBuysOne) {
     scene.Window<UIWindowAddVIP>()->Initialize();
+    scene.Wait();
+    auto next = scene.root->GetBelow<UIAddVipView>()->nextPerks.First();
+    scene.Tap(next);
+    scene.Wait();
+    EXPECT_EQ(HoveringPopups::BasicInfo()->_title->Text(), VipPerkListItem::GetPerkName(next->perkType));
+    HoveringPopups::BasicInfo()->Close();
     scene.Wait();
     Press("right");
     Press("ButtonUse");
