@@ -3,6 +3,7 @@
 #include "game/account/Audio.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/alliance/war/AllianceWar.h"
+#include "game/army/PowerLevelManager.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
@@ -324,7 +325,7 @@ void UICombatResultView::ShowLimit(const Shared<RewardLimitData>& limit) {
     const WorldSettingsData battle = Settings();
     const bool isLimited =
         battle.combatType == CombatType::Multiplayer && !Player::OldMasterLeague() && !battle.isAllianceWarAttack;
-    GameUtility::SafeActive(noRewards, !isLimited && _listOfItems.Empty());
+    noRewards->SetActive(!isLimited && _listOfItems.Empty());
     const bool isUsedUp = isLimited && limit && _listOfItems.Empty() && limit->rewardsLimit < 1;
     rewardReset->SetActive(isUsedUp);
     if (isUsedUp) rewardResetTimer->Initialize(limit->rewardsReset);
@@ -334,7 +335,8 @@ void UICombatResultView::ShowLimit(const Shared<RewardLimitData>& limit) {
 }
 
 void UICombatResultView::HideCounters() {
-    for (auto& counter : {cashCounter, flowersCounter, sapphiresCounter, rubiesCounter, rankChangeCounter}) {
+    for (auto& counter :
+         {cashCounter, flowersCounter, sapphiresCounter, rubiesCounter, rankChangeCounter, rankTotalCounter}) {
         counter->Initialize(0);
         counter->Object()->SetActive(false);
     }
@@ -365,6 +367,7 @@ void UICombatResultView::CountLoot() {
     rankResource->SetUndefinedResource(isMission ? "power" : "rank");
     rankIcon->SetSprite(isMission ? Database::Sprites()->iconReputation : Database::Sprites()->iconRank);
     if (_rankChange) Count(rankChangeCounter, _rankChange, true);
+    Count(rankTotalCounter, isMission ? Player::Power()->TotalPower : _rank);
     Tweens::Value(rankProgressBar->Value(), float(_rank), 1, [this](float rank) {
         rankProgressBar->SetValue(rank);
     }).Owner(this);
