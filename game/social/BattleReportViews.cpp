@@ -5,7 +5,9 @@
 #include "game/army/HelperForCharacterInstance.h"
 #include "game/army/UIUnit.h"
 #include "game/army/heroes/UIWindowCollection.h"
+#include "game/combat/flow/CombatReplies.h"
 #include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/flow/hud/CombatRating.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -36,7 +38,7 @@ FIELDS(BattleReportView, lilButton, buttonShareReplay, buttonRevenge, buttonScou
        textWhenDidHappen, textRankPoints, textCashValue, textFlowerValue, colorTextCash, colorTextFlowers, colorTextRep,
        colorTextFail, _banner, colorWin, colorFail, listOfStars, unitParent, _unitIcon)
 OPERATIONS(BattleReportView, OnButtonRevange, OnButtonReplay, OnButtonScout, OnButtonShareReplay, OnShowReplayVersion)
-FIELDS(UIBRItem, BASE(BattleReportView), textReportValue, Watch)
+FIELDS(UIBRItem, BASE(BattleReportView), textReportValue, Watch, capoItemTemplate, artilleryItemTemplate, combatItemsHolder)
 FIELDS(ReportsScrollContainer, list)
 OPERATIONS(ReportsScrollContainer, OnToggleCompact)
 
@@ -188,9 +190,38 @@ void UIBRItem::OnShowData(const Shared<BattleReportData>& report) {
     textRankPoints->SetText((isWon ? "+" : "-") + GameUtility::NumberToString(std::abs(report->rank)));
     textWhenDidHappen->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(report->date));
     for (int i = 0; i < listOfStars.Count(); i++) listOfStars[i]->SetActive(i < report->stars);
-    OnSetUnits();
+    ShowArmy();
     buttonRevenge->SetInteractionState(CanRevenge(), 0.5f, Words("warning_revengeNope"));
     Watch->SetInteractionState(HasReplay(), 0.5f, Words("warning_replayNope"));
+}
+
+// Items are made once and used again: as many are shown as are needed.
+template <class Item>
+static Ptr<Item> ItemAt(List<Ref<Item>>& items, int index, Ptr<Item> sample, Ptr<SceneObject> holder) {
+    if (index == items.Count()) items.Add(SceneObject::CopyOf(sample, holder));
+    items[index]->Object()->SetActive(true);
+    return items[index];
+}
+void UIBRItem::ShowArmy() {
+    for (auto& face : _heroFaces) face->Object()->SetActive(false);
+    for (auto& face : _otherFaces) face->Object()->SetActive(false);
+    int units = 0, heroes = 0;
+    auto show = [&](const List<Shared<UnitReportData>>& kinds, auto how) {
+        for (auto& unit : Merged(kinds)) {
+            Ptr<CombatReportItemArtillery> face =
+                ItemAt<CombatReportItemArtillery>(_otherFaces, units++, artilleryItemTemplate, combatItemsHolder);
+            (*face.*how)({ToText(unit->id), unit->amount, unit->level});
+        }
+    };
+    show(currentData->artillery, &CombatReportItemArtillery::Initialize);
+    show(currentData->followers, &CombatReportItemArtillery::InitializeFollower);
+    for (auto& hero : currentData->heroes) {
+        if (!HelperForCharacterInstance::DataRef(hero)) continue;
+        hero->InitAttachments();
+        auto face = ItemAt<CombatReportItemCapo>(_heroFaces, heroes++, capoItemTemplate, combatItemsHolder);
+        face->Initialize(hero);
+        face->Object()->SetFirstSibling();
+    }
 }
 
 // ---- What can be done ----------------------------------------------------------------------------------------------

@@ -2,6 +2,8 @@
 #include "game/social/BattleReportRecords.h"
 
 class CharacterData;
+class CombatReportItemArtillery;
+class CombatReportItemCapo;
 class LittleInfoButton;
 class UIGameButton;
 class UIUnit;
@@ -64,9 +66,17 @@ class UIBRItem : public BattleReportView {
 public:
     Ref<Label> textReportValue;
     Ref<UIGameButton> Watch;
+    Ref<CombatReportItemCapo> capoItemTemplate;
+    Ref<CombatReportItemArtillery> artilleryItemTemplate;
+    Ref<SceneObject> combatItemsHolder;
+    List<Ref<CombatReportItemCapo>> _heroFaces;
+    List<Ref<CombatReportItemArtillery>> _otherFaces;
 
     bool CanRevenge() const;
     void OnShowData(const Shared<BattleReportData>& report) override;
+
+private:
+    void ShowArmy();
 };
 
 class ReportsScrollContainer : public Component {

@@ -22,6 +22,10 @@ TEST(BattleReportLines, TellTheOutcomeAndWhatCanBeDone) {
     for (auto* line : scene.root->GetAllBelow<UIBRItem>())
         lines.Add(Format("{0}: {1} {2} {3}", line->textUserName->Text(), line->textReportValue->Text(),
                          line->textRankPoints->Text(), line->CanRevenge()));
+    List<std::string> army;
+    for (auto* item : scene.root->GetAllBelow<UIBRItem>()[0]->combatItemsHolder->Children())
+        if (item->IsActive()) army.Add(item->GetBelow<Label>()->Text());
+    EXPECT_EQ(Join(" ", army), "3 1 2 1") << "levels: the hero first, then machines and soldiers";
     EXPECT_EQ(Join("\n", lines),
               "Ferrum: Base fell -18 True\nCaptain Long-Name the Third: Base held +12 False\nLin: Base fell -9 "
               "False\nOtto: Base fell -22 False");

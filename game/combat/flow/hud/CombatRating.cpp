@@ -2,9 +2,12 @@
 
 #include "game/account/Audio.h"
 #include "game/army/UIUnit.h"
+#include "game/army/heroes/UIWindowCollection.h"
 #include "game/combat/flow/CombatReplies.h"
 #include "game/combat/presentation/BattleReplayControls.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/pools/PooledObject.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -20,8 +23,9 @@ FIELDS(CombatRating::BattleStarHolder, blow, completedStar, emptyStar, indexOfSt
 FIELDS(CombatRating, battleStars)
 FIELDS(CombatNotification, _textTitle, _rating, offsetPosition)
 FIELDS(CombatResultDeadTroop, amountCounter, _icon)
-FIELDS(CombatReportItemArtillery, ArtilleryLevel, imageLoader)
+FIELDS(CombatReportItemArtillery, ArtilleryLevel, Amount, imageLoader)
 FIELDS(CombatReportItemCapo, CapoLevel, WeaponLevel, WeaponImage, imageLoader)
+OPERATIONS(CombatReportItemCapo, OnClick)
 FIELDS(CombatTestObject, poolingDestroy, Line, Dot)
 
 // ---- The stars of a battle -----------------------------------------------------------------------------------------
@@ -129,26 +133,31 @@ void CombatResultDeadTroop::Initialize(Ptr<CharacterData> character, int count, 
 }
 void CombatResultDeadTroop::ReleaseTheCounters() { amountCounter->Run(0, _count, 1); }
 // An unknown kind isn't shown.
-static void ShowReported(CombatReportItemArtillery& item, Ptr<CharacterData> kind, int level) {
+static void ShowReported(CombatReportItemArtillery& item, Ptr<CharacterData> kind, const QuickCombatParseUnit& unit) {
     item.Object()->SetActive(bool(kind));
     if (!kind) return;
     item.imageLoader->Load(Format("{0}-avatar", kind->id()));
-    item.ArtilleryLevel->SetText(ToText(level));
+    item.ArtilleryLevel->SetText(ToText(unit.level));
+    GameUtility::SafeText(item.Amount, Format("x{0}", unit.amount));
 }
 void CombatReportItemArtillery::Initialize(const QuickCombatParseUnit& unit) {
-    ShowReported(*this, Database::Characters()->GetMachineryData(ParseInt(unit.id).value_or(0)), unit.level);
+    ShowReported(*this, Database::Characters()->GetMachineryData(ParseInt(unit.id).value_or(0)), unit);
 }
 void CombatReportItemArtillery::InitializeFollower(const QuickCombatParseUnit& unit) {
-    ShowReported(*this, Database::Characters()->GetFollowerData(ParseInt(unit.id).value_or(0)), unit.level);
+    ShowReported(*this, Database::Characters()->GetFollowerData(ParseInt(unit.id).value_or(0)), unit);
 }
 
-void CombatReportItemCapo::Initialize(const Shared<HeroInstanceInfo>& hero) {
+void CombatReportItemCapo::Initialize(const Shared<HeroInstanceInfo>& shown) {
+    hero = shown;
     CapoLevel->SetText(ToText(hero->level));
-    WeaponLevel->SetText(ToText(hero->weapon ? hero->weapon->level : 0));
     imageLoader->Load(Format("{0}-avatar", hero->id));
-    if (!hero->weapon) return;
-    if (auto weapon = Database::Weapons()->GetWeaponDataById(hero->weapon->id))
-        WeaponImage->SetSprite(weapon->GetVisualIcon());
+    auto weapon = hero->weapon ? Database::Weapons()->GetWeaponDataById(hero->weapon->id) : nullptr;
+    WeaponLevel->SetText(ToText(weapon ? hero->weapon->level : 0));
+    WeaponImage->Object()->Parent()->SetActive(bool(weapon));
+    if (weapon) WeaponImage->SetSprite(weapon->GetVisualIcon());
+}
+void CombatReportItemCapo::OnClick() {
+    UIWindowCollection::OpenCapoInfo(hero, GameUI::GetCurrentActiveWindow(), false);
 }
 
 // ---- For developers ------------------------------------------------------------------------------------------------

@@ -67,7 +67,7 @@ public:
 // Entries of a battle report.
 class CombatReportItemArtillery : public Component {
 public:
-    Ref<Label> ArtilleryLevel;
+    Ref<Label> ArtilleryLevel, Amount;
     Ref<UIImageLoader> imageLoader;
 
     void Initialize(const QuickCombatParseUnit& unit);
@@ -78,8 +78,10 @@ public:
     Ref<Label> CapoLevel, WeaponLevel;
     Ref<Image> WeaponImage;
     Ref<UIImageLoader> imageLoader;
+    Shared<HeroInstanceInfo> hero;
 
-    void Initialize(const Shared<HeroInstanceInfo>& hero);
+    void Initialize(const Shared<HeroInstanceInfo>& shown);
+    void OnClick();  // tells about the hero
 };
 
 // A developer's mark on the field.
