@@ -22,7 +22,7 @@
 
 FIELDS(DeveloperPanel, panel, argument, options, scenarios, unit, hero, weapon, armour, stats, timeKeys, laserArea,
        meter, photographer)
-OPERATIONS(DeveloperPanel, Toggle, RunTest, Fight, ShowUnit, ShowScreen, MeasureDamage, ToggleStats, ToggleTimeKeys,
+OPERATIONS(DeveloperPanel, Toggle, RunTest, Fight, ShowUnit, ShowScreen, InBattle, ToggleStats, ToggleTimeKeys,
            TakePictures, LoadScene, RestartGame)
 
 void DeveloperPanel::Open() { Templates::Make<DeveloperPanel>("ui/devtools/Panel"); }
@@ -42,6 +42,7 @@ void DeveloperPanel::OnCreated() {
     });
 }
 void DeveloperPanel::OnFrame() {
+    LendMeter();
     if (!Input::KeyDown(engine::Key::N) || engine::TextInput::Focused()) return;
     auto& dice = Random::Shared();
     for (int i = 0; i < 10; i++) {
@@ -102,13 +103,13 @@ void DeveloperPanel::ShowScreen() {
     (*GameUI::AllWindows.Find(isShown))->Open();
 }
 
-void DeveloperPanel::MeasureDamage() {
-    HudManager::Instance->Combat->dpsMeter = meter;
-    meter->Object()->SetActive(true);
-    meter->Init();
-    meter->Enable();
-    Toggle();
+// The battle's display shows the meter as each battle begins.
+void DeveloperPanel::LendMeter() {
+    auto battle = HudManager::Instance ? HudManager::Instance->Combat : nullptr;
+    if (battle) battle->dpsMeter = meter;
+    if (!battle || !battle->Object()->IsActive()) meter->Object()->SetActive(false);
 }
+void DeveloperPanel::InBattle(const std::string& operation) { CallOperation(HudManager::Instance->Combat, operation); }
 
 static void Switch(Ptr<SceneObject> object) { object->SetActive(!object->IsSelfActive()); }
 void DeveloperPanel::ToggleStats() { Switch(stats); }

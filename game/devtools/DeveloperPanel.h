@@ -33,7 +33,7 @@ public:
         const std::string& operation);  // of the test scenarios; the argument says how often or up to which power
     void ShowUnit();                    // or the piece of gear, of the argument's id
     void ShowScreen();                  // the window or popup of the argument's class, also one that nothing opens
-    void MeasureDamage();               // in the running battle
+    void InBattle(const std::string& operation);  // of its display
     void ToggleStats();
     void ToggleTimeKeys();  // A, S and D change the speed
     void TakePictures();    // of all buildings
@@ -41,4 +41,7 @@ public:
     void RestartGame();
     void OnCreated() override;
     void OnFrame() override;  // N: ten notices of something earned
+
+private:
+    void LendMeter();
 };

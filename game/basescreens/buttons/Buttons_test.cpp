@@ -1,6 +1,8 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/buttons/ProcessButtons.h"
+#include "game/basescreens/buttons/RemovalButtons.h"
 #include "game/basescreens/buttons/UpgradeButtons.h"
+#include "game/core/util/GameUtility.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/economy/resources/CashManager.h"
@@ -8,8 +10,11 @@
 #include "game/layout/WorldMoveHolder.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/FamilyHideout.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
 
 TEST(FinishNow, EndsAnUpgradeForWhatItsTimeCosts) {
     TestHome home;
@@ -102,4 +107,22 @@ TEST(BuildingRequirements, ListWhatIsMissingOnly) {
     int missing = rows();
     EXPECT_GT(missing, 0);
     EXPECT_LE(missing, 3);
+}
+
+TEST(Repairs, CostWhatTheButtonSays) {
+    TestHome home;
+    auto hideout = home.Find(5113);
+    hideout->Select(false);
+    home.Wait(1);
+    auto repair = home.Find<UIButtonFamilyHideout>("repairHideout");
+    int64_t before = CashManager::ResorceAmount(ResourceType::Cash);
+    home.Tap(home.Find<UIGameButton>("repairHideout"));
+    home.Wait(1);
+    EXPECT_TRUE(As<FamilyHideout>(hideout)->IsRepaired());
+    int64_t paid = before - CashManager::ResorceAmount(ResourceType::Cash);
+    EXPECT_EQ(repair->textPrice->Text(), GameUtility::NumberToString(paid));
+    home.Server().Run([&] {
+        auto& player = home.Server().FindPlayer(home.PlayerId());
+        EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Cash), Purse::Amount(player, ResourceType::Cash));
+    });
 }

@@ -46,7 +46,7 @@ FIELDS(ReturnReward, itemType, itemsAmount, items)
 FIELDS(ResponseDecor, cashback)
 FIELDS(UIButtonEnvironmentRemove, BASE(UIButtonEnvironment), textPrice, textPriceShadow, iconResource, iconTween)
 FIELDS(UIButtonStoreLandDecoration, BASE(UIButtonEnvironment))
-FIELDS(UIButtonFamilyHideout, BASE(UIButtonEnvironment))
+FIELDS(UIButtonFamilyHideout, BASE(UIButtonEnvironment), textPrice, iconResource)
 OPERATIONS(UIButtonFamilyHideout, OnAction)
 FIELDS(UIButtonFlag, BASE(UIButtonEnvironment), holderRepair, holderChange, textPrice)
 OPERATIONS(UIButtonFlag, OnAction)
@@ -155,7 +155,12 @@ void UIButtonStoreLandDecoration::RemoveDecoration() {
 
 // ---- The family's hideout
 
-void UIButtonFamilyHideout::Initialize(Ptr<FamilyHideout> e) { environment_ = e; }
+void UIButtonFamilyHideout::Initialize(Ptr<FamilyHideout> e) {
+    environment_ = e;
+    auto resource = e->buildingData->constructionResource();
+    int price = e->buildingData->GetLevelData(1)->constructionCost;
+    ShowPrice({textPrice, {}, iconResource, {}}, price, resource, CashManager::EnoughResources(price, resource));
+}
 bool UIButtonFamilyHideout::ShouldShow(Ptr<Environment> environment) {
     auto hideout = As<FamilyHideout>(environment);
     if (WorldSettingsData::Current().isBuildMode || !hideout || hideout->IsRepaired()) return false;

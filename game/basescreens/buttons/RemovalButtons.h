@@ -63,6 +63,8 @@ public:
 class UIButtonFamilyHideout : public UIButtonEnvironment {
 public:
     Ref<FamilyHideout> environment_;
+    Ref<Label> textPrice;
+    Ref<Image> iconResource;
 
     void Initialize(Ptr<FamilyHideout> e);
     void OnAction();

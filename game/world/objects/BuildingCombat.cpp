@@ -106,8 +106,7 @@ bool Building::BelongsToRace(BuildingRace race) const {
 
 bool Building::RemoveHitpoints(float amount, bool doVisuals, Ptr<WorldObject> attacker, bool isAbility,
                                bool dealDamageToShield, bool rolledCrit) {
-    if (auto hud = HudManager::Instance; hud && hud->Combat && hud->Combat->dpsMeter)
-        hud->Combat->dpsMeter->OnHit(amount);
+    CombatUI::MeasureHit(amount);
     if (_ParentBuilding)
         return _ParentBuilding->RemoveHitpoints(amount, doVisuals, attacker, isAbility, dealDamageToShield, rolledCrit);
     return Environment::RemoveHitpoints(amount, doVisuals, attacker, isAbility, dealDamageToShield, rolledCrit);

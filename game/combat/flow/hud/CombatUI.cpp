@@ -20,6 +20,7 @@
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/field/CSimulationLogic.h"
+#include "game/combat/presentation/CSimulationDraw.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -43,6 +44,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/FillBars.h"
 #include "game/ui/widgets/NumberTexts.h"
@@ -63,7 +65,8 @@ FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _opponentResourceContain
        _textTargetName, textFamilyName, enemyAvatar, enemyAvatarFrame, combatRating, notice, winTrophiesImage,
        winTrophies, cashLootText, flowersLootText, CombatPointsParent, CombatPointsText, DoublePointsParent, doubleGlow,
        abilityPointGlow)
-OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon)
+OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon, OnTestAbilityFly1,
+           OnTestAbilityFly2)
 FIELDS(HitPosition, _offset, _radius)
 
 static Ptr<CombatManager> Manager() { return Velmo::Game::Instance->Combat()->Manager; }
@@ -410,15 +413,34 @@ void CombatUI::OnBuildingDestroyed(Ptr<CsBaseVisuals> visual) {
         Velmo::Game::Instance->ShakeScreen(0.5f, 0.25f, ScreenShakeOrigin::CombatAttack);
     auto building = object->AsBuilding();
     if (!building || building->baseStats.combatPointsReward <= 0 || !CombatPointsParent->IncludeInHomeScreen) return;
+    FlyPoint(visual, ResourceType::AbilityPoints);
+}
+void CombatUI::FlyPoint(Ptr<CsBaseVisuals> from, ResourceType kind) {
+    const bool isDouble = kind == ResourceType::DoubleAbilityPoints;
     if (auto flights = GameUI::FloatingResources())
-        flights->RunFloatingResourceBunch({._type = ResourceType::AbilityPoints,
-                                           ._amount = 1,
-                                           .finishCallback = Bound(this, [this] { DoGlowNormal(); }),
-                                           .hasAggresiveFinish = true,
-                                           ._startPoint = visual->Object(),
-                                           ._startCamera = JobTargetCamera::world,
-                                           ._customEndPoint = true,
-                                           ._endPoint = CombatPointsText->Object()});
+        flights->RunFloatingResourceBunch(
+            {._type = kind,
+             ._amount = 1,
+             .finishCallback = Bound(this, [this, isDouble] { isDouble ? EnableDoublePointsIcon() : DoGlowNormal(); }),
+             .hasAggresiveFinish = true,
+             ._startPoint = from->Object(),
+             ._startCamera = JobTargetCamera::world,
+             ._customEndPoint = true,
+             ._endPoint = CombatPointsText->Object()});
+}
+static Ptr<CsBaseVisuals> HeadquartersSeen() {
+    auto battle = CSimulationWorld::Instance;
+    return battle && battle->combatDraw ? battle->combatDraw->FindBuilding(BuildingType::VelmoHeadquarters) : nullptr;
+}
+void CombatUI::OnTestAbilityFly1() {
+    if (auto from = HeadquartersSeen()) FlyPoint(from, ResourceType::AbilityPoints);
+}
+void CombatUI::OnTestAbilityFly2() {
+    if (auto from = HeadquartersSeen()) FlyPoint(from, ResourceType::DoubleAbilityPoints);
+}
+void CombatUI::MeasureHit(float damage) {
+    if (auto hud = HudManager::Instance; hud && hud->Combat && hud->Combat->dpsMeter)
+        hud->Combat->dpsMeter->OnHit(damage);
 }
 void CombatUI::DoGlowNormal() { Glow(abilityPointGlow); }
 void CombatUI::EnableDoublePointsIcon() {

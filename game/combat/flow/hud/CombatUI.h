@@ -95,6 +95,9 @@ public:
     void ToggleAbilityOverlayIndicator(bool show, const std::string& ability = "");  // it waits for a target
     void EnableDoublePointsIcon();
     void DoGlowNormal();
+    static void MeasureHit(float damage);  // of a building; for developers, like the two below
+    void OnTestAbilityFly1();              // a point flies here from the headquarters
+    void OnTestAbilityFly2();              // a double one
     void ToggleExitButton(bool flag);
     void ToggleNextButton(bool flag, bool doAnimation);
     void ToogleTimer(bool state);
@@ -117,6 +120,7 @@ public:
     void OnFrame() override;
 
 private:
+    void FlyPoint(Ptr<CsBaseVisuals> from, ResourceType kind);
     void LayOut();
     void TellMission();
     void AskToLeave();

@@ -1,3 +1,4 @@
+#include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
 
 #include "game/characters/models/CharacterLevelRenderer.h"
@@ -57,6 +58,7 @@ void CsBaseVisuals::OnRefresh(bool forceUpdate) {
         float part = float(_cachedHealth) / std::max(1, _data->stats.maximumHealth);
         auto* healer = _data->lastAttacker;
         if (_cachedHealth < before) OnDamage(part, DamageDirection(*this));
+        if (_cachedHealth < before && _data->AsBuilding()) CombatUI::MeasureHit(float(before - _cachedHealth));
         if (_cachedHealth > before && healer && healer->baseStats.id == int(CharacterType::Healcopter)) OnHeal(healer);
         if (_healthBar) _healthBar->SetAmount(part);
         if (!forceUpdate) {
