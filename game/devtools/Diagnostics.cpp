@@ -45,10 +45,12 @@ void DPSMeter::Refresh() {
     txtTimePassed->SetText(Format("Time: {0:0000.00}", passed));
     txtDps->SetText(startTime >= 0 && passed > 1 ? Format("DPS: {0:0000.000}", totalDamage / passed) : "DPS: TBD");
 }
-// So that a long measurement destroys nothing.
+// So that a long measurement destroys nothing. Simulated buildings fall as always: their battle is recorded.
 void DPSMeter::Enable() {
     containerValues->SetActive(true);
-    for (auto* building : Velmo::Game::Instance->ActiveWorld()->GetBuildings())
+    auto world = Velmo::Game::Instance->ActiveWorld();
+    if (!world) return;
+    for (auto* building : world->GetBuildings())
         building->Stats.MaxHitpoints = building->Stats.Hitpoints = 100'000'000;
 }
 
