@@ -20,6 +20,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringRewards.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/shop/UIWindowSuperBingo.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
@@ -200,6 +201,15 @@ TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
     EXPECT_TRUE(track->rewards.First()->claimed);
     ExpectTheSameAfterARestart();
     EXPECT_TRUE(scene.hub->JobManager->dailyJobsReward->rewards.First()->claimed);
+}
+
+TEST_F(VipRoad, TellsWhatGearTheDaysCaseMayHold) {
+    Press("vip");
+    Press("rewards");
+    scene.Tap(scene.root->GetAllBelow<DailyPrizeItem>().Last()->Object()->GetBelow<UIGameButton>());
+    scene.Wait(0.5f);
+    Press("_case");
+    EXPECT_EQ(HoveringPopups::PossibleRewards()->_instantiatedObjects.Count(), 2 * 3);
 }
 
 TEST_F(VipRoad, ClaimsTheLoginRewardOnceADay) {

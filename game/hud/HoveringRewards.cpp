@@ -14,7 +14,7 @@
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
-FIELDS(GearSetPage, title, weapon, torso, legs)
+FIELDS(GearSetPage, title, weapon, torso, legs, plates)
 FIELDS(HoveringPossibleRewards, BASE(HoveringPopup), _title, _scroll, _pageContent, _pageDotParent,
        _instantiatedObjects)
 FIELDS(IconWithTextValues, icon, text, textSpecial)
@@ -43,6 +43,7 @@ Ptr<HoveringPossibleRewards> HoveringPossibleRewards::Init(Ptr<ChestData> data) 
                                      page->weapon->SetSprite(set.look->iconWeapon);
                                      page->torso->SetSprite(set.look->iconBody);
                                      page->legs->SetSprite(set.look->iconLeg);
+                                     for (auto& plate : page->plates) plate->SetColor(set.look->SetColor());
                                  });
     _scroll->dots = _pageDotParent;
     _scroll->Reread();

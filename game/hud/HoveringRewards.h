@@ -16,6 +16,7 @@ class GearSetPage : public Component {
 public:
     Ref<Label> title;
     Ref<Image> weapon, torso, legs;
+    List<Ref<Image>> plates;  // behind them, in the colour of the set
 };
 class HoveringPossibleRewards : public HoveringPopup {
 public:

@@ -6,6 +6,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
@@ -18,6 +19,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
+#include "game/shop/GrowthFund.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -26,7 +28,7 @@ FIELDS(HoveringBonusInfo, BASE(HoveringPopup), lastBonus, title, descr, requirem
 OPERATIONS(HoveringBonusInfo, OnGetPremium)
 FIELDS(HoveringVipInfo, BASE(HoveringPopup), _header, _parrentPremium, _parrentHobo, _perks, _prefabItem)
 FIELDS(HoveringVipChestInfo, BASE(HoveringPopup), _priceForPremium, _holderBuyPremium, _itemPremium, _itemPremiumLock,
-       _itemFree, _listOfArrows, _holderOfFakeArrows, _holderOfMidArrow, purchasingSomething, hackItemIndex)
+       _itemFree, _case, _listOfArrows, _holderOfFakeArrows, _holderOfMidArrow, purchasingSomething, hackItemIndex)
 OPERATIONS(HoveringVipChestInfo, OnPurchasePremium)
 
 // ---- Where a bonus comes from ---------------------------------------------------------------------------------------
@@ -143,6 +145,10 @@ Ptr<HoveringVipChestInfo> HoveringVipChestInfo::Init(const Shared<ProgressReward
     for (auto& prize : dataToShow->items)
         if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize->id))
             (prize->isPremium ? _itemPremium : _itemFree)->OnParseCollectionItem(item, prize->amount);
+    auto free = dataToShow->items.Find([](auto& prize) { return !prize->isPremium; });
+    auto chest = free ? Database::Chests()->GetChestDataByID((*free)->id) : nullptr;
+    _case->SetChest(chest);
+    _case->Object()->SetActive(chest && !chest->RewardVisuals().Empty());
     hackItemIndex = index;
     ShowPremium();
     return this;

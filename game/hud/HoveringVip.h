@@ -5,6 +5,7 @@ class BonusInfoListElement;
 class Global_Item;
 class UIBonus;
 class UIGameButton;
+class VendorChestState;
 class VipPerkListItem;
 struct ProgressInfoData;
 struct ProgressRewardItem;
@@ -46,6 +47,7 @@ public:
     Ref<SceneObject> _holderBuyPremium;
     Ref<Global_Item> _itemPremium, _itemFree;
     Ref<SceneObject> _itemPremiumLock;
+    Ref<VendorChestState> _case;  // the free prize, when more is in it
     List<Ref<SceneObject>> _listOfArrows;
     Ref<SceneObject> _holderOfFakeArrows, _holderOfMidArrow;
     bool purchasingSomething = false;

@@ -2,6 +2,7 @@
 const { read, write, exists } = require('./files');
 const cast = require('./cast');
 const items = require('./items');
+const gear = require('./gear');
 
 // Class of the placed thing and of its looks, by type.
 const kinds = {
@@ -169,7 +170,8 @@ module.exports = function () {
   const season = (row) => [['xmas_tree_event', 'xmas'], ['halloween_holo', 'halloween']].map(([eventID, themeType]) =>
     ({ eventID, graphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row), themeType } }));
   write('data/Chests.json', { type: 'ChestDatabase', listOfPredefinedChests: items.chests.map((row) => ({ type: 'ChestData', id: row.id, rarity: row.rarity || 'common',
-    availableInShop: !row.hidden, guarandeedItemsList: row.sure && [{ rarity: row.sure[0], amount: row.sure[1] }], listOfVisuals: season(row), chestGraphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row),
+    availableInShop: !row.hidden, guarandeedItemsList: row.sure && [{ rarity: row.sure[0], amount: row.sure[1] }], possibleRewards: row.price ? gear.sets.filter((set, i) => row.chances[i]) : undefined,
+    listOfVisuals: season(row), chestGraphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row),
       themeType: { epic: 'Premium1', legendary: 'Premium2' }[row.rarity] || 'Default' } })) });
   write('data/Shields.json', { type: 'ShieldDatabase',
     AllShields: items.shields.map((row) => ({ type: 'ShopItemShieldData', _id: row.id, _priceResource: 'Gold', _name: `item_${row.id}name` })) });

@@ -34,8 +34,9 @@ const worn = (kind, rarity, part) => ({ list: heroes.filter((hero) => hero.class
   return { id: hero.id, parts: part === 'torso' ? [wornOn(`worn-${['jacket', 'plate', 'coat'][kind]}_${rarity + 1}`, 'body', hero.body || hero.size)]
     : [wornOn(boot, 'legL', leg, height), wornOn(boot, 'legR', leg, height)] };
 }) });
+const pictureOf = ({ name, part, kind }) => (part === 'torso' ? 'vest' : part === 'legs' ? 'boots' : pictures[name] || ['blade', 'axe', 'pistol'][kind]);
 function looks({ name, part, kind, rarity }) {
-  const picture = part === 'torso' ? 'vest' : part === 'legs' ? 'boots' : pictures[name] || ['blade', 'axe', 'pistol'][kind];
+  const picture = pictureOf({ name, part, kind });
   const [icon, model] = { weapon: ['iconWeapon', 'weaponPrefabUI'], torso: ['iconBody', 'armorBodyPrefabHighPoly'], legs: ['iconLeg', 'armorLegsPrefabHighPoly'] }[part];
   const pack = { type: 'ItemVisualPack', _type: classes[kind][0], itemSetName: '', [icon]: `models/${picture}`, [model]: `looks/${picture}_1` };
   if (part === 'weapon') return { ...pack, weaponPrefabLowPoly: { model: `held-${picture}_${rarity + 1}` }, specialWeaponType: picture === 'blade' ? 'Dual' : undefined };
@@ -86,4 +87,9 @@ module.exports = function () {
   write('data/Weapons.json', { type: 'WeaponDatabase', WeaponDataList: pieces.filter((piece) => piece.part === 'weapon').map(definition) });
   write('data/Armour.json', { type: 'ArmorDatabase', allItems: pieces.filter((piece) => piece.part !== 'weapon').map(definition) });
 };
+// What falls out of cases, as whole sets: one of each rarity for each class.
+module.exports.sets = rarities.map((rarity, i) => ({ type: 'ItemVisualPackSet', _id: `gear_set_${rarity}`, _sets: classes.map(([kind], j) => {
+  const icon = (part) => `models/${pictureOf(pieces.find((piece) => !piece.prize && piece.kind === j && piece.rarity === i && piece.part === part))}`;
+  return { type: 'ItemVisualPack', _type: kind, itemSetColor: ['#AEBBDA', '#74CFF7', '#BF9BFA', '#FFD257'][i], iconWeapon: icon('weapon'), iconBody: icon('torso'), iconLeg: icon('legs') };
+}) }));
 module.exports.pieces = pieces;
