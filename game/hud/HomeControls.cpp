@@ -4,6 +4,7 @@
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/hud/UIWindowNews.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -20,7 +21,7 @@ OPERATIONS(UIHomeExtraExtraButtons, ToggleVisibility)
 FIELDS(UIHomePlacementConfirm)
 OPERATIONS(UIHomePlacementConfirm, Confirm, Cancel)
 FIELDS(UINewsWorldButton, _content, _multiplier, _minScale, _maxScale)
-OPERATIONS(UINewsWorldButton, OnZoomChange)
+OPERATIONS(UINewsWorldButton, OnZoomChange, Open)
 
 // ---- The way back to the base
 
@@ -142,3 +143,4 @@ void UIHomePlacementConfirm::OnCreated() {
 void UINewsWorldButton::OnZoomChange(float value) {
     _content->SetLocalScale(_multiplier * Lerp(_minScale, _maxScale, Clamp(value, 0.0f, 1.0f)));
 }
+void UINewsWorldButton::Open() { GameUI::GetWindow<UIWindowNews>()->OpenWithType(false); }

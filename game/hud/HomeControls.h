@@ -65,10 +65,12 @@ public:
     void OnCreated() override;
 };
 
+// The board of news beside the base.
 class UINewsWorldButton : public Component {
 public:
     Ref<SceneObject> _content;
     float _multiplier = 1, _minScale = 1.5f, _maxScale = 2.5f;
 
     void OnZoomChange(float value);
+    void Open();  // the news
 };

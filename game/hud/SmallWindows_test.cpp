@@ -7,6 +7,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/player/PlayerRecords.h"
+#include "game/hud/HomeControls.h"
 #include "game/hud/NewsPanel.h"
 #include "game/hud/PendingPopups.h"
 #include "game/hud/SettingWidgets.h"
@@ -19,6 +20,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/ui/windows/SimplePopups.h"
+#include "game/worldentry/worlds/ColliderInterest.h"
 
 TEST(News, ShowAPatchOnceAndLeaveTheBadgeToTheNews) {
     InterfaceScene scene;
@@ -54,7 +56,7 @@ TEST(News, AreReadInTheGame) {
                                "models/star", "date", posts.Count()));
     scene.Answers("GetNews", Json::Object("date", 3, "posts", posts));
     auto news = scene.Window<UIWindowNews>();
-    news->OpenWithType(false);
+    SceneObject::FindAll<UINewsWorldButton>().First()->Get<ColliderAction>()->Interact();
     EXPECT_EQ(titles(news), "news 3|news 0");
     news->OpenWithType(true);
     EXPECT_EQ(titles(news), "help 2");
