@@ -29,6 +29,12 @@ TEST(Notices, FollowEachOtherAndGo) {
     SystemMessages::AddWarningMessage("No room", true);
     scene.Wait(0.1f);
     EXPECT_EQ(Shown(), 1) << "it may be said again";
+    for (auto* text : {"other", "No room", "No room"}) SystemMessages::AddWarningMessage(text, true, true);
+    scene.Wait(1.5f);
+    EXPECT_EQ(Shown(), 2) << "none stands there twice";
+    scene.Wait(5);
+    SystemMessages::AddWarningMessage("No room", true);
+    scene.Wait(0.1f);
     auto place = SceneObject::Make("place");
     place->SetParent(scene.root);
     SystemMessages::AddWarningMessage("here", true, true, place);

@@ -36,6 +36,7 @@ void RewardNotificationManager::AddMessage(const std::string& message, GameMessa
                                            bool dontIngoreDublicates, Ptr<SceneObject> staticParrent,
                                            std::function<void()> onHideNotif) {
     bool repeated = message == lastMessage || (!notifications.empty() && notifications.front()->title == message);
+    if (!staticParrent && SaysAgain(message)) return;
     if (repeated && !dontIngoreDublicates) return;
     lastMessage = message;
     lastType = messageType;
@@ -51,6 +52,19 @@ void RewardNotificationManager::AddMessage(const std::string& message, GameMessa
                                                                       : RewardAnimationType::OnlyText;
     notifications.push_back(notice);
     ProcessNotifications();
+}
+
+// What stands there or waits already isn't said twice: the notice nods, and stays a while longer.
+bool RewardNotificationManager::SaysAgain(const std::string& message) {
+    for (auto* shown : listOfNotifItems) {
+        auto notice = shown->sceneObject()->Get<NotificationItem>();
+        if (!notice || notice->Object()->Parent() != holderParrentForNotifs || !notice->hasTheSameMessage(message))
+            continue;
+        notice->SayAgain();
+        return true;
+    }
+    return std::any_of(notifications.begin(), notifications.end(),
+                       [&](auto& waiting) { return !waiting->staticParrent && waiting->title == message; });
 }
 
 void RewardNotificationManager::RegisterImmidiateNotification(const std::string& rewardType,

@@ -76,6 +76,7 @@ public:
     void OnFrame() override;
 
 private:
+    bool SaysAgain(const std::string& message);
     void Show(const Shared<RewardConstruction>& notice);
     void ShowAchievement(const std::string& id);
 };

@@ -115,7 +115,14 @@ void NotificationItem::OnParseNotif(const Shared<RewardConstruction>& notifData)
 }
 void NotificationItem::OnForceTimeReduce() { timeAlive = std::min(timeAlive, 1.0f); }
 bool NotificationItem::hasTheSameMessage(const std::string& textValue) const {
-    return textNormal->Text() == textValue || textError->Text() == textValue;
+    if (removing) return false;
+    for (auto& line : {textNormal, textError, textYellow})
+        if (line->Object()->IsSelfActive() && line->Text() == textValue) return true;
+    return false;
+}
+void NotificationItem::SayAgain() {
+    timeAlive = 3;
+    Tweens::Scale(Object(), 1, 0.25f).From(Vector3{1.12f, 1.12f, 1}).Easing(engine::Ease::BackOut).Unscaled();
 }
 
 void NotificationItem::OnLateFrame() {

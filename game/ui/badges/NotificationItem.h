@@ -44,6 +44,7 @@ public:
     void OnRemoveItem() override;
     void OnParseNotif(const Shared<RewardConstruction>& notifData);
     bool hasTheSameMessage(const std::string& textValue) const;
+    void SayAgain();
 
     void OnLateFrame() override;
     void OnDisabled() override;
