@@ -7,6 +7,7 @@
 #include "engine/draw/SceneDrawing.h"
 #include "engine/draw/Shaders.h"
 #include "engine/draw/UIBatch.h"
+#include "engine/scene/Time.h"
 #include "engine/text/FontFace.h"
 
 namespace engine {
@@ -820,6 +821,8 @@ void Gpu::Draw(UIBatch& batch, const Matrix4& toClip, RenderTexture* renderTextu
     const Program& program = gl.interface;
     glUseProgram(program.id);
     program.Set(Uniform::ToClip, toClip);
+    constexpr double DriftTakes = 24;  // seconds
+    program.Set(Uniform::Time, float(std::fmod(Time::PreciseUnscaledNow(), DriftTakes) / DriftTakes));
     bool masked = false;
     float cut = -1;
     for (const UIBatch::Step& step : batch.steps_) {

@@ -369,7 +369,7 @@ inline const char* const InterfaceVertex = R"(
 layout(location=0) in vec3 aPosition;
 layout(location=1) in vec2 aUv;
 layout(location=2) in vec4 aShape;    // place in the shape, half its size
-layout(location=3) in vec4 aStyle;    // radius, border, softness (a picture: whether it shines), kind
+layout(location=3) in vec4 aStyle;    // radius, border (a picture: how far it drifts), softness (whether it shines), kind
 layout(location=4) in vec4 aColor;
 layout(location=5) in vec4 aSecond;
 uniform mat4 uToClip;
@@ -385,7 +385,8 @@ void main() {
     vStyle = aStyle;
     vColor = aColor;
     vSecond = aSecond;
-    gl_Position = uToClip * vec4(aPosition, 1.0);
+    float drift = mod(aStyle.w, 8.0) < 0.5 ? aStyle.y * uTime : 0.0;  // the time of its way, from 0 to 1
+    gl_Position = uToClip * vec4(aPosition + vec3(0.5 * drift, drift, 0.0), 1.0);
 }
 )";
 

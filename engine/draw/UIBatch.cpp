@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/draw/Drift.h"
 #include "engine/draw/Gpu.h"
 #include "engine/draw/Mesh.h"
 #include "engine/draw/ModelPictures.h"
@@ -197,6 +198,7 @@ void UIBatch::Picture(const Rect& rect, Ptr<Texture> texture, const Rect& uv, co
     picture.kind = float(Picture_) + SlotFor(texture ? texture : Texture::White().Get());
     picture.radius = style.radius;
     picture.second = Color32(Color{Clamp01(style.gray), Clamp01(style.blur * 10), 0, 0});
+    if (Drift::Way() > 0) picture.border = Drift::Way() * (transform_.Point({0, 1, 0}) - transform_.Point({})).Length();
     float fill = style.fill >= 0 ? Clamp01(style.fill) : 0;
     if (style.fillMethod == FillMethod::None || fill >= 1)
         return Shape(rect, rect, uv, picture, style.color, style.color);

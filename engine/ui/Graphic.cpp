@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "engine/draw/Drift.h"
+
 namespace engine {
 FIELDS(PanelStyle, fill, fillBelow, radius, border, borderWidth, shadow, shadowSize, shadowOffset, lipHeight, shine)
 FIELDS(Graphic, BASE(UIPart), KEY(color_, "color"), KEY(material_, "material"), KEY(touchTarget_, "touchTarget"),
@@ -172,10 +174,11 @@ void Weave::Draw(UIBatch& batch) {
     ::Rect area = Rect()->Area();
     PictureStyle style;
     style.color = color_;
+    Drift drift(cell_);
     Matrix4 before = batch.Transform();
     Quaternion turn = Quaternion::Euler(0, 0, turn_);
-    for (int row = 0; float(row) * cell_ < area.height + cell_; row++)
-        for (int column = 0; float(column) * cell_ < area.width + cell_; column++) {
+    for (int row = 0; float(row) * cell_ < area.height + 2 * cell_; row++)
+        for (int column = -1; float(column) * cell_ < area.width + cell_; column++) {
             Vector3 place{area.x + (float(column) + float(row % 2) / 2) * cell_,
                           area.y + area.height - (float(row) + 0.4f) * cell_, 0};
             batch.SetTransform(before * Matrix4::Placement(place, turn));

@@ -50,8 +50,7 @@ void DPSMeter::Enable() {
     containerValues->SetActive(true);
     auto world = Velmo::Game::Instance->ActiveWorld();
     if (!world) return;
-    for (auto* building : world->GetBuildings())
-        building->Stats.MaxHitpoints = building->Stats.Hitpoints = 100'000'000;
+    for (auto* building : world->GetBuildings()) building->Stats.MaxHitpoints = building->Stats.Hitpoints = 100'000'000;
 }
 
 // ---- The device -----------------------------------------------------------------------------------------------------

@@ -38,7 +38,8 @@ FIELDS(BattleReportView, lilButton, buttonShareReplay, buttonRevenge, buttonScou
        textWhenDidHappen, textRankPoints, textCashValue, textFlowerValue, colorTextCash, colorTextFlowers, colorTextRep,
        colorTextFail, _banner, colorWin, colorFail, listOfStars, unitParent, _unitIcon)
 OPERATIONS(BattleReportView, OnButtonRevange, OnButtonReplay, OnButtonScout, OnButtonShareReplay, OnShowReplayVersion)
-FIELDS(UIBRItem, BASE(BattleReportView), textReportValue, Watch, capoItemTemplate, artilleryItemTemplate, combatItemsHolder)
+FIELDS(UIBRItem, BASE(BattleReportView), textReportValue, Watch, capoItemTemplate, artilleryItemTemplate,
+       combatItemsHolder)
 FIELDS(ReportsScrollContainer, list)
 OPERATIONS(ReportsScrollContainer, OnToggleCompact)
 

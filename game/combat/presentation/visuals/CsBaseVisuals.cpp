@@ -1,8 +1,8 @@
-#include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
 
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/presentation/visuals/CsCharacterVisuals.h"
 #include "game/combat/sim/behaviour/StateActions.h"
