@@ -342,6 +342,7 @@ void UICombatResultView::HideCounters() {
     }
     GameUtility::SafeActive(rubiesDivider, false);
     fullText->Object()->SetActive(false);
+    rewardsTitle->Object()->SetActive(true);
     loot->SetActive(!Settings().isDefense || !_listOfItems.Empty());
     itemTemplate->Object()->SetActive(false);
     returnButton->Object()->SetActive(false);
@@ -372,7 +373,10 @@ void UICombatResultView::CountLoot() {
         rankProgressBar->SetValue(rank);
     }).Owner(this);
     fullText->SetKey(isMission ? "storages_full_waiting" : "storages_full");
-    fullText->Object()->SetActive(IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers));
+    const bool isFull = IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers);
+    fullText->Object()->SetActive(isFull);
+    rewardsTitle->Object()->SetActive(!isFull);  // in its place
+    if (isFull) noRewards->SetActive(false);
     if (!MiddlewareAudio::Instance || (_cash <= 0 && _flowers <= 0 && _rankChange <= 0)) return;
     MiddlewareAudio::Instance->PlayUI_BE_Stats();
     Tweens::After(1, this, [] { MiddlewareAudio::Instance->StopUI_BE_Stats(); });
