@@ -158,15 +158,17 @@ TEST(Books, BalanceWhoeverDiesWhenever) {
         for (auto& customer : customers) all += customer.*what;
         return all;
     };
-    // On a busy machine few get in before the end, so it takes more of them.
+    // On a busy machine few get in before the end, so it takes more of them, and all live longer.
     auto hasProven = [&] { return sum(&Customer::checks) > kills && sum(&Customer::orders) > kills; };
     for (int i = 0; i < kills || (!hasProven() && i < 10 * kills); i++) {
         KilledServer server(database);
         asio::io_context io;
+        int longer = 1 + i / kills;
         // Some leave on their own before the server dies.
         for (auto& customer : customers)
-            asio::co_spawn(io, customer.Live(io, server.port, double(random.Range(0.02f, 0.3f))), asio::detached);
-        io.run_for(std::chrono::milliseconds(random.Range(30, 200)));
+            asio::co_spawn(io, customer.Live(io, server.port, longer * double(random.Range(0.02f, 0.3f))),
+                           asio::detached);
+        io.run_for(std::chrono::milliseconds(longer * random.Range(30, 200)));
         kill(server.process, SIGKILL);
         io.run();
     }
