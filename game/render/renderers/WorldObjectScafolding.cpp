@@ -54,7 +54,10 @@ void WorldObjectScafolding::PlayConstructionAnim() {
 }
 void WorldObjectScafolding::OnBuildingEvent(const std::string& name, const Shared<DataObject>& data) {
     if (building->removeProcessActive()) return;
-    if (name == "PROGRESS_SECONDS_CHANGED") PlayConstructionAnim();
+    if (name == "PROGRESS_SECONDS_CHANGED") {
+        PlayConstructionAnim();
+        building->RaiseModel();
+    }
     if (name == "BUILDING_UPGRADE_FINISHED")
         vatAnimator->PlayAnimation(New<VatAnimation>(
             VatAnimation{currentAnimation + "_revert", int(vatAnimator->GetCurrentAnimationFrame()), 0, 0.5f}));

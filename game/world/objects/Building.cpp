@@ -191,21 +191,30 @@ static Ptr<WorldObjectScafolding> ScaffoldOf(const Building& building) {
     auto scaffold = building._constructionProgressEffect;
     return scaffold ? scaffold->Get<WorldObjectScafolding>() : nullptr;
 }
-static void ShowModel(const Building& building, bool shown) {
-    if (building._renderer && building._renderer->content()) building._renderer->content()->SetActive(shown);
+// What is built the first time rises between the poles.
+void Building::RaiseModel() {
+    auto model = _renderer ? _renderer->content() : nullptr;
+    if (!model) return;
+    bool isNew = builderProcessActive() && upgradeProcess->IsCreate();
+    float height = isNew ? Lerp(0.15f, 1, 1 - upgradeProcess->percentage()) : 1;
+    if (!model->IsSelfActive()) model->SetLocalScale({1, height, 1});
+    model->SetActive(true);
+    if (model->LocalScale().y == height) return;
+    Tweens::Cancel(model);
+    Tweens::ScaleY(model, height, isNew ? 1 : 0.3f);
 }
 void Building::VisualStateSetConstruct() {
     CreateConstructionProgressEffect();
     auto scaffold = ScaffoldOf(*this);
     if (!scaffold) return;
     scaffold->StartConstruction(this);
-    ShowModel(*this, !upgradeProcess || !upgradeProcess->IsCreate());  // it goes on living while it grows
+    RaiseModel();
 }
 void Building::VisualStateSetNormal() {
     auto scaffold = ScaffoldOf(*this);
     if (!scaffold) return;
     scaffold->StopConstruction();
-    ShowModel(*this, true);
+    RaiseModel();
 }
 void Building::VisualStateSetDestruct() {
     CreateConstructionProgressEffect();

@@ -68,6 +68,7 @@ public:
     virtual void MoveRenderer(const Vector3& pos);
     virtual bool SetLevel(int level, bool updateGraphics);
     virtual void OnPurchaseSuccess(const Json& json);
+    void RaiseModel();
     virtual void VisualStateSetNormal();
     virtual void VisualStateSetConstruct();
     virtual void VisualStateSetDestruct();

@@ -5,6 +5,7 @@
 #include "game/data/definitions/RaidContainer.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/render/renderers/BuildingRenderer.h"
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/Producer.h"
@@ -69,6 +70,10 @@ TEST(Building, GoesWhenItsConstructionIsCancelled) {
     EXPECT_FALSE(laboratory->CancelUpgrade());
     EXPECT_EQ(laboratory->level(), 1);
     laboratory->StartProcess(100, 100, laboratory, "w2", "CREATE");
+    auto model = laboratory->renderer()->content();
+    home.Wait(1.2f);
+    EXPECT_TRUE(model->IsActive());
+    EXPECT_LT(model->LocalScale().y, 0.5f) << "it rises between the poles";
     auto root = laboratory->rootChunk();
     laboratory->CancelUpgrade();
     home.Wait();
