@@ -160,6 +160,10 @@ void CombatHelper::PrepareMission() {
 
     Ptr<HudManager> hud = HudManager::Instance;
     hud->SetBattleResources(cash, flowers);
+    if (!currentIsEventMission) {
+        hud->SetMissionTreasure(ResourceType::Cash, definition->honey, cash);
+        hud->SetMissionTreasure(ResourceType::Flowers, definition->elixir, flowers);
+    }
     hud->Combat->SetBattleData({.name = title,
                                 .below = definition->Name(),
                                 .avatar = GetDistrictAvatar(mission->districtID),

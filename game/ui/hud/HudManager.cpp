@@ -155,6 +155,7 @@ Ptr<HudManager> HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     battleHoneyNow = honey;
     battleFlowersNow = flowers;
     gathered.Clear();
+    treasures.Clear();
     if (!Combat || !Combat->cashLootText) return this;
     ShowAmount(Combat->cashLootText, honey);
     ShowAmount(Combat->flowersLootText, flowers);
@@ -172,7 +173,21 @@ void HudManager::GiveBackGathered() {
     gathered.Clear();
 }
 
+void HudManager::SetMissionTreasure(ResourceType type, int64_t all, int64_t left) {
+    treasures.Set(type, {all, all - left});
+}
+void HudManager::OnMissionDestroyed(int percent) {
+    for (auto& [type, treasure] : treasures) {
+        int64_t found = std::max<int64_t>(0, treasure.all * percent / 100 - treasure.taken);
+        treasure.taken += found;
+        if (found > 0) Gather(found, type);
+    }
+}
+
 void HudManager::OnGatherBattleResource(int64_t value, ResourceType type) {
+    if (!treasures.Contains(type)) Gather(value, type);
+}
+void HudManager::Gather(int64_t value, ResourceType type) {
     if (auto stock = WorldSettingsData::Current().IsDefaultCombat() ? AtHome(type) : nullptr) {
         int64_t before = stock->current();
         stock->Add(value, true);

@@ -32,6 +32,10 @@ public:
     Routine honeyRoutine, flowersRoutine;
     int64_t battleHoneyNow = 0, battleFlowersNow = 0;  // loot that is still there
     Map<ResourceType, int64_t> gathered;               // of it, what the player's storages took
+    struct Treasure {
+        int64_t all = 0, taken = 0;
+    };
+    Map<ResourceType, Treasure> treasures;  // a mission's: the more is destroyed, the more of it is found
     Ref<engine::RenderTexture> renderTexture;
     Ref<RawImage> backgroundImage;
     int lastCullingMask = 0;
@@ -55,6 +59,8 @@ public:
     void GetCamCullingMask();
 
     Ptr<HudManager> SetBattleResources(int64_t honey, int64_t flowers);
+    void SetMissionTreasure(ResourceType type, int64_t all, int64_t left);
+    void OnMissionDestroyed(int percent);
     void OnGatherBattleResource(int64_t value, ResourceType type);
     void GiveBackGathered();                                    // the battle doesn't count
     Routine CountToResource(Ref<Label> label, int64_t target);  // within a second
@@ -74,5 +80,6 @@ private:
     Routine TakeSnapshot();
     Routine FollowScreen();
     void OnScreenChanged() { StartRoutine(FollowScreen()); }
+    void Gather(int64_t value, ResourceType type);
     void CountLoot(ResourceType type);
 };

@@ -90,6 +90,16 @@ TEST_F(HudTest, LootCountsDownToWhatIsLeft) {
     EXPECT_EQ(cash->Text(), "0");
 }
 
+TEST_F(HudTest, AMissionGivesWhatItsResultWillSay) {
+    hud->SetBattleResources(600, 0);
+    hud->SetMissionTreasure(ResourceType::Cash, 1000, 600);
+    for (auto [destroyed, left] : {std::pair{30, 600}, {50, 500}, {73, 270}, {100, 0}}) {
+        hud->OnGatherBattleResource(600, ResourceType::Cash);  // whoever holds the gold
+        hud->OnMissionDestroyed(destroyed);
+        EXPECT_EQ(hud->battleHoneyNow, left) << destroyed;
+    }
+}
+
 TEST_F(HudTest, NoticesShowOneAfterTheOther) {
     auto notify = hud->Notify.Get();
     for (int count : {1, 2}) hud->ShowNotification(E_NotificationSystem::Notify_EarnCoin, "Found", count);

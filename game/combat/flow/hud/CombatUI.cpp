@@ -403,7 +403,10 @@ void CombatUI::ShowScore(Ptr<CombatRating> stars, Ptr<Label> damage) {
     stars->SetRating(battle->Results->Stars());
     damage->SetText(Format("{0}%", battle->Results->totalDamage));
 }
-void CombatUI::OnRatingUpdated() { ShowScore(combatRating, textTotalDamage); }
+void CombatUI::OnRatingUpdated() {
+    ShowScore(combatRating, textTotalDamage);
+    if (auto battle = CurrentCombat()) HudManager::Instance->OnMissionDestroyed(battle->Results->totalDamage);
+}
 
 void CombatUI::OnPointsChanged(int value) { CombatPointsText->RunTo(value, 0.15f); }
 
