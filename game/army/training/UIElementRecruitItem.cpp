@@ -22,7 +22,7 @@
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIElementRecruitItem, FlowersPriceText, textLock, buttonUse, _unitIcon, holderResearching, holderPrice,
+FIELDS(UIElementRecruitItem, unitName, FlowersPriceText, textLock, buttonUse, _unitIcon, holderResearching, holderPrice,
        holderLock)
 OPERATIONS(UIElementRecruitItem, OnInfo)
 FIELDS(UIRecruitListItems, ItemEmptyTemplate, ItemTemplate, listParent)
@@ -50,6 +50,7 @@ void UIElementRecruitItem::Initialize(Ptr<CharacterData> charData) {
 }
 void UIElementRecruitItem::RefreshData() {
     if (!assignedData) return;
+    unitName->SetText(assignedData->Name());
     CashManager::SetPrice(FlowersPriceText, PriceOf(*assignedData), ResourceType::Flowers, true);
     ShowAvailability();
 }

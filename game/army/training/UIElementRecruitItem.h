@@ -11,7 +11,7 @@ class UIUnit;
 class UIElementRecruitItem : public Component, public IPressAndHoldUI {
 public:
     Ref<CharacterData> assignedData;
-    Ref<Label> FlowersPriceText, textLock;
+    Ref<Label> unitName, FlowersPriceText, textLock;
     Ref<UIGameButton> buttonUse;
     Ref<UIUnit> _unitIcon;
     Ref<SceneObject> holderResearching, holderPrice, holderLock;
