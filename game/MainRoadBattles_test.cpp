@@ -310,7 +310,7 @@ TEST_F(MainRoadBattles, ABattleGoesOnWithoutThePlayer) {
 
 TEST_F(MainRoadBattles, ADefenceIsFoughtAtHome) {
     Change([](ServerPlayer& player) { Purse::Take(player, ResourceType::Cash, 1000); });
-    Tap({"attack", "map", "_button"});
+    Tap({"attack", "openMap"});
     scene.Wait(7);
     auto nodes = DistrictsWorld::Instance->nodesHelper;
     engine::Finger().Tap(nodes->GetDefenseNodeObjectByTotalIndex(0)->Object()->Rect()->ScreenPosition());

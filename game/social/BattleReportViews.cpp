@@ -25,6 +25,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
+#include "game/social/UIWindowBattleLog.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/SmallButtons.h"
@@ -41,7 +42,7 @@ OPERATIONS(BattleReportView, OnButtonRevange, OnButtonReplay, OnButtonScout, OnB
 FIELDS(UIBRItem, BASE(BattleReportView), textReportValue, Watch, capoItemTemplate, artilleryItemTemplate,
        combatItemsHolder)
 FIELDS(ReportsScrollContainer, list)
-OPERATIONS(ReportsScrollContainer, OnToggleCompact)
+OPERATIONS(ReportsScrollContainer, OnToggleCompact, OnOpenBattleLog)
 
 static constexpr const char* SharedReplays = "SharedReplays";  // ids with "," behind each
 static constexpr const char* Compact = "CompactReports";       // 1: a line for each
@@ -270,6 +271,10 @@ void ReportsScrollContainer::OnCreated() {
         row->OnShowData(_rows[index]);
         return row->Object();
     });
+}
+void ReportsScrollContainer::OnOpenBattleLog() {
+    auto inbox = GameUI::GetWindow<UIWindowMessages>();
+    inbox->GoTo(GameUI::GetWindow<UIWindowBattleLog>(), inbox);
 }
 void ReportsScrollContainer::OnToggleCompact() {
     engine::Settings::SetInt(Compact, !engine::Settings::Int(Compact));

@@ -86,5 +86,6 @@ public:
 
     void Show(const List<Shared<BattleReportData>>& rows, bool scrollToStart);
     void OnToggleCompact();
+    void OnOpenBattleLog();
     void OnCreated() override;
 };

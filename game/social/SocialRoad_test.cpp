@@ -60,7 +60,9 @@ protected:
     static List<Shared<BattleLogData>> Log(const char* button) {
         auto window = GameUI::GetWindow<UIWindowBattleLog>();
         bool cameByItself = std::string(button) == "battles" && window->isOpen();
-        if (!cameByItself && !Press(button)) throw Error("no way to the battle log");
+        bool byInbox = std::string(button) == "battles" && !cameByItself;
+        if ((byInbox && !Press("reports")) || (!cameByItself && !Press(button)))
+            throw Error("no way to the battle log");
         Await([&] { return window->view && !window->ViewInstance<UIBattleLogsView>()->waiting->IsActive(); });
         App::StepFor(0.5f);
         return window->ViewInstance<UIBattleLogsView>()->Logs();

@@ -63,7 +63,7 @@ struct CampaignMap : ::testing::Test {
 TEST_F(CampaignMap, AFingerChoosesAMissionAndFightsIt) {
     Win(4);
     home.Find(HeadquartersId)->SetLevel(2, true);
-    for (auto* button : {"attack", "map", "_button"}) {
+    for (auto* button : {"attack", "openMap"}) {
         home.Tap(home.Find<UIGameButton>(button));
         home.Wait(0.6f);
     }

@@ -61,7 +61,9 @@ static void ShowLock(bool locked, int unlockLevel, Ptr<Component> button, Ptr<Sc
 
 // ---- The campaign --------------------------------------------------------------------------------------------------
 
-void UICampaignCard::Init() { _starsGained->SetText(DistrictCanvas::StarsOfCampaign()); }
+void UICampaignCard::Init() {
+    if (_starsGained) _starsGained->SetText(DistrictCanvas::StarsOfCampaign());
+}
 void UICampaignCard::OpenMissionMap() {
     if (!Tutorial::IsDone() && !(GameUI::Conversation() && GameUI::Conversation()->IsSpeakingSomething())) return;
     FightWithArmy([window = Ref<UIWindow>(WindowOf(this))] {
