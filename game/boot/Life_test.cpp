@@ -7,6 +7,8 @@
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/hud/HomeControls.h"
+#include "game/hud/HomeUI.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
@@ -76,6 +78,11 @@ TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
     EXPECT_TRUE(shop->isOpen());
     back();
     EXPECT_FALSE(shop->isOpen());
+
+    auto menu = GameUI::Home()->_extraButtons;
+    menu->ToggleVisibility(true);
+    back();
+    EXPECT_FALSE(menu->IsVisible());
 
     scene.hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->Select(true);
     scene.Wait(1);

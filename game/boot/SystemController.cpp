@@ -30,6 +30,8 @@
 #include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
+#include "game/hud/HomeControls.h"
+#include "game/hud/HomeUI.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
@@ -196,7 +198,7 @@ void SystemController::GoBack() {
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
-    if (ClosePopup() || CloseChatWindow() || CloseWindows()) return;
+    if (ClosePopup() || CloseHomeMenu() || CloseChatWindow() || CloseWindows()) return;
     if (UISingletonManager::IsLoadingShown()) return;
     if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !Deselect()) QuitGame();
 }
@@ -208,6 +210,12 @@ bool SystemController::ClosePopup() {
         popups && popups->Object()->GetAllBelow<HoveringPopup>(true).Any([](auto* one) { return one->IsOpen; });
     if (isAnyOpen) HoveringPopups::CloseAll();
     return isAnyOpen;
+}
+bool SystemController::CloseHomeMenu() {
+    auto home = GameUI::Home();
+    if (!home || !home->_extraButtons || !home->_extraButtons->IsVisible()) return false;
+    home->_extraButtons->ToggleVisibility(false);
+    return true;
 }
 bool SystemController::Deselect() {
     if (!Velmo::Environment::IsSelected()) return false;

@@ -81,6 +81,7 @@ public:
     void QuitGame();
     // What the back key closes; each says whether it had something to do.
     bool ClosePopup();
+    bool CloseHomeMenu();
     bool CloseChatWindow();
     bool CloseWindows();
     bool ReturnVisitWorld();
