@@ -11,6 +11,7 @@
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/UIQuickChat.h"
+#include "game/tutorial/Tutorial.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/Words.h"
 
@@ -87,6 +88,7 @@ void SimpleChatManager::AddMessage(const Shared<ServerChatResponse>& message) {
     if (!room || ShouldIgnoreMessage(*message) || Trim(message->Message()).empty()) return;
     room->AddMessage(message);
     if (!message->systemMessage) SetMiniChat(message->Message());
+    if (!Tutorial::IsDone()) return;  // somebody else speaks there
     if (auto home = GameUI::Home(); home && home->QuickChat()) home->QuickChat()->AddMessage(message);
 }
 bool SimpleChatManager::ShouldIgnoreMessage(const ServerChatResponse& message) const {

@@ -18,6 +18,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/render/camera/SimpleCamera.h"
+#include "game/rules/Buildings.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
@@ -62,14 +63,15 @@ TEST(Selection, ShowsNameAndActionsAndStartsTheUpgrade) {
 
 TEST(Selection, BeginsWithATapOnTheBubbleOverABuildingToo) {
     TestHome home;
-    auto laboratory = home.Find(5500);
     home.Wait(1);
-    auto wish = laboratory->Object()->GetBelow<WorldBuildingInfo>()->SinlgeTextPointDownText;
+    auto hut = home.Find(Rules::EngineerHut);
+    EXPECT_FALSE(home.Find(5500)->Object()->GetBelow<WorldBuildingInfo>()) << "nothing can be researched yet";
+    auto wish = hut->Object()->GetBelow<WorldBuildingInfo>()->SinlgeTextPointDownWithImageText;
     Vector2 at = home.hub->MainCamera()->WorldToScreen(wish->Object()->Position()).XY();
     EXPECT_TRUE(engine::Pointers::HitsAt(at).Empty()) << "the camera follows a finger that begins there";
     engine::Finger().Tap(at);
     home.Wait(0.5f);
-    EXPECT_TRUE(laboratory->isSelected());
+    EXPECT_TRUE(hut->isSelected());
 }
 
 TEST(Selection, NamesWhatStandsOutsideThePlot) {

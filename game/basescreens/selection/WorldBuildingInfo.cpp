@@ -5,6 +5,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
@@ -109,7 +110,9 @@ static void ShowLaboratory(WorldBuildingInfo& bubble, Velmo::Building& laborator
     if (bubble.tempUpgradeData && bubble.tempUpgradeData->IsUpgradeActive()) {
         bubble.SetupUnitUpgrade();
         display.isResearch = display.isProgress = true;
-    } else if (!bubble.tempUpgradeData && !CharacterManager::AnyUpgradeActive()) {
+    } else if (!bubble.tempUpgradeData && !CharacterManager::AnyUpgradeActive() &&
+               Database::Characters()->GetAllCharacterDatas().Any(
+                   [](auto& unit) { return UnitResearch::IsPossible(*unit); })) {
         bubble.SetupSomeText("research");
         display.isShown = true;
     }

@@ -34,7 +34,7 @@ protected:
 TEST_F(BadgesTest, WhatCanNewlyBeBuiltWaitsUntilItWasSeen) {
     auto headquarters = home.world->GetBuildingByType(BuildingType::VelmoHeadquarters);
     Ref<BuildingData> kind = *Database::Buildings()->AllBuildings.Find([&](auto& one) {
-        return one->buildingGroup() == BuildingGroup::Walls && badges->AvailableBuildingsCount(one, headquarters) > 0;
+        return one->buildingGroup() == BuildingGroup::Defence && badges->AvailableBuildingsCount(one, headquarters) > 0;
     });
     std::string id = ToText(kind->id()), item = "BuildItem/" + id;
     int possible = badges->AvailableBuildingsCount(kind, headquarters);

@@ -61,7 +61,8 @@ void NotificationRegistry::RecheckValues(Saved existingSettings, bool isRecheck)
         std::string sequence = SequenceOf(*kind);
         if (sequence.empty()) continue;
         int shown = isRecheck ? entry.notifs : 0;
-        Recount(entry, std::max(AvailableBuildingsCount(kind, headquarters), 0));
+        int possible = std::max(AvailableBuildingsCount(kind, headquarters), 0);
+        Recount(entry, kind->buildingGroup() == BuildingGroup::Walls ? std::min(possible, 1) : possible);
         int change = entry.notifs - shown;
         if (change > 0) AddToSequence(sequence, change, Item, entry.id);
         if (change < 0) RemoveFromSequence(sequence, change, Item, entry.id);

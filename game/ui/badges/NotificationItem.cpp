@@ -56,7 +56,8 @@ static std::string AmountText(const RewardConstruction& notice, Ptr<const Collec
         case Kind::gold_packs:
         case Kind::gold_coin_packs:
             if (item && !item->GetAmountValue().empty())
-                return Format("({0}) x {1}", item->GetAmountValue(), notice.amountCurrent);
+                return notice.amountCurrent == 1 ? item->GetAmountValue()
+                                                 : Format("({0}) x {1}", item->GetAmountValue(), notice.amountCurrent);
             break;
         default:
             break;
