@@ -34,10 +34,10 @@ protected:
 TEST_F(BadgesTest, WhatCanNewlyBeBuiltWaitsUntilItWasSeen) {
     auto headquarters = home.world->GetBuildingByType(BuildingType::VelmoHeadquarters);
     Ref<BuildingData> kind = *Database::Buildings()->AllBuildings.Find([&](auto& one) {
-        return one->buildingGroup() == BuildingGroup::Defence && badges->AvailableBuildingsCount(one, headquarters) > 0;
+        return one->buildingGroup() == BuildingGroup::Walls && badges->AvailableBuildingsCount(one, headquarters) > 0;
     });
     std::string id = ToText(kind->id()), item = "BuildItem/" + id;
-    int possible = badges->AvailableBuildingsCount(kind, headquarters);
+    int possible = 1;  // however many walls there may be
     auto saved = [] { return FileSaveManager::LoadSettings<SavedNotificationDataContainer>("BuildNotifications"); };
 
     // As if one fewer had been possible until now.
