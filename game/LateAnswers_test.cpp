@@ -151,7 +151,12 @@ TEST_F(LateAnswers, BringWhatWasWonAtHome) {
     TapAndLeave("claimButton", "ClaimMessageReward");
     GameUI::OpenWindow<UIWindowNewShop>();
     scene.Wait(1);
-    Tap("buttonBuy", true);
+    // Some days begin with a present, which nobody is asked about.
+    auto rows = scene.root->GetAllBelow<NewShopItem>();
+    auto sold = rows.Find([](auto* each) { return each->holderCost->IsActive(); });
+    ASSERT_TRUE(sold);
+    scene.Tap((*sold)->buttonBuy);
+    scene.Wait(0.8f);
     TapAndLeave("buttonYellow", "BuyShopItem");
 }
 
