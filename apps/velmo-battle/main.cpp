@@ -208,14 +208,16 @@ static int Missions(const Words& words) {
     List<std::string> ids = words.names;
     ids.RemoveAt(0);
     std::printf(
-        "battles won, and stars on average; at the end from where carelessness wins: left, right, above, below\n"
-        "mission  headquarters   with care    careless  hero alone\n");
+        "battles won, and stars on average; in brackets from where: left, right, above, below\n"
+        "mission  headquarters  with care               all at once             one by one              hero alone\n");
     for (const std::string& id : ids.Empty() ? MissionTrial::All() : ids) {
         MissionTrial trial(id, battles);
         std::printf("%7s  %12d", id.c_str(), trial.headquarters);
-        for (auto& side : {trial.careful, trial.careless, trial.heroAlone})
-            std::printf("  %2d/%d  %.1f", side.won, side.battles, static_cast<double>(side.stars) / side.battles);
-        for (int won : trial.careless.wonFrom) std::printf("  %d", won);
+        for (auto& side : {trial.careful, trial.atOnce, trial.oneByOne, trial.heroAlone}) {
+            std::printf("  %2d/%-2d  %.1f  (", side.won, side.battles, static_cast<double>(side.stars) / side.battles);
+            for (int won : side.wonFrom) std::printf("%2d ", won);
+            std::printf(")");
+        }
         std::printf("\n");
         std::fflush(stdout);
     }

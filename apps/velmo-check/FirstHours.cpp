@@ -5,7 +5,7 @@
 #include "engine/content/Content.h"
 #include "engine/files/Files.h"
 #include "game/combat/sim/field/CSConverter.h"
-#include "game/combat/sim/headless/AutoPlayer.h"
+#include "game/combat/sim/headless/MissionTrial.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Army.h"
@@ -23,6 +23,7 @@ using CombatTables::BuildingLevelInfo;
 
 // How long a person needs, in seconds.
 constexpr int Tap = 2, Choose = 6, LookAtBase = 20, LookAtResult = 10, FindRival = 10, Glance = 5;
+constexpr int SessionLength = 30 * 60;
 constexpr int BetweenRounds = 180;  // who empties the collectors more often only passes the time
 
 // What an army is made of, by the room that it takes.
@@ -53,23 +54,32 @@ public:
         for (auto& district : realm_.content.Read("districts/game.json").Items())
             for (auto& node : district["attackData"].Items()) missions_.Add(node["id"].Text());
         told_.levels.Add({});
+        told_.sessions.Add({});
     }
 
     void Play(int seconds) {
         while (now_ < seconds) {
             realm_.Run([&] { Me().Get<ProcessState>(); });  // what is ready by now stands there
-            if (int reached = Headquarters(); reached > Level().level) {
-                NoteArmy();
-                told_.levels.Add({reached, int(now_)});
-            }
+            if (int reached = Headquarters(); reached > Level().level) told_.levels.Add({reached, int(now_)});
             if (!DoSomething()) Wait();
+            if (told_.eachDay && now_ >= leaves_) Leave();
         }
-        NoteArmy();
         for (int id : kinds_)
             if (!Home::Count(Me(), id) && Allowed(id)) told_.neverBuilt.Add(std::to_string(id));
     }
 
 private:
+    // Until the next time that he plays: the day has times for it, the night hasn't.
+    void Leave() {
+        auto& session = told_.sessions.Last();
+        session.headquarters = Headquarters();
+        session.left = Me().Get<ProcessState>().list.CountOf([](auto& each) { return !each.done; });
+        int night = 9 * 3600, day = (24 * 3600 - night) / told_.eachDay;
+        Pass(day - SessionLength + (told_.sessions.Count() % told_.eachDay ? 0 : night));
+        leaves_ = now_ + SessionLength;
+        told_.sessions.Add({int(now_)});
+    }
+
     struct Plan {
         int id;
         std::string place;  // empty: a new one
@@ -104,8 +114,9 @@ private:
         return true;
     }
     void Wait() {
-        Level().waits[lacks_.empty() ? "the army" : "the army and " + lacks_] += Glance;
+        Level().waits[lacksFighters_ + (lacks_.empty() ? "" : " and " + lacks_)] += Glance;
         told_.longestWait = std::max(told_.longestWait, waited_ += Glance);
+        told_.sessions.Last().waited += Glance;
         Pass(Glance);
     }
 
@@ -189,7 +200,10 @@ private:
         List<Rules::BuildingRequirement> missing;
         if (Headquarters() < main->levels.Count())
             missing = Rules::Requirements(main->levels[Headquarters()].upgradeReq, 0).Where(lacks);
+        bool isRich = buildings.First().honey + buildings.First().flowers >
+                      0;  // walls are done at once, but only while a builder is free
         auto rankOf = [&](int id) {
+            if (id == Rules::Wall && isRich) return -1;
             if (askedBuildings_.Contains(id)) return 0;
             if (id == Rules::Headquarters || missing.Any([&](auto& each) { return each.id == id; })) return 1;
             if (id == 5200 || id == 5211 || id == Rules::RallyPoint) return 2;
@@ -225,7 +239,8 @@ private:
         int64_t most = std::min<int64_t>(10, Free(ResourceType::Cash) / std::max(1, plan.next->buildCost));
         for (auto& wall : Me().Get<HomeState>().buildings)
             if (wall.id == Rules::Wall && wall.level == level && row.Count() < most) row.Add(wall.uniqueId);
-        return Ask("UpgradeWalls", Json::Object("objects", row));
+        bool withOil = plan.next->switchResource && Me().Get<HomeState>().buildings.First().flowers > 0;
+        return Ask("UpgradeWalls", Json::Object("objects", row, "resource", withOil ? "Flowers" : "Cash"));
     }
 
     bool BuildSomething() {
@@ -239,11 +254,12 @@ private:
             if (free >= price && (builder || !works)) {
                 if (!Begin(plan)) continue;
                 Level().steps++;
+                told_.sessions.Last().begun += works;
                 return Did("building", works || !plan.place.empty() ? Choose : Tap);
             }
             if (lacks_.empty())
                 lacks_ = !builder && works ? "builders" : resource == ResourceType::Flowers ? "oil" : "gold";
-            if (plan.rank < 2) saved_.Set(resource, saved_.Get(resource, 0) + price);
+            if (plan.rank == 0 || plan.rank == 1) saved_.Set(resource, saved_.Get(resource, 0) + price);
             if (plan.rank == 3 && free < price) saved_.Set(resource, saved_.Get(resource, 0) + free);  // no walls
         }
         return false;
@@ -332,32 +348,32 @@ private:
         return any && Did("army", Choose);
     }
 
-    // What missions of this level are tried with: complete and healthy, without gear.
-    void NoteArmy() {
-        realm_.Run([&] {
-            Json units = Json::List(), heroes = Json::List();
-            for (auto& [unit, amount] : FullArmy())
-                if (amount > 0)
-                    units.Add(Json::Object("id", unit, "level", Army::LevelOf(Me(), unit), "amount", amount, "type",
-                                           CharacterInfo::recruited));
-            for (auto& hero : Me().Get<HeroState>().list)
-                if (!hero.assignedAltar.empty())
-                    heroes.Add(Json::Object("id", hero.id, "level", hero.level, "UnitsReadyToCombat", 1));
-            told_.armies.Set(Level().level,
-                             Json::Object("vipLevel", 0, "hasPremium", false, "version", "1", "abilityPoints",
-                                          Rules::StartingAbilityPoints, "units", units, "heroes", heroes));
-        });
+    // What a mission is tried with: complete and healthy, without gear.
+    Json WholeArmy() {
+        Json units = Json::List(), heroes = Json::List();
+        for (auto& [unit, amount] : FullArmy())
+            if (amount > 0)
+                units.Add(Json::Object("id", unit, "level", Army::LevelOf(Me(), unit), "amount", amount, "type",
+                                       CharacterInfo::recruited));
+        for (auto& hero : Me().Get<HeroState>().list)
+            if (!hero.assignedAltar.empty())
+                heroes.Add(Json::Object("id", hero.id, "level", hero.level, "UnitsReadyToCombat", 1));
+        return Json::Object("vipLevel", 0, "hasPremium", false, "version", "1", "abilityPoints",
+                            Rules::StartingAbilityPoints, "units", units, "heroes", heroes);
     }
 
     // ---- Battles
     bool Fight() {
         int ready = Rules::ArmySize(Me().Get<ArmyState>().army.units, Space);
-        if (ready * 10 < Army::Housing(Me()) * 9) return false;
-        if (!Me().Get<HeroState>().list.Any([&](auto& hero) { return Heroes::Ready(Me(), hero); })) return false;
+        bool anyHero = Me().Get<HeroState>().list.Any([&](auto& hero) { return Heroes::Ready(Me(), hero); });
+        lacksFighters_ = ready * 10 < Army::Housing(Me()) * 9 ? "soldiers" : anyHero ? "a rival" : "heroes";
+        if (lacksFighters_ != "a rival") return false;
         while (!missions_.Empty() && Campaign::Won(Me(), missions_.First())) missions_.RemoveAt(0);
         std::string id = missions_.Empty() ? "" : missions_.First();
         Json mission = id.empty() ? Json() : realm_.content.Read("missions/attack/" + id + ".json");
+        told_.sessions.Last().battles++;
         if (int asked = mission["requireHQ"].Int(99); asked <= Headquarters()) {
+            if (!told_.armies.Contains(id)) told_.armies.Set(id, WholeArmy());
             Ask("StartAttackMission", Json::Object("attackId", id));
             int stars = Battle(mission, "AttackMissionProgress", Json::Object("attackId", id));
             (stars ? Level().missions : Level().lost)++;
@@ -382,7 +398,8 @@ private:
         CombatInstance combat(
             New<CSimulationScenario>(village.Write(), FromJson<WorldSettingsData>(open.settings), army));
         combat.Logic->ResetField();
-        AutoPlayer player(*combat.Logic, uint64_t(++battles_));
+        AutoPlayer player(*combat.Logic, uint64_t(++battles_), AutoPlayer::Manner::Careful,
+                          MissionTrial::FindPlan(village.Write(), *army, 1));
         do player.Play();
         while (combat.Logic->RunNextStep());
 
@@ -408,7 +425,7 @@ private:
     FirstHours& told_;
     Realm realm_;
     std::string id_;
-    double now_ = 0, nextRound_ = 0;
+    double now_ = 0, nextRound_ = 0, leaves_ = SessionLength;
     int waited_ = 0, battles_;
     Json answer_, rival_;
     List<int> kinds_;
@@ -416,13 +433,14 @@ private:
     List<int> askedBuildings_;  // by jobs
     bool asksResearch_ = false;
     Map<ResourceType, int64_t> saved_;
-    std::string lacks_;  // what keeps the next building from being begun
+    std::string lacksFighters_, lacks_;  // what keeps the next building from being begun
 };
 
 }  // namespace
 
-FirstHours FirstHours::Play(int seconds, int seed) {
+FirstHours FirstHours::Play(int seconds, int seed, int eachDay) {
     FirstHours told;
+    told.eachDay = eachDay;
     told.seconds = seconds;
     Newcomer(told, seed).Play(seconds);
     return told;
@@ -451,9 +469,19 @@ void FirstHours::Print() const {
     for (auto& id : neverBuilt) std::printf("never built: %s\n", id.c_str());
 }
 
+void FirstHours::PrintSessions() const {
+    std::printf("day  headquarters  battles  begun to build  under way at the end  minutes without anything to do\n");
+    for (auto& session : sessions)
+        if (session.headquarters)
+            std::printf("%3d  %12d  %7d  %14d  %20d  %30d\n", session.from / 86400 + 1, session.headquarters,
+                        session.battles, session.begun, session.left, session.waited / 60);
+}
+
 void FirstHours::WriteArmies() const {
-    for (auto& [level, army] : armies)
-        engine::Files::Write(Format("content/battles/armies/headquarters-{0}.json", level), army.Pretty() + "\n");
+    std::string lines;
+    for (auto& [mission, army] : armies)
+        lines += Format("{0}\"{1}\": {2}", lines.empty() ? "" : ",\n", mission, army.Write());
+    engine::Files::Write("content/battles/armies/missions.json", "{\n" + lines + "\n}\n");
 }
 
 List<std::string> FirstHours::Mistakes() const {

@@ -15,19 +15,27 @@ struct FirstHours {
         int steps = 0, missions = 0, rivals = 0, lost = 0, jobs = 0;
         std::map<std::string, int> doing{}, waits{};  // what, and what for; seconds
     };
+    // Who doesn't play without a pause comes so often a day, for half an hour.
+    struct Session {
+        int from = 0;  // second
+        int headquarters = 0, begun = 0, battles = 0, left = 0, waited = 0;
+    };
     List<Level> levels;
-    List<std::string> neverBuilt;  // allowed, but something else was always better
-    List<std::string> battles;     // how each mission went
-    Map<int, Json> armies;         // what he had when he left a headquarters level
-    int seconds = 0;               // all of them
-    int longestWait = 0;           // without a single touch
-    int thirdBuilder = 0;          // the second when he hired one; 0: never
-    int blocked = 0;               // seconds with prizes that found no room: collectors stay full until they are spent
+    List<Session> sessions;
+    List<std::string> neverBuilt;   // allowed, but something else was always better
+    List<std::string> battles;      // how each mission went
+    Map<std::string, Json> armies;  // what he had when he first came to a mission
+    int eachDay = 0;                // sessions; 0: he never stops
+    int seconds = 0;                // all of them
+    int longestWait = 0;            // without a single touch
+    int thirdBuilder = 0;           // the second when he hired one; 0: never
+    int blocked = 0;                // seconds with prizes that found no room: collectors stay full until they are spent
 
     int Waited() const;  // seconds
 
-    static FirstHours Play(int seconds, int seed = 1);  // every seed is another player
+    static FirstHours Play(int seconds, int seed = 1, int eachDay = 0);  // every seed is another player
     void Print() const;
-    void WriteArmies() const;  // content/battles/armies/headquarters-N.json, which the missions are tried with
+    void PrintSessions() const;
+    void WriteArmies() const;  // content/battles/armies/missions.json, which the missions are tried with
     List<std::string> Mistakes() const;
 };

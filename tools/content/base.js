@@ -99,7 +99,7 @@ function makeHero(row) {
   const file = `config/heros/${row.id}.json`;
   const old = read(file);
   write(file, { ...without(old, 'levels'), name: `unit_${row.id}name`, desc: `unit_${row.id}desc`, ability3: row.ability, passiveAbilities: row.passive || [], targetType: targets(row),
-    levels: old.levels.map((level, i) => ({ ...level, requiredManagerLevel: Math.ceil((i + 1) / 2) })) });
+    levels: old.levels.map((level, i) => ({ ...level, recoveringTime: economy.recovery(i + 1), requiredManagerLevel: Math.ceil((i + 1) / 2) })) });
 }
 
 function makeAbility(row) {

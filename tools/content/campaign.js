@@ -37,6 +37,14 @@ function drawing({ base, turn = 0 }) {
   return rows;
 }
 
+// The level of what fights at a place of the drawing: "5.5" makes half of the guns 5 and the others 6. Where there is an
+// old side, levels fall towards it, and grow as much the other way: players see it by the walls.
+const sides = { left: ([x]) => x, right: ([x]) => 1 - x, above: ([, y]) => y, below: ([, y]) => 1 - y };
+function gunsAt({ guns, old }, index, place) {
+  const here = old ? guns + 3 * (2 * sides[old](place) - 1) : guns;
+  return Math.max(1, Math.floor(here + ((index * 0.618) % 1)));
+}
+
 function base(mission) {
   const rows = drawing(mission), hq = requiredLevel(mission.id);
   // The camera arrives over the middle of the map.
@@ -51,7 +59,7 @@ function base(mission) {
       if ((rows[line] || [])[column] !== letter) throw new Error(`bases/${mission.base}.txt: "${letter}" in line ${y + 1}, column ${x + 1} has the wrong size`);
       taken.add(cell(column, line));
     }
-    const level = fighting.includes(thing.group) ? Math.min(mission.guns, thing.levels) : thing.id === 5000 ? hq : levelsAt(thing, hq);
+    const level = fighting.includes(thing.group) ? Math.min(gunsAt(mission, thing.group === 'Walls' ? 0 : buildings.length, [x / rows[0].length, y / rows.length]), thing.levels) : thing.id === 5000 ? hq : levelsAt(thing, hq);
     buildings.push({ id: thing.id, level, position: cell(x, y), uniqueId: `b${buildings.length + 1}` });
   }));
   return { buildings, obstacles: plants(mission.id, taken) };
@@ -76,7 +84,7 @@ function plants(id, taken) {
 const tags = ['5', '2', '3'];
 function attack(mission) {
   const { id, hero } = mission, hq = requiredLevel(id), district = districtOf(id);
-  const loot = round(room[hq - 1] / 4);
+  const loot = round(room[hq - 1] / (hq < 5 ? 4 : 6));
   const { buildings, obstacles } = base(mission);
   const capos = hero && [{ id: hero[0], level: hero[1], altar: buildings.find((each) => each.id === letters.P).uniqueId }];
   return { ID: `${id}`, districtID: `District ${district}`, name: `mission_${id}name`, description: `mission_${id}desc`, land: districts[district].land, honey: loot, elixir: loot,

@@ -17,14 +17,25 @@ static int DeployOrder(int id, int level, bool isHero) {
     return stats->attackRange <= 1 ? 2 : 4;
 }
 
-AutoPlayer::AutoPlayer(CSimulationLogic& logic, uint64_t seed, bool withCare)
-    : logic(logic), withCare(withCare), random(seed), side(random.Range(0, 4)), front(random.Range(16, 30)) {
+AutoPlayer::AutoPlayer(CSimulationLogic& logic, uint64_t seed, Manner manner, Plan plan)
+    : logic(logic),
+      withCare(manner == Manner::Careful),
+      spread(plan.spread),
+      wait(manner == Manner::Careful ? plan.wait : 0),
+      random(seed),
+      side(random.Range(0, 4)),
+      front(random.Range(16, 30)) {
+    if (plan.side >= 0) side = plan.side;
     for (const auto& [unit, amount] : logic.attackerUnits)
         stacks.push_back({New<UnitRecruitmentCombatContainer>(unit.id, unit.level, amount, unit.donated),
                           DeployOrder(unit.id, unit.level, false)});
     for (const auto& [id, hero] : logic.attackerHeroes) stacks.push_back({hero, DeployOrder(id, hero->level, true)});
     std::stable_sort(stacks.begin(), stacks.end(), [](const Stack& a, const Stack& b) { return a.order < b.order; });
     if (withCare) return;
+    if (manner == Manner::AllAtOnce) {
+        for (size_t i = stacks.size(); i > 1; --i) std::swap(stacks[i - 1], stacks[size_t(random.Range(0, int(i)))]);
+        return;
+    }
     std::reverse(stacks.begin(), stacks.end());
     int units = 0;
     for (const Stack& stack : stacks) units += stack.container->UnitsReadyToCombat;
@@ -41,7 +52,7 @@ void AutoPlayer::DeployNext() {
     int order = stack.order;
     if (!logic.AddDeploy(LandingPoint(), stack.container, TeamType::Friendly, 3)) {
         stacks.erase(stacks.begin());
-        if (!stacks.empty() && stacks.front().order != order) nextDeploy = logic.Step() + 2 * 50;
+        if (!stacks.empty() && stacks.front().order != order) nextDeploy = logic.Step() + wait;
         return;
     }
     nextDeploy = logic.Step() + pause;
@@ -50,7 +61,7 @@ void AutoPlayer::DeployNext() {
 // As near to the base as is allowed, on one of the lanes beside the front.
 int2 AutoPlayer::LandingPoint() {
     int size = logic.combat->Scenario->MapSize().x;
-    int lane = math::clamp(front + (withCare ? random.Range(-8, 9) : 0), 0, size - 1);
+    int lane = math::clamp(front + (withCare ? random.Range(-spread, spread + 1) : 0), 0, size - 1);
     int2 landing;
     for (int depth = 0; depth < size / 2; ++depth) {
         int across = side % 2 == 0 ? depth : size - 1 - depth;

@@ -2,11 +2,18 @@
 #include "game/combat/sim/field/CSimulationLogic.h"
 
 // Plays the attacker's side by itself: it picks a side of the base, sends the strong before the weak and the machines
-// last, and uses each hero's ability where it helps. Who plays without care sends one after the other from one place,
-// the weak before the strong, and forgets the abilities. Call `Play` before every step.
+// last, and uses each hero's ability where it helps. Without care there are two ways: everybody at once from one place,
+// just as they come, or one after the other, the weak before the strong. Both forget the abilities. Call `Play` before
+// every step.
 class AutoPlayer {
 public:
-    AutoPlayer(CSimulationLogic& logic, uint64_t seed, bool withCare = true);
+    enum class Manner { Careful, AllAtOnce, OneByOne };
+    struct Plan {
+        int side = -1;   // as Side() tells; else any
+        int spread = 8;  // cells to both sides, for who plays with care
+        int wait = 100;  // steps between one kind and the next
+    };
+    AutoPlayer(CSimulationLogic& logic, uint64_t seed, Manner manner = Manner::Careful, Plan plan = {-1, 8, 100});
 
     void Play();
     int Side() const { return side; }  // 0 to 3: where it lands
@@ -23,6 +30,7 @@ private:
 
     CSimulationLogic& logic;
     bool withCare;
+    int spread, wait;
     Random random;
     int side;
     int front;      // Along the side, in cells.

@@ -13,13 +13,17 @@ static Json ReadJson(const std::string& path) {
     return Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}), path);
 }
 
-static MissionTrial::Side Try(const std::string& base, const AttackerState& army, int battles, bool withCare) {
+using Manner = AutoPlayer::Manner;
+
+static MissionTrial::Side Try(const std::string& base, const AttackerState& army, int battles, Manner manner,
+                              AutoPlayer::Plan plan = {}, int firstSeed = 1) {
     MissionTrial::Side side;
-    for (int seed = 1; seed <= battles; ++seed) {
+    for (int seed = firstSeed; seed < firstSeed + battles; ++seed) {
         auto settings = WorldSettingsData::DefaultMultiplayer();
         CombatInstance combat(New<CSimulationScenario>(base, settings, New<AttackerState>(army)));
         combat.Logic->ResetField();
-        AutoPlayer player(*combat.Logic, uint64_t(seed), withCare);
+        auto from = plan.side < 0 ? AutoPlayer::Plan{seed % 4} : plan;
+        AutoPlayer player(*combat.Logic, uint64_t(seed), manner, from);
         do player.Play();
         while (combat.Logic->RunNextStep());
         side.battles++;
@@ -30,16 +34,30 @@ static MissionTrial::Side Try(const std::string& base, const AttackerState& army
     return side;
 }
 
+AutoPlayer::Plan MissionTrial::FindPlan(const std::string& base, const AttackerState& army, int battles) {
+    AutoPlayer::Plan best;
+    int most = -1;
+    for (int side = 0; side < 4; ++side)
+        for (auto [spread, wait] : {std::pair(2, 25), std::pair(8, 25), std::pair(8, 100)}) {
+            auto tried = Try(base, army, battles, Manner::Careful, {side, spread, wait}, 1000);
+            int worth = 3 * tried.won + tried.stars;
+            if (worth > most) best = {side, spread, wait};
+            most = std::max(most, worth);
+        }
+    return best;
+}
+
 MissionTrial::MissionTrial(const std::string& id, int battles) : id(id) {
     Json mission = ReadJson("content/config/missions/attack/" + id + ".json");
     headquarters = mission["requireHQ"].Int();
-    auto army = FromJson<AttackerState>(ReadJson(Format("content/battles/armies/headquarters-{0}.json", headquarters)));
+    auto army = FromJson<AttackerState>(ReadJson("content/battles/armies/missions.json")[id]);
     std::string base = mission.Write();
-    careful = Try(base, army, battles, true);
-    careless = Try(base, army, battles, false);
+    careful = Try(base, army, battles, Manner::Careful, FindPlan(base, army, 3));
+    atOnce = Try(base, army, battles, Manner::AllAtOnce);
+    oneByOne = Try(base, army, battles, Manner::OneByOne);
     army.units.Clear();
     army.heroes = {army.heroes.First()};
-    heroAlone = Try(base, army, battles, true);
+    heroAlone = Try(base, army, battles, Manner::Careful);
 }
 
 List<std::string> MissionTrial::All() {

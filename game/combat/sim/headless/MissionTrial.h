@@ -1,8 +1,11 @@
 #pragma once
-#include "base/Base.h"
+#include "game/combat/sim/field/CSimulationScenario.h"
+#include "game/combat/sim/headless/AutoPlayer.h"
 
-// How hard a mission of the campaign is, tried with what a player has who has just reached its headquarters level: an
-// army of content/battles/armies/headquarters-N.json, sent with care, sent without, and its first hero without an army.
+// How hard a mission of the campaign is, tried with what players have when they come to it
+// (content/battles/armies/missions.json). Who plays with care looks for the best side first, and whether the army
+// should stay together there. Two don't: one sends everybody at once from anywhere, the other one by one. And there is
+// a hero who goes alone.
 struct MissionTrial {
     struct Side {
         int battles = 0, won = 0, stars = 0;
@@ -10,8 +13,11 @@ struct MissionTrial {
     };
     std::string id;
     int headquarters = 0;
-    Side careful, careless, heroAlone;
+    Side careful, atOnce, oneByOne, heroAlone;
 
-    MissionTrial(const std::string& id, int battles);  // Each way so often, from sides that differ.
-    static List<std::string> All();                    // The missions in the order of the campaign.
+    MissionTrial(const std::string& id, int battles);  // Each way so often.
+    // What somebody sees who looks at a base before he attacks it, found by trying each way so often.
+    static AutoPlayer::Plan FindPlan(const std::string& base, const CSimulationScenario::AttackerState& army,
+                                     int battles);
+    static List<std::string> All();  // The missions in the order of the campaign.
 };

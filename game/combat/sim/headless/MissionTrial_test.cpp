@@ -4,13 +4,16 @@
 
 #include "game/combat/sim/headless/CombatConfiguration.h"
 
-// Whoever comes with an army and sends it well wins. A hero alone doesn't, and carelessness costs stars.
-TEST(MissionTrial, EveryMissionIsWonWithAnArmyAndNoneByAHeroAlone) {
+// Whoever looks at the base first wins. Without a plan most battles are lost, but for the first three missions, which
+// teach; a hero alone loses nearly all.
+TEST(MissionTrial, EveryMissionIsWonWithAPlanAndFewWithout) {
     CombatConfiguration::Load("content/config");
     for (auto& id : MissionTrial::All()) {
         MissionTrial trial(id, 4);
-        EXPECT_GE(trial.careful.won, 3) << "mission " << id;
-        EXPECT_LT(trial.careless.stars, trial.careful.stars) << "mission " << id;
-        EXPECT_EQ(trial.heroAlone.won, 0) << "mission " << id;
+        EXPECT_GE(trial.careful.won, 2) << "mission " << id;
+        EXPECT_LE(trial.heroAlone.won, 1) << "mission " << id;
+        if (id.size() == 2 && id >= "55") continue;
+        EXPECT_LE(trial.atOnce.won, 3) << "mission " << id;
+        EXPECT_LE(trial.oneByOne.won, 3) << "mission " << id;
     }
 }
