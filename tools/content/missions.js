@@ -14,7 +14,7 @@ module.exports = [
   { id: 1, name: 'Salt and Rope', base: 'rope', guns: 7.5, old: 'right', said: 'The harbour is theirs. For about five more minutes.',
     about: 'The tall towers shoot far, and all of them stand at one end. Begin at the other.' },
   { id: 2, name: 'Fish Market', base: 'market', guns: 5.5, old: 'below', said: 'Smell that? Fish, tar and loot.',
-    about: 'Many stalls and only three minutes. Land on several sides, so that nobody stands in a queue.' },
+    about: 'Many stalls, and new guns in front of them. The old ones stand at the other end, where nobody looks.' },
   { id: 3, name: 'The Night Watch', base: 'watch', guns: 7.5, old: 'above', said: 'The night watch sleeps. Its mines don\'t.',
     about: 'The gate is open, the path is swept and nobody is there. Send one man ahead. Not your favourite.' },
   { id: 4, name: 'Broken Anchor', base: 'anchor', guns: 9, old: 'left', said: 'Two anchors, both broken. Somebody here can\'t park.',
@@ -40,7 +40,7 @@ module.exports = [
   { id: 13, name: 'Two Hills', base: 'hills', guns: 7.5, old: 'below', said: 'Two hills, and we only brought one flag.',
     about: 'Each hill shoots at whoever climbs the other. Let your brutes take the fire, and finish one hill first.' },
   { id: 14, name: 'The Quiet Village', base: 'quiet', guns: 5.5, old: 'below', said: 'It is quiet. I like quiet. I don\'t like this quiet.',
-    about: 'Hardly a gun, and everybody is out. Nobody keeps his garden this tidy without a reason.' },
+    about: 'A few guns, and everybody is out. Nobody keeps his garden this tidy without a reason.' },
   { id: 15, name: 'Valley Lord', base: 'lord', guns: 6, hero: [8002, 3], said: 'The lord of the valley has never lost. He has never met us, either.',
     about: 'Rings, corners and a king with an axe. Use everything that you have learned so far.' },
 
