@@ -175,6 +175,7 @@ TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
         SCOPED_TRACE(mission);
         Change([](ServerPlayer& player) {
             Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 80);
+            player.Edit<ArmyState>().levels.Set(Rules::StartUnit, 6);  // they land all around, without a plan
             player.Refresh("SyncArmy");
             Purse::Take(player, ResourceType::Cash, 500);
         });
