@@ -14,6 +14,7 @@
 #include "game/combat/presentation/ShownBattle.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -92,7 +93,7 @@ struct MainRoadBattles : ::testing::Test {
     // Until the battle is seen.
     void Arrive() {
         scene.Wait(1);
-        for (int i = 0; i < 100 && !scene.hub->WorldLoader->LoadingFinishedForReal; i++) scene.Wait(0.2f);
+        for (int i = 0; i < 100 && !Managers::WorldLoader()->LoadingFinishedForReal; i++) scene.Wait(0.2f);
         scene.Wait(3);
         if (!CSimulationWorld::CurrentCombat()) throw Error("there is no battle");
         auto story = scene.Window<UIWindowDialogueMsg>();
@@ -137,7 +138,7 @@ struct MainRoadBattles : ::testing::Test {
     void ExpectHome() {
         scene.Wait(5);
         EXPECT_TRUE(WorldSettingsData::Current().isHomeWorld);
-        EXPECT_TRUE(scene.hub->WorldLoader->LoadingFinishedForReal);
+        EXPECT_TRUE(Managers::WorldLoader()->LoadingFinishedForReal);
         EXPECT_FALSE(CSimulationWorld::CurrentCombat());
         EXPECT_EQ(scene.hub->PrimaryWorld()->GetResourceContainer(ResourceType::Cash)->current(), Cash());
         int ready = 0;
@@ -348,9 +349,8 @@ TEST_F(MainRoadConnection, ALineThatBreaksInABattleLeavesWhatWasWon) {
     App::StepFor(3);
     int64_t before = Cash();
     ASSERT_TRUE(Press("attack") && Press("missions") && Press("objBtnAttack"));
-    ASSERT_TRUE(Await([] {
-        return Velmo::Game::Instance->WorldLoader->LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
-    }));
+    ASSERT_TRUE(
+        Await([] { return Managers::WorldLoader()->LoadingFinishedForReal && CSimulationWorld::CurrentCombat(); }));
     AutoPlayer hand(*CSimulationWorld::CurrentCombat()->Logic, 3);
     for (int i = 0; i < 300; i++) {
         hand.Play();

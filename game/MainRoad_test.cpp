@@ -12,6 +12,7 @@
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/basescreens/selection/ResourceCollector.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/player/Player.h"

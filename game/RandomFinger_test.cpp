@@ -16,6 +16,7 @@
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -219,7 +220,7 @@ protected:
     }
     // Away from home: a battle is fought to its end, or left in the middle; everything else is only looked at.
     void BeAway() {
-        for (int i = 0; i < 100 && !scene.hub->WorldLoader->LoadingFinishedForReal; i++) scene.Wait(0.2f);
+        for (int i = 0; i < 100 && !Managers::WorldLoader()->LoadingFinishedForReal; i++) scene.Wait(0.2f);
         if (scene.hub->isHomeWorld) return;
         auto battle = CSimulationWorld::CurrentCombat();
         if (battle && !battle->Settings().isReplay && dice.Range(0, 5)) {
@@ -289,13 +290,13 @@ protected:
             CompareEvents(player);
         });
         Json jobs = scene.Server().Handle(scene.PlayerId(), "HomeDataPartJobs", Json::Object())["jobs"]["mainJobs"];
-        if (auto& known = scene.hub->JobManager->jobContainer)
+        if (auto& known = Managers::Jobs()->jobContainer)
             for (auto& job : jobs.Items()) {
                 auto seen = known->mainJobs.Find([&](auto& each) { return each->id == job["id"].Text(); });
                 Same("job " + job["id"].Text(), job["progress"].Int(), seen ? (*seen)->progress : -1);
             }
         Json daily = scene.Server().Handle(scene.PlayerId(), "GetDailyJobs", Json::Object())["dailyJobs"];
-        for (auto& seen : scene.hub->JobManager->dailyJobs)
+        for (auto& seen : Managers::Jobs()->dailyJobs)
             for (auto& job : daily.Items())
                 if (job["id"].Text() == seen->id) {
                     Same("daily job " + seen->id, job["progress"].Int(), seen->progress);
@@ -312,7 +313,7 @@ protected:
         auto& items = player.Get<PurseState>().items;
         for (auto& [id, amount] : items) Same("item " + id, amount, Player::Inventory()->GetItemCount(id));
         auto& pieces = player.Get<GearState>().pieces;
-        auto& seen = scene.hub->AttachmentManager->Data();
+        auto& seen = Managers::Attachments()->Data();
         Same("pieces of gear", pieces.Count(), seen.Count());
         for (auto& piece : pieces) {
             auto known = seen.Get(piece.id);
@@ -383,7 +384,7 @@ protected:
 
     void CompareCampaign(ServerPlayer& player) {
         Json districts = Subjects::HomeDocument(player)["districts"];
-        for (auto& district : scene.hub->DistrictLogic->allDistrictData)
+        for (auto& district : Player::DistrictData()->allDistrictData)
             for (auto nodes : {&district->attackData, &district->defenseData})
                 for (auto& node : *nodes) {
                     Json known = districts[district->id][nodes == &district->attackData ? "attackData" : "defenseData"];

@@ -2,7 +2,7 @@
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/combat/flow/CombatHelper.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
@@ -176,7 +176,7 @@ TEST_F(SharedRules, WearingGear) {
         for (int other : {8001, 8002, 8003}) Gear::Add(player, Rules::FirstWeapon(other));
     });
     home.Restart();
-    for (auto& piece : Velmo::Game::Instance->AttachmentManager->SortedData()) {
+    for (auto& piece : Managers::Attachments()->SortedData()) {
         std::string reason;
         bool fits = piece->CanAssignForCapo(hero, reason);
         std::string why = ServerSays("AssignAttachment", Json::Object("heroId", 8000, "attachmentId", piece->id));

@@ -5,6 +5,7 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowInfo.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/rewards/ChestItem.h"
@@ -41,7 +42,7 @@ static void BuildEverything(TestHome& home) {
              {std::pair{30, 24 + i}, {38, 24 + i}, {30 + i, 24}, {30 + i, 32}, {34, 24 + i}, {30 + i, 28}})
             if (!home.world->GetChunk(h, v)->environment())
                 home.world->AddBuildingLocally(wall, 1 + i, home.world->GetChunk(h, v));
-    home.hub->WorldBuilder->CheckBarriers(home.world);
+    Managers::WorldBuilder()->CheckBarriers(home.world);
     for (auto& data : Database::Buildings()->AllBuildings)
         if (data != wall && data->IncludeInBuilder && data->_buildingGroup != BuildingGroup::Obstacle)
             home.world->AddBuildingLocallyNear(data, data->levelCount(), headquarters);
@@ -125,7 +126,7 @@ static const Moment moments[] = {
     {"army",
      [](TestHome& home) {
          for (int kind : {9000, 9002, 9006, 9001, 9010, 7010, 7012, 9103, 7004, 7006})
-             home.hub->RecruitmentManager->OnManageMapCamp(kind, 2, true, true);
+             Managers::Recruitment()->OnManageMapCamp(kind, 2, true, true);
          SimpleCamera::Instance->ApplyZoom(14);
          if (!home.world->GetRallyPoints().Empty())
              SimpleCamera::Instance->GameCameraPivot->SetPosition(
@@ -153,12 +154,12 @@ static const Moment moments[] = {
              Neighbours::Settle(home.Server());
              neighbour = home.Server().database.One("SELECT id FROM player ORDER BY hq_level DESC").Text(0);
          });
-         home.hub->WorldLoader->OnVisit(neighbour, false, false);
+         Managers::WorldLoader()->OnVisit(neighbour, false, false);
          home.Wait(6);
      }},
     {"mission",
      [](TestHome& home) {
-         home.hub->WorldLoader->OnDoDistrictAttack("District 1", 0, "1");
+         Managers::WorldLoader()->OnDoDistrictAttack("District 1", 0, "1");
          home.Wait(6);
      }},
     {"replay",
@@ -170,7 +171,7 @@ static const Moment moments[] = {
              Battles::Raid(raider, me, "ranked", Battles::VillageOf(me, raider.Face().rank));
              report = home.Server().database.One("SELECT id FROM battle WHERE defender = ?", me.id).Text(0);
          });
-         home.hub->WorldLoader->RequestRepeat(report, true, false, false);
+         Managers::WorldLoader()->RequestRepeat(report, true, false, false);
          home.Wait(20);
      }},
     {"search",

@@ -2,7 +2,6 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
-#include "game/core/hub/Game.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/BuildingData.h"
@@ -11,6 +10,7 @@
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyBenefitDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/events/live/EventData.h"
 #include "game/events/live/ProgressRewards.h"
@@ -125,8 +125,7 @@ static const List<Popup> popups = {
      PivotPosition::top},
     {"levels",
      []() -> Ptr<HoveringPopup> {
-         return HoveringPopups::UpgradeLevels()->Init(Units(),
-                                                      Velmo::Game::Instance->PrimaryWorld()->GetBuildingById(5500));
+         return HoveringPopups::UpgradeLevels()->Init(Units(), Player::PrimaryWorld()->GetBuildingById(5500));
      },
      PivotPosition::mouseBottomCenter},
     {"refill",

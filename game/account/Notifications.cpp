@@ -11,6 +11,7 @@
 #include "game/boot/HelloServer.h"
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
@@ -19,6 +20,7 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/UIShield.h"
 #include "game/net/Network.h"
@@ -136,9 +138,9 @@ static int WhenBuildersRest(const PlayerInfo& player, const List<Ref<Velmo::Buil
     return working[busy - 1]->upgradeProcess->secondsLeft() + patience;
 }
 
-static int WhenTroopsAreReady(Velmo::Game& game) {
-    float longest = game.RecruitmentManager->CalculatedTotalSecondsLeftWithBoosters();
-    for (auto& hero : game.HeroesManager->ServerData)
+static int WhenTroopsAreReady() {
+    float longest = Managers::Recruitment()->CalculatedTotalSecondsLeftWithBoosters();
+    for (auto& hero : Managers::Heroes()->ServerData)
         if (!hero->HasRecovered()) longest = std::max(longest, float(hero->TimeTillRecover()));
     return int(RoundHalfEven(longest));
 }
@@ -166,22 +168,21 @@ static void InviteBack(LocalNotificationManager& reminders) {
 }
 
 static void ScheduleAll(LocalNotificationManager& reminders) {
-    auto& game = *Velmo::Game::Instance;
     auto& wanted = SystemController::Settings->notifications;
     NotificationAnalytics::Clear();
     reminders._notifs = New<LocalNotificationDataStorageMinimal>();
-    auto working = game.playerInfo->GetWorkingBuildings();
+    auto working = Player::Current()->GetWorkingBuildings();
     if (wanted.constructionFinished == 1) Guard("reminders", [&] { RemindOfBuildings(reminders, working); });
     if (wanted.idleBuilders == 1)
         Guard("reminders",
-              [&] { Remind(reminders, "notif_idle_workers", WhenBuildersRest(*game.playerInfo, working)); });
+              [&] { Remind(reminders, "notif_idle_workers", WhenBuildersRest(*Player::Current(), working)); });
     if (wanted.troopTrainingDone == 1)
         Guard("reminders", [&] {
-            if (int seconds = WhenTroopsAreReady(game); seconds >= 1) Remind(reminders, "notif_recruitment", seconds);
+            if (int seconds = WhenTroopsAreReady(); seconds >= 1) Remind(reminders, "notif_recruitment", seconds);
         });
     if (wanted.researchDone == 1)
         Guard("reminders", [&] {
-            auto research = game.GetActiveCharacterUpgrade();
+            auto research = Velmo::Game::Instance->GetActiveCharacterUpgrade();
             if (research && research->IsUpgradeActive())
                 Remind(reminders, "notif_research", ToInt(research->time),
                        Database::Characters()->GetCharacterData(research->unitID)->Name());

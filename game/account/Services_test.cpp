@@ -11,7 +11,7 @@
 #include "game/account/UserDataSyncCtrl.h"
 #include "game/army/HeroesManager.h"
 #include "game/boot/SystemController.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/CharacterData.h"
@@ -124,7 +124,7 @@ TEST(AnalyticsTest, MilestonesAreReachedOnceAndOnlyByPlayers) {
 TEST(NotificationsTest, WhoLeavesIsRemindedUntilComingBack) {
     InterfaceScene scene;
     auto reminders = SceneObject::FindByName("Notifications")->Get<LocalNotificationManager>();
-    scene.hub->HeroesManager->OnAddUnitUpgrade(8000, 500, "research");
+    Managers::Heroes()->OnAddUnitUpgrade(8000, 500, "research");
     App::OnPause.Raise(true);
     App::OnPause.Raise(true);
     int count = Notifications::Scheduled().Count();

@@ -12,6 +12,7 @@
 #include "game/alliance/war/AllianceWar.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -94,7 +95,7 @@ void Alliance::Join(const std::string& id, const std::string& name, int rule) {
     if (rule == OnRequest) return AskToJoin(id, name);
     // The family itself comes with the answer, which leads into its window.
     auto joined = [name](HandledNetworkResponse& answer) {
-        if (answer.IsSuccessfull) Velmo::Game::Instance->AllianceWarManager->ResetTournamentDataToNull();
+        if (answer.IsSuccessfull) Managers::AllianceWars()->ResetTournamentDataToNull();
         TellAccepted(answer, name);
     };
     Network::HandledRequest()->RequestSquadJoin(id, Free(joined));
@@ -156,7 +157,7 @@ void Alliance::OnButtonKick(const std::string& id) {
 }
 void Alliance::OnButtonVisit(const std::string& id) {
     LastSelectedMemberId = id;
-    Velmo::Game::Instance->WorldLoader->OnVisit(id, false, false);
+    Managers::WorldLoader()->OnVisit(id, false, false);
 }
 
 // ---- Taking the lead -----------------------------------------------------------------------------------------------

@@ -2,7 +2,7 @@
 
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowBenefitTree.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
@@ -161,7 +161,7 @@ bool FamilyBenefits::GetFamilyShopItemAvailability(int id) const {
                                                                  {CollectionItemType::power_packs, "BTB1"},
                                                                  {CollectionItemType::gear_packs, "BRB1"},
                                                                  {CollectionItemType::gold_packs, "BSB1"}};
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(ToText(id));
+    auto item = Managers::Collection()->GetItemDataById(ToText(id));
     return item && BenefitIsUnlocked(benefitFor.Get(item->category(), ""));
 }
 

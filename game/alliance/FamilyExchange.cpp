@@ -6,6 +6,7 @@
 #include "game/alliance/UIWindowFamilyShop.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/time/TimeUtility.h"
@@ -238,7 +239,7 @@ void UIExchangeBooster::HandleActivateButton() {
     Allow(buttonActivate, IsBoosted(ItemCollectionBoosterType()) ? "boost_is_already_active" : ObjectionToTake());
 }
 void UIExchangeBooster::OnInfoPressed() {
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(ToText(_data->itemId));
+    auto item = Managers::Collection()->GetItemDataById(ToText(_data->itemId));
     HoveringPopups::BasicInfo()
         ->Init(item->GetName(), item, 20)
         ->Open(HoveringPopups::Touch(), PivotPosition::bottomCenter);
@@ -362,7 +363,7 @@ void UIExchangeFree::OnManageSpinButton(bool canSpin) { Allow(buttonSpin, canSpi
 // The prize is the player's before the wheel begins to turn.
 static Shared<FamilyDailyRewardItem> Receive(const FamilyDailyRewardData& spun) {
     auto won = spun.item;
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item);
+    auto item = Managers::Collection()->GetItemDataById(won->item);
     if (item && item->IsAttachment())
         RewardItemUtility::AddAttachment(won->id, won->level, ToText(item->rarity()), ParseInt(won->item).value_or(0),
                                          ToText(item->category()), false, won->subStats, won->element);
@@ -390,14 +391,14 @@ void UIExchangeFree::Spin() {
     Network::HandledRequest()->RequestFamilyDailyFreeSpin(Free(spun));
 }
 void UIExchangeFree::Turn() {
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->item);
+    auto item = Managers::Collection()->GetItemDataById(reward->item);
     wheel->OnSetTargetItem(item, reward->amount, reward->level);
     wheel->OnStartSpin();
 }
 void UIExchangeFree::OnGiveReward() {
     isSpinning = false;
     auto won = std::exchange(reward, nullptr);
-    auto item = won ? Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item) : nullptr;
+    auto item = won ? Managers::Collection()->GetItemDataById(won->item) : nullptr;
     if (item && item->IsAttachment())
         SystemMessages::AddRewardMessage(ToText(item->category()), won->id, won->level, won->item);
     else if (won)
@@ -408,7 +409,7 @@ void UIExchangeFree::OnGiveReward() {
 
 void UIFamilyDonationBundle::Init(const Shared<FamilyDonationData>& given) {
     data = given;
-    itemInfo->Initialize(Velmo::Game::Instance->CollectionManager->GetItemDataById(ToText(data->itemId)), 0);
+    itemInfo->Initialize(Managers::Collection()->GetItemDataById(ToText(data->itemId)), 0);
     textPrice->SetText(Amount(data->cost));
     textTechPoints->SetText(Amount(data->techPoints));
     textCredits->SetText(Amount(data->blackCredits));

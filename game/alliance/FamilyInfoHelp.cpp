@@ -3,8 +3,8 @@
 #include "game/alliance/UIWindowFamilyShop.h"
 #include "game/army/ProcessesManager.h"
 #include "game/basescreens/selection/WorldBuildingInfo.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -103,7 +103,7 @@ void FamilyInfo::OnSendHelpResponses(HandledNetworkResponse& obj) {
 // ---- Being helped --------------------------------------------------------------------------------------------------
 
 void FamilyInfo::OnProcessHelpDonationData(const std::string& processId, int64_t timeToReduce) {
-    Velmo::Game::Instance->ProcessesManager->SpeedUpProcessById(processId, int(timeToReduce));
+    Managers::Processes()->SpeedUpProcessById(processId, int(timeToReduce));
 }
 void FamilyInfo::OnHelped(const FamilyUpdateResponse& help) {
     auto request = GetHelpRequestById(help.requestId);

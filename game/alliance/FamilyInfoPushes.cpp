@@ -13,6 +13,7 @@
 #include "game/alliance/UnitDonations.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/Features.h"
 #include "game/data/player/Player.h"
@@ -28,8 +29,7 @@
 using Push = const Json&;
 using Action = void (*)(FamilyInfo& family, Push push);
 
-static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
-static Ptr<FamilyBenefits> Benefits() { return Hub()->BenefitManager; }
+static Ptr<FamilyBenefits> Benefits() { return Managers::Benefits(); }
 template <class T>
 static Shared<T> Read(Push json) {
     return New<T>(FromJson<T>(json));
@@ -103,12 +103,12 @@ static void DropHelpRequest(FamilyInfo& family, Push push) {
 }
 static void DropJoinRequests(FamilyInfo&, Push push) {
     auto seen = FromJson<FamilySeenJoinRequest>(push).invites;
-    Hub()->Features->AllianceJoinAccept->Remove(seen);
+    Velmo::Game::Instance->Features->AllianceJoinAccept->Remove(seen);
     if (ChatManager::Instance) ChatManager::Instance->simpleManager->OnRemoveAllianceJoinRequest(seen);
 }
 template <void (AllianceUnitDonations::*Take)(Push)>
 static void TellDonations(FamilyInfo&, Push push) {
-    (*Hub()->Features->AllianceUnitDonations.*Take)(push);
+    (*Velmo::Game::Instance->Features->AllianceUnitDonations.*Take)(push);
 }
 
 // ---- Benefits, gifts, bounties -------------------------------------------------------------------------------------
@@ -141,7 +141,7 @@ static void TakeGift(FamilyInfo& family, Push push) {
 }
 template <bool isNew>
 static void TakeBounties(FamilyInfo&, Push push) {
-    Hub()->JobManager->OnBountyUpdate(push, isNew);
+    Managers::Jobs()->OnBountyUpdate(push, isNew);
     JobManager::BountyProgressEvent.Raise();
 }
 
@@ -165,7 +165,8 @@ static const Map<std::string, Action> Kinds{
     {"HelpRequestUpdated",
      [](FamilyInfo& family, Push push) { family.OnHelped(FromJson<FamilyUpdateResponse>(push["data"])); }},
     {"HelpRequestModified", DropHelpRequest},
-    {"NewJoinRequest", [](FamilyInfo&, Push push) { Hub()->Features->AllianceJoinAccept->OnExtraDataReceived(push); }},
+    {"NewJoinRequest",
+     [](FamilyInfo&, Push push) { Velmo::Game::Instance->Features->AllianceJoinAccept->OnExtraDataReceived(push); }},
     {"SeenJoinRequests", DropJoinRequests},
     {"CreateUnitDonation", TellDonations<&AllianceUnitDonations::CreateDonation>},
     {"UpdateDonationRequest", TellDonations<&AllianceUnitDonations::UpdateDonation>},
@@ -178,7 +179,7 @@ static const Map<std::string, Action> Kinds{
     {"NewGift", TakeGift},
     {"NewBountyPack", TakeBounties<true>},
     {"UpdateBountyPack", TakeBounties<false>},
-    {"UpdateBountiesPack", [](FamilyInfo&, Push push) { Hub()->JobManager->OnFamilyBountiesUpdate(push); }}};
+    {"UpdateBountiesPack", [](FamilyInfo&, Push push) { Managers::Jobs()->OnFamilyBountiesUpdate(push); }}};
 
 void FamilyInfo::OnSquadUpdatedMessage(const Json& serverData) {
     std::string kind = serverData["type"].Text();
@@ -204,6 +205,6 @@ void FamilyInfo::OnJoinedFamily() {
 
     SystemMessages::AddMessage(Words("info_familyJoined", name));
     if (ChatManager::Instance) ChatManager::Instance->RefreshContent();
-    Hub()->SetFamilyName(name);
+    Velmo::Game::Instance->SetFamilyName(name);
     GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_ALLIANCE_JOIN");
 }

@@ -4,6 +4,7 @@
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/FamilyDatabase.h"
@@ -32,7 +33,7 @@ protected:
     }
     static FamilyInfo& Family() { return *Player::Family(); }
     static int Badge(const char* id) { return NotificationRegistry::Instance->NotificationLibrary.Get(id, 0); }
-    FamilyBenefits& Benefits() { return *home.hub->BenefitManager; }
+    FamilyBenefits& Benefits() { return *Managers::Benefits(); }
 
     TestHome home;
 };

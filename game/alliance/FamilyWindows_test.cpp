@@ -20,6 +20,7 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -217,7 +218,7 @@ TEST_F(FamilyWindows, ResearchBenefits) {
     Tap("ADA1");
     EXPECT_TRUE(Contains(scene.Find<Label>("_txtStats")->Text(), " > "));
     Tap("_btnBuy");
-    EXPECT_TRUE(Velmo::Game::Instance->BenefitManager->BenefitIsUnlocked("ADA1"));
+    EXPECT_TRUE(Managers::Benefits()->BenefitIsUnlocked("ADA1"));
     EXPECT_EQ(scene.Find<Label>("_txtLevel")->Text(), "1/3");
     EXPECT_FALSE(scene.Find<UIGameButton>("_btnBuy")->IsInteractable());  // nothing is left to pay with
     ExpectSameWealth();
@@ -237,7 +238,7 @@ TEST_F(FamilyWindows, WorkOnProjects) {
     Tap("confirm");  // nothing is chosen
     Tap("_templateBenefitItem", true);
     Tap("confirm");
-    auto branch = Velmo::Game::Instance->BenefitManager->GetBranch("leadership");
+    auto branch = Managers::Benefits()->GetBranch("leadership");
     ASSERT_TRUE(branch->running);
     Tap("_item", true);
     Tap("_btnDonate");

@@ -3,7 +3,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/ProcessesManager.h"
 #include "game/boot/StartRoad.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -40,7 +40,7 @@ protected:
         for (auto& troop : Hideout()->troops) units += troop.amount;
         return Format("{0}: {1} members, role {2}, {3} tokens, {4} units, {5} benefits", Family()->name,
                       Family()->members.Count(), Player::getMyStatusInFamily(), Tokens(), units,
-                      Velmo::Game::Instance->BenefitManager->benefits.Count());
+                      Managers::Benefits()->benefits.Count());
     }
     std::string Truth() {
         std::string truth;

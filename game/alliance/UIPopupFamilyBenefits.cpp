@@ -5,8 +5,8 @@
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIPopupReroll.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -43,7 +43,7 @@ FIELDS(UIPopupFamilyBenefits, BASE(UIWindow))
 FIELDS(UIFamilyProjectsView, BASE(UIView), containers, _txtHeader)
 OPERATIONS(UIFamilyProjectsView, OpenMain, OpenSummary)
 
-static FamilyBenefits& Benefits() { return *Velmo::Game::Instance->BenefitManager; }
+static FamilyBenefits& Benefits() { return *Managers::Benefits(); }
 static UIFamilyProjectsView& View() {
     return *GameUI::GetWindow<UIPopupFamilyBenefits>()->ViewInstance<UIFamilyProjectsView>();
 }

@@ -2,8 +2,8 @@
 
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/GiftManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -40,11 +40,9 @@ FIELDS(EventRewardSlot, icon, textAmount, textDesc)
 
 Session<bool> UIPopupFamilyGifts::ignoreGiftShow;
 
-static GiftManager& Gifts() { return *Velmo::Game::Instance->GiftManager; }
+static GiftManager& Gifts() { return *Managers::Gifts(); }
 static Ptr<UIPopupFamilyGifts> Window() { return GameUI::GetWindow<UIPopupFamilyGifts>(); }
-static Shared<CollectionItem> Item(const std::string& id) {
-    return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
-}
+static Shared<CollectionItem> Item(const std::string& id) { return Managers::Collection()->GetItemDataById(id); }
 
 // ---- A gift --------------------------------------------------------------------------------------------------------
 

@@ -1,8 +1,8 @@
 #include "game/alliance/UIPopupShopHistory.h"
 
 #include "game/alliance/FamilyInfo.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
@@ -30,9 +30,7 @@ static std::string TimeSince(int64_t date) {
     int64_t seconds = TimeUtility::SecondsAfter(date);
     return seconds < 1 ? Words("just_now") : Words("timeAgo", TimeUtility::SecondsToReadableTime(seconds));
 }
-static Shared<CollectionItem> Item(const std::string& id) {
-    return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
-}
+static Shared<CollectionItem> Item(const std::string& id) { return Managers::Collection()->GetItemDataById(id); }
 
 void UIPopupShopHistory::OnInitData(bool shopView) {
     isShopView = shopView;

@@ -5,8 +5,8 @@
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
@@ -25,7 +25,7 @@ FIELDS(UIFamilyBenefitTreeView, BASE(UIView), buttonInfo, connectionsParent, inf
        techPoints, colorSocial, colorEconomy, colorLeadership)
 OPERATIONS(UIFamilyBenefitTreeView, ShowWindowInfo)
 
-static FamilyBenefits& Benefits() { return *Velmo::Game::Instance->BenefitManager; }
+static FamilyBenefits& Benefits() { return *Managers::Benefits(); }
 
 // ---- A benefit in the tree -----------------------------------------------------------------------------------------
 

@@ -8,8 +8,8 @@
 #include "game/alliance/UIWindowFamilyFlag.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
 #include "game/alliance/war/AllianceWar.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
@@ -180,7 +180,7 @@ static void OnFounded(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     CashManager::PayWithCash(Rules::FamilyPrice, ResourceType::Cash);
     Player::SetFamily(answer.responseObject["squadData"], answer.responseObject["cooldown"]);
-    Velmo::Game::Instance->AllianceWarManager->ResetTournamentDataToNull();
+    Managers::AllianceWars()->ResetTournamentDataToNull();
 }
 void UIFamilyCreateView::RequestCreateAlliance() {
     _allowToCreate = false;

@@ -1,6 +1,6 @@
 #include "game/alliance/UIWindowFamilyRevenge.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -30,5 +30,5 @@ void UIFamilyRevengeView::OnOpen() {
 void UIFamilyRevengeView::OnButtonRevenge() {
     auto attack = As<UIWindowFamilyRevenge>(controller)->assignedData->metadata;
     controller->Close();
-    Velmo::Game::Instance->WorldLoader->OnFamilyRevenge(attack->replyId, attack->targetPlayer->id);
+    Managers::WorldLoader()->OnFamilyRevenge(attack->replyId, attack->targetPlayer->id);
 }

@@ -5,8 +5,8 @@
 #include "game/alliance/FamilyExchange.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIPopupShopHistory.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/ValueContainer.h"
@@ -48,9 +48,7 @@ OPERATIONS(UIFamilyShopInfo, OnClick, OnClickSecond, OnAmountChanged, OnMaxAmoun
 using Goods = UIWindowNewShop_NewFamilyShopItem;
 using Action = UIFamilyShopInfo_FamilyButtonAction;
 
-static Shared<CollectionItem> Item(const std::string& id) {
-    return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
-}
+static Shared<CollectionItem> Item(const std::string& id) { return Managers::Collection()->GetItemDataById(id); }
 
 // ---- The window ----------------------------------------------------------------------------------------------------
 

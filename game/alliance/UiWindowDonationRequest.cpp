@@ -1,7 +1,7 @@
 #include "game/alliance/UiWindowDonationRequest.h"
 
 #include "game/alliance/UnitDonations.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
@@ -14,7 +14,7 @@ void UIDonationRequestView::OnOpen() {
     UIView::OnOpen();
     requestDonationItemTemplate->Object()->SetActive(false);
     for (auto& item : Player::Inventory()->inventory) {
-        auto data = Velmo::Game::Instance->CollectionManager->GetItemDataById(item->itemId);
+        auto data = Managers::Collection()->GetItemDataById(item->itemId);
         if (!data || (item->itemType != CollectionItemType::heroes && item->itemType != CollectionItemType::artillery))
             continue;
         auto row = SceneObject::CopyOf(requestDonationItemTemplate, itemParent);

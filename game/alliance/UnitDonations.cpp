@@ -10,6 +10,7 @@
 #include "game/basescreens/selection/EnvironmentSelectionInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/player/Player.h"

@@ -10,6 +10,7 @@
 #include "game/army/training/UIUnitBattle.h"
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
@@ -129,7 +130,7 @@ TEST_F(ArmyTest, PushesWaitWhileAButtonIsHeld) {
 
 TEST_F(ArmyTest, ResearchRaisesTheLevelAndIsClaimed) {
     auto followers = Managers::Followers();
-    auto processes = home.hub->ProcessesManager;
+    auto processes = Managers::Processes();
     processes->AddProcess(30, ToText(Warrior), "r1", ProcessType::RESEARCH);
     followers->OnAddUnitUpgrade(Warrior, 30, "r1");
     processes->SpeedUpProcessById("r1", 10);

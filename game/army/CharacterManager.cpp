@@ -14,6 +14,7 @@
 #include "game/core/events/DataObject.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/GameElemetPool.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -143,7 +144,7 @@ void CharacterManager::OnUpgradeFinished() {
     std::string process = currentUpgradeData->processID;
     if (!process.empty()) {
         Network::HandledRequest()->RequestClaimBuilding(process);
-        Velmo::Game::Instance->ProcessesManager->RemoveProcessByID(process);
+        Managers::Processes()->RemoveProcessByID(process);
     }
     currentUpgradeData->time = -1;
     currentUpgradeData->processID.clear();

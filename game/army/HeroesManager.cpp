@@ -8,6 +8,7 @@
 #include "game/characters/scene/Hero.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/GameElemetPool.h"
 #include "game/core/pools/Pooling.h"

@@ -4,8 +4,8 @@
 #include "game/army/CharacterManager.h"
 #include "game/basescreens/processes/UIWindowCancel.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
@@ -39,7 +39,7 @@ bool ProcessesManager::HasThisProcess(const std::string& target, const std::stri
 // ---- Coming and going. Builders hear of what they work on.
 
 static void TellAdded(const Process& process) {
-    Velmo::Game::Instance->EventsManager->BuildingProcessAddedEvent->Raise(process.process_id);
+    Managers::Events()->BuildingProcessAddedEvent->Raise(process.process_id);
 }
 void ProcessesManager::AddProcess(const Shared<Process>& process) {
     if (GetProcessByID(process->process_id)) return;
@@ -74,7 +74,7 @@ void ProcessesManager::RemoveProcessByID(const std::string& targetID) {
         WithdrawHelpRequest(*process);
         if (auto window = GameUI::GetWindow<UIWindowCancel>(); window && window->isOpen()) window->Close();
         if (process->isBuildingProcess() || process->IsRemoveObstacle())
-            Velmo::Game::Instance->EventsManager->BuildingProcessRemovedEvent->Raise(process->process_id);
+            Managers::Events()->BuildingProcessRemovedEvent->Raise(process->process_id);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "game/army/FollowerManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"

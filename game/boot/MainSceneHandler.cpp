@@ -23,6 +23,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Fader.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -114,8 +115,6 @@ static void Step(const char* name, Body body) {
     Guard(std::string("the start's step \"") + name + "\"", body);
 }
 
-static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
-
 static WorldSettingsData HomeWorld() {
     WorldSettingsData settings;
     settings.sizeWidth = settings.sizeHeight = 46;
@@ -125,20 +124,20 @@ static WorldSettingsData HomeWorld() {
 }
 
 static void TakePlayer(HomeDataJson& home) {
-    Hub()->purchaseRewards = home.purchaseRewards;
-    Hub()->playerInfo = home.player ? home.player : New<PlayerInfo>();
-    Hub()->inventoryInfo = New<InventoryInfo>();
-    Hub()->playerInfo->dynamicVars = home.dynamicVariables;
+    Velmo::Game::Instance->purchaseRewards = home.purchaseRewards;
+    Velmo::Game::Instance->playerInfo = home.player ? home.player : New<PlayerInfo>();
+    Velmo::Game::Instance->inventoryInfo = New<InventoryInfo>();
+    Player::Current()->dynamicVars = home.dynamicVariables;
     Step("how far the tutorial is", [] {
         if (auto tutorial = Tutorial::Instance()) tutorial->CheckConditionsToRunTutorial();
     });
     Step("VIP", [&] {
-        Hub()->vipInfo = New<VipInfo>(home.vipSystem);
-        Hub()->vipInfo->SetData();
+        Velmo::Game::Instance->vipInfo = New<VipInfo>(home.vipSystem);
+        Player::Vip()->SetData();
     });
     Step("consumables", [&] {
-        for (auto& consumable : Hub()->playerInfo->consumables)
-            Hub()->UserConsumableManager->AddUserConsumableData(consumable);
+        for (auto& consumable : Player::Current()->consumables)
+            Managers::Consumables()->AddUserConsumableData(consumable);
     });
     Step("purchases", [] { Network::Connector()->NetworkPurchasing->OnCheckPurchaseFollow(); });
     Step("banners", [&] {
@@ -147,20 +146,20 @@ static void TakePlayer(HomeDataJson& home) {
 }
 
 static void BuildBase(const Shared<HomeDataJson>& home) {
-    auto world = Hub()->PrimaryWorld();
+    auto world = Player::PrimaryWorld();
     auto settings = HomeWorld();
     Step("the world", [&] { world->Initialize(settings); });
     WorldSettingsData::SetCurrent(settings);
-    Hub()->isHomeWorld = true;
+    Velmo::Game::Instance->isHomeWorld = true;
     Step("buildings", [&] {
         WorldBuilder::AddOfflineDamage(home);
-        Hub()->WorldBuilder->CreateEnvironment(world, home, settings);
-        Hub()->WorldBuilder->CheckBarriers(world);
+        Managers::WorldBuilder()->CreateEnvironment(world, home, settings);
+        Managers::WorldBuilder()->CheckBarriers(world);
     });
 }
 
 static void FillBase(const Shared<HomeDataJson>& home) {
-    auto hub = Hub();
+    auto hub = Velmo::Game::Instance;
     auto world = hub->PrimaryWorld();
     Step("production", [&] {
         for (auto* producer : world->GetBuildings<Velmo::Producer>()) {
@@ -168,7 +167,7 @@ static void FillBase(const Shared<HomeDataJson>& home) {
             producer->RefreshResourceCollector();
         }
     });
-    Step("gear", [&] { hub->AttachmentManager->OnHomeDataReceived(home->attachments); });
+    Step("gear", [&] { Managers::Attachments()->OnHomeDataReceived(home->attachments); });
     Step("heroes", [&] {
         constexpr int HeroesId = 5600, HideoutId = 5113;
         BuildingDataJson heroes;
@@ -176,22 +175,22 @@ static void FillBase(const Shared<HomeDataJson>& home) {
             if (building.id == HeroesId) heroes = building;
             if (building.id == HideoutId && hub->PlayerUI()) hub->PlayerUI()->OnRefreshButtons(building.isRepaired);
         }
-        hub->HeroesManager->OnHomeDataReceived(heroes);
+        Managers::Heroes()->OnHomeDataReceived(heroes);
     });
-    Step("the army", [&] { hub->RecruitmentManager->OnSyncArmy(home->units, true); });
-    Step("processes", [&] { hub->WorldBuilder->CreateProcesses(world, home->processes); });
+    Step("the army", [&] { Managers::Recruitment()->OnSyncArmy(home->units, true); });
+    Step("processes", [&] { Managers::WorldBuilder()->CreateProcesses(world, home->processes); });
     Step("the camps", [&] {  // nobody stands on one that is still being built
-        hub->RecruitmentManager->OnRefreshArmyCamps();
-        hub->RecruitmentManager->RefreshArmyCamps();
-        hub->RecruitmentManager->OnCheckCampAmounts(true);
+        Managers::Recruitment()->OnRefreshArmyCamps();
+        Managers::Recruitment()->RefreshArmyCamps();
+        Managers::Recruitment()->OnCheckCampAmounts(true);
     });
     Step("VIP", [&] { hub->vipInfo->OnRefresh(); });
-    Step("altars", [&] { hub->HeroesManager->PlaceHeroesOnAltars(false); });
+    Step("altars", [&] { Managers::Heroes()->PlaceHeroesOnAltars(false); });
 }
 
 static void TakeVariables(HomeDataJson& home) {
-    auto player = Hub()->playerInfo;
-    Hub()->milestonesInfo = home.milestones;
+    auto player = Player::Current();
+    Velmo::Game::Instance->milestonesInfo = home.milestones;
     std::string invites = player->GetDynamicVariableValue("auto_invites");
     player->auto_invites = invites.empty() || invites == "true";
     player->boughtShopPacks = home.boughtShopPacks;
@@ -213,7 +212,7 @@ static void TakeShield(const HomeDataJson& home, const Json& document) {
 }
 
 static void TakeInventory(const HomeDataJson& home) {
-    auto inventory = Hub()->inventoryInfo;
+    auto inventory = Player::Inventory();
     for (auto& item : home.inventory) {
         auto category = GameUtility::ToEnum<CollectionItemType>(item->itemType, CollectionItemType(-1));
         if (int(category) == -1) Log::Debug("Item Type <b>[" + item->itemType + "]</b> not found! <b>Case #1</b>");
@@ -225,7 +224,7 @@ static void TakeInventory(const HomeDataJson& home) {
 static void TakeBelongings(const Shared<HomeDataJson>& home, const Json& document) {
     Step("variables", [&] { TakeVariables(*home); });
     Step("offers", [&] {
-        Hub()->DealManager->OnHomeDataReceived(home->offerPacks, home->boughtOfferPacks, home->expiredOfferPacks);
+        Managers::Deals()->OnHomeDataReceived(home->offerPacks, home->boughtOfferPacks, home->expiredOfferPacks);
     });
     Step("the family", [&] {
         Player::SetFamily(document["squad"]);
@@ -235,15 +234,15 @@ static void TakeBelongings(const Shared<HomeDataJson>& home, const Json& documen
         CashManager::GoldContainer()->Set(home->rubies, INT64_MAX);
         CashManager::RubiesContainer()->Set(home->marketRubies, INT64_MAX);
         CashManager::UpdateResources();
-        Hub()->RefreshWorkerCount();
+        Velmo::Game::Instance->RefreshWorkerCount();
     });
     Step("the shield", [&] { TakeShield(*home, document); });
     Step("the inventory", [&] { TakeInventory(*home); });
-    Step("jobs", [&] { Hub()->JobManager->LoadServerData(home->jobs); });
+    Step("jobs", [&] { Managers::Jobs()->LoadServerData(home->jobs); });
 }
 
 static void ShowPlayer(const Shared<HomeDataJson>& home) {
-    auto hub = Hub();
+    auto hub = Velmo::Game::Instance;
     auto player = hub->playerInfo;
     Step("packs", [&] { HudManager::Instance->Home->OnRefreshPacks(); });
     Step("the player's panel", [&] {
@@ -253,7 +252,7 @@ static void ShowPlayer(const Shared<HomeDataJson>& home) {
         hub->PlayerUI()->RefreshRank();
         hub->SetUsername(player->name);
     });
-    Step("power", [&] { hub->PowerManager->Initialize(player->power); });
+    Step("power", [&] { Player::Power()->Initialize(player->power); });
     Step("family rewards", [&] {
         if (player->familyDailyReward) player->familyDailyReward->UpdateNotifications();
     });
@@ -270,17 +269,17 @@ static void ShowPlayer(const Shared<HomeDataJson>& home) {
 }
 
 static void StartHomeScreen(const Shared<HomeDataJson>& home) {
-    auto hub = Hub();
+    auto hub = Velmo::Game::Instance;
     Step("jobs", [] { JobManager::JobsInitEvent.Raise(); });
     if (Tutorial::IsDone()) engine::Settings::SetInt("User/" + HelloServer::OnGetUserDeviceID() + "/TutorialIsDone", 1);
     Step("requests for help", [&] {
-        for (auto& process : hub->ProcessesManager->allProcesses)
+        for (auto& process : Managers::Processes()->allProcesses)
             if (auto building = hub->PrimaryWorld()->GetBuilding(process->target, false, false))
                 building->RefreshHelpReqState();
     });
-    Step("builders", [&] { hub->EventsManager->UpdateBuilderValuesEvent->Raise(); });
+    Step("builders", [&] { Managers::Events()->UpdateBuilderValuesEvent->Raise(); });
     hub->UnitRequestExpire = home->unitRequestExpire;
-    Step("the day", [] { Velmo::Game::DayCycle->Init(); });
+    Step("the day", [] { Managers::DayCycle()->Init(); });
     Network::Connector()->Send("GetResourceState");
     Step("the element", [&] { CombatInfo::Manager()->SetActiveElement(home->currentElement); });
     Step("news", [] {
@@ -297,7 +296,7 @@ static void StartHomeScreen(const Shared<HomeDataJson>& home) {
 
 static void PrepareLastThings(const HomeDataJson& home) {
     Step("what happened meanwhile", [] { AnalyticsTracking::CheckWhatHappenedOffline(); });
-    Step("daily challenges", [] { Hub()->DailyChallengeManager->GetAllData(); });
+    Step("daily challenges", [] { Managers::DailyChallengeManager()->GetAllData(); });
     Step("the guide", [] {
         if (Tutorial::IsDone() && VoduveRenderer::Instance) VoduveRenderer::Instance->iOSFix();
     });
@@ -317,7 +316,7 @@ Routine MainSceneHandler::InitializeHomeData() {
     auto connector = Network::Connector();
     if (!connector || connector->HomeDownloader->homeData.IsNone()) co_return;
     Json document = connector->HomeDownloader->homeData;
-    auto home = Hub()->WorldBuilder->GetHomeData(document);
+    auto home = Managers::WorldBuilder()->GetHomeData(document);
     if (!home) co_return;
     if (std::exchange(connector->ignorePlayerMap, true)) {
         TakeAgain(home);
@@ -333,7 +332,7 @@ Routine MainSceneHandler::InitializeHomeData() {
     co_await FetchMissingFiles();
 
     std::string tutorialToRun;
-    Step("districts", [] { Hub()->DistrictLogic->LoadServerData(); });
+    Step("districts", [] { Player::DistrictData()->LoadServerData(); });
     Step("social badges", [] { UISocialSubscriptionsView::TellOfThem(); });
     Step("build badges", [] { NotificationRegistry::Instance->InitializeBuildNotifications(); });
     EventsManager::TellGame("Game/HomeData/Initialize");
@@ -349,7 +348,7 @@ Routine MainSceneHandler::InitializeHomeData() {
     StartRoutine(StartChat());
     homeDataLoaded = true;
     Step("live events", [&] { GameEvents::InitEvents(document["events"]); });
-    Step("the catalogue of items", [] { Hub()->CollectionManager->HomeDataReady(); });
+    Step("the catalogue of items", [] { Managers::Collection()->HomeDataReady(); });
 
     ShowPlayer(home);
     StartHomeScreen(home);
@@ -363,8 +362,8 @@ Routine MainSceneHandler::InitializeHomeData() {
         if (SimpleCamera::Instance) SimpleCamera::Instance->DoLoadPrep();
     });
     PrepareLastThings(*home);
-    co_await Hub()->Achievements->GetUserDataFromServer();
-    if (Player::DailyQuestsUnlocked()) co_await Hub()->JobManager->LoadDailyJobs();
+    co_await Managers::Achievements()->GetUserDataFromServer();
+    if (Player::DailyQuestsUnlocked()) co_await Managers::Jobs()->LoadDailyJobs();
     co_await NextFrame();
     SystemController::ForceGC();
     co_await NextFrame();
@@ -373,9 +372,9 @@ Routine MainSceneHandler::InitializeHomeData() {
         Loading::instance->StartRoutine(Loading::instance->FadeOutLoading(tutorialToRun == "BEFORE_EPIC_COMBAT", [] {
             if (auto banners = GameUI::GetWindow<UIWindowBanners>()) banners->ShowBanners();
         }));
-    Step("the hub", [&] { Hub()->OnHomeDataLoaded(home); });
+    Step("the hub", [&] { Velmo::Game::Instance->OnHomeDataLoaded(home); });
     Step("the dock", [&] { TakeDelivery(*home); });
-    Hub()->IsHomeDataInitDone = true;
+    Velmo::Game::Instance->IsHomeDataInitDone = true;
     homeDataInitialized = true;
     Step("music", [] { MusicManager::PlayHomeMusic(); });
 }
@@ -388,7 +387,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home) {
         notice->_systemCallback = {};
         notice->Close();
     });
-    Step("jobs", [&] { Hub()->JobManager->LoadServerData(home->jobs); });
+    Step("jobs", [&] { Managers::Jobs()->LoadServerData(home->jobs); });
     Step("the dock", [&] { TakeDelivery(*home); });
 }
 

@@ -4,7 +4,7 @@
 #include "game/boot/LoginScreens.h"
 #include "game/boot/SplashScreen.h"
 #include "game/boot/StartTest.h"
-#include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/AvatarManager.h"
@@ -18,7 +18,7 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
     Begin();
     EXPECT_FALSE(UISplashScreen::Instance->seen);
     Enter();
-    std::string id = Velmo::Game::Instance->playerInfo->id;
+    std::string id = Player::Current()->id;
     EXPECT_FALSE(id.empty());
     EXPECT_TRUE(Await([] { return !Loading::instance; })) << "the loading screen goes";
 
@@ -29,7 +29,7 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
         << "nothing that ends can be pressed";
     EXPECT_TRUE(Await([] { return Loading::instance; }));
     EXPECT_TRUE(Await(IsHome));
-    EXPECT_EQ(Velmo::Game::Instance->playerInfo->id, id);
+    EXPECT_EQ(Player::Current()->id, id);
     EXPECT_FALSE(AvatarManager::DefinedAvatars.Empty() || AvatarManager::DefinedFrames.Empty());
 
     server.reset();

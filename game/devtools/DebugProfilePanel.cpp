@@ -9,6 +9,7 @@
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/config/ConfigurationContainer.h"
@@ -209,5 +210,5 @@ void DevTools::OnBtnRemoveEngineerClicked() {
     Network::Connector()->Send("DevCommands", std::string("remove_engineer"));
 }
 void DevTools::OpenLayoutSlots() { GameUI::OpenWindow<UIWindowLayoutEditor>(); }
-void DevTools::CheatGift() { Velmo::Game::Instance->DailyChallengeManager->RequestDailyChallenge("CompleteNextGift"); }
-void DevTools::CheatJobs() { Velmo::Game::Instance->DailyChallengeManager->RequestDailyChallenge("CompleteNextJob"); }
+void DevTools::CheatGift() { Managers::DailyChallengeManager()->RequestDailyChallenge("CompleteNextGift"); }
+void DevTools::CheatJobs() { Managers::DailyChallengeManager()->RequestDailyChallenge("CompleteNextJob"); }

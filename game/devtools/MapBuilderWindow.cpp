@@ -6,10 +6,11 @@
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/config/DataStorageInterface.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/devtools/DeveloperPanel.h"
 #include "game/layout/BuildUI.h"
@@ -119,7 +120,7 @@ void MapBuilderWindow::OnNew() {
 void MapBuilderWindow::OnCopyBase() {
     std::string name = "base_copy_" + GetUniqueName();
     auto map = NewMap();
-    map.buildings = Velmo::Game::Instance->PrimaryWorld()->ConvertCurrentBuildingsToData();
+    map.buildings = Player::PrimaryWorld()->ConvertCurrentBuildingsToData();
     Write(name, Prepare(map, name));
 }
 void MapBuilderWindow::OnCopy() {
@@ -226,7 +227,7 @@ void MapBuilderWindow::AddToClipBoard(bool full) {
 static void OpenWorld(MapBuilderWindow& window, const std::function<void(WorldLoader&)>& open) {
     if (!window.raid) return;
     if (auto tools = window.Object()->GetAbove<DeveloperPanel>()) tools->Toggle();
-    open(*Velmo::Game::Instance->WorldLoader);
+    open(*Managers::WorldLoader());
 }
 void MapBuilderWindow::OnEdit() {
     OpenWorld(*this, [this](auto& loader) { loader.RequestBuild(selectedMap, false); });

@@ -11,6 +11,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/social/UIWindowAvatars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -276,7 +277,7 @@ static bool GameRuns() {
 }
 void DebugButtonBuild::Activate() {
     if (!GameRuns()) return;
-    auto home = Velmo::Game::Instance->PrimaryWorld();
+    auto home = Player::PrimaryWorld();
     auto headquarters = home->GetBuilding(BuildingType::VelmoHeadquarters);
     if (!home->AddBuildingLocallyNear(Database::Buildings()->GetBuildingDataById(BuildingData), 1, headquarters))
         Log::Warning("Failed");

@@ -13,6 +13,7 @@
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/Player.h"
@@ -42,8 +43,8 @@ OPERATIONS(TesterMode, Toggle)
 std::string TestingOpts::temp_sercret_user_id;
 Session<bool> TesterMode::_isActive = false;
 
-static Ptr<WorldLoader> Loader() { return Velmo::Game::Instance->WorldLoader; }
-static Ptr<CombatHelper> Fight() { return Velmo::Game::Instance->_combat->Helper; }
+static Ptr<WorldLoader> Loader() { return Managers::WorldLoader(); }
+static Ptr<CombatHelper> Fight() { return Player::Combat()->Helper; }
 static void StartSearch() {
     Velmo::Game::Instance->UISingleton->SetDefaultCanvas(false);
     Loader()->OnMultiplayerAccept(true, false);

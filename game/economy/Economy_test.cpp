@@ -4,6 +4,7 @@
 #include "game/boot/SystemController.h"
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/util/ValueContainer.h"
@@ -176,7 +177,7 @@ TEST(Boosters, MultiplyUntilTheyEnd) {
 TEST(Consumables, StayUntilEffectAndCooldownAreOver) {
     InterfaceScene scene;
     int64_t now = TimeHelper::GameTimestamp();
-    auto consumables = scene.hub->UserConsumableManager;
+    auto consumables = Managers::Consumables();
     auto add = [&](int config, int64_t cooldownEnd, int64_t durationEnd) {
         auto data = New<UserConsumableData>();
         data->configId = config;

@@ -1,7 +1,7 @@
 // What a finger does with VIP, from the crown of the home screen against the game's own server: everything is paid and
 // granted once, and is there after a restart.
 #include "engine/platform/Store.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
@@ -183,7 +183,7 @@ TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
         if (scene.Window<UIPopupNewVipLevel>()->isOpen()) CloseNewLevel();
         ASSERT_LT(++contracts, 9);
     }
-    auto track = scene.hub->JobManager->dailyJobsReward;
+    auto track = Managers::Jobs()->dailyJobsReward;
     EXPECT_GT(contracts, 1);
     EXPECT_EQ(Player::Vip()->vipPoints, track->points);
     ExpectTheSame();
@@ -200,7 +200,7 @@ TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
     EXPECT_TRUE(scene.Window<UIWindowNewVIP>()->isOpen());
     EXPECT_TRUE(track->rewards.First()->claimed);
     ExpectTheSameAfterARestart();
-    EXPECT_TRUE(scene.hub->JobManager->dailyJobsReward->rewards.First()->claimed);
+    EXPECT_TRUE(Managers::Jobs()->dailyJobsReward->rewards.First()->claimed);
 }
 
 TEST_F(VipRoad, TellsWhatGearTheDaysCaseMayHold) {

@@ -1,6 +1,7 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -50,7 +51,7 @@ struct DeedsTest : testing::Test {
 
 TEST_F(DeedsTest, MoveJobsAchievementsAndChallengesWithTheirBadges) {
     // What stands already is done. Claimed once, it makes room for the next job.
-    auto jobs = scene.hub->JobManager;
+    auto jobs = Managers::Jobs();
     auto done = jobs->GetJobForMain();
     int before = Badge("Jobs/Main"), refused = 0;
     ASSERT_TRUE(done->IsCompleted());
@@ -73,7 +74,7 @@ TEST_F(DeedsTest, MoveJobsAchievementsAndChallengesWithTheirBadges) {
     EXPECT_EQ(jobs->jobContainer->mainJobs.Count(), listed);
     EXPECT_EQ(Badge("Jobs/Main"), before);
 
-    auto achievements = Velmo::Game::Achievements;
+    auto achievements = Managers::Achievements();
     EXPECT_EQ((*achievements->userData)["a_hq3"]->progress, 1);
     Did("RECRUIT", 1000, Json::Object("id", 9000, "kind", "soldier"));
     EXPECT_EQ(Badge("Profile/Achievement/rare"), 1);
@@ -81,7 +82,7 @@ TEST_F(DeedsTest, MoveJobsAchievementsAndChallengesWithTheirBadges) {
     achievements->OnUserDataUpdated(AchievementCategory::rare);
     EXPECT_EQ(Badge("Profile/Achievement/rare"), 0);
 
-    auto daily = scene.hub->DailyChallengeManager;
+    auto daily = Managers::DailyChallengeManager();
     auto challenge =
         daily->dailyChallengeData->dailyJobs->dailyJobs.Find([](auto& item) { return item->key == "recruit_1"; });
     EXPECT_EQ((*challenge)->status, "completed");
@@ -156,7 +157,7 @@ TEST_F(DeedsTest, ATournamentGoesFromBattlesToResultsToItsEnd) {
 }
 
 TEST_F(DeedsTest, TrainingCountsAsSoonAsSomebodyIsReady) {
-    auto jobs = scene.hub->JobManager;
+    auto jobs = Managers::Jobs();
     Network::HandledRequest()->RequestClaimJobReward(true, jobs->GetJobForMain()->id, Free([](auto&) {}));
     scene.Wait(0.1f);
     auto soldiers = jobs->jobContainer->mainJobs.Last();
@@ -177,7 +178,7 @@ TEST_F(DeedsTest, TrainingCountsAsSoonAsSomebodyIsReady) {
 TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     scene.Tap(scene.Find<UIGameButton>("jobs"));
     scene.Wait(0.5f);
-    auto jobs = scene.hub->JobManager->jobContainer;
+    auto jobs = Managers::Jobs()->jobContainer;
     auto claimed = jobs->mainJobs.Last();  // that row is in front
     scene.Tap(scene.Find<UIGameButton>("buttonCollect"));
     scene.Wait(0.5f);
@@ -192,7 +193,7 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     scene.Wait(0.1f);
     scene.Tap(scene.Find<UIGameButton>("btnCollect"));
     scene.Wait(0.5f);
-    EXPECT_TRUE((*Velmo::Game::Achievements->userData)["a_trained1000"]->claimed);
+    EXPECT_TRUE((*Managers::Achievements()->userData)["a_trained1000"]->claimed);
     EXPECT_EQ(Badge("Profile/Achievement/rare"), 0);
 
     JobRunner::RunNormalizedJob({"", "UPGRADE_BUILDING", "id", "5200"});
@@ -203,7 +204,7 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
 }
 
 TEST_F(DeedsTest, TheGiftOfTheDayIsClaimedOnceAndItsNewsAreSeen) {
-    auto daily = scene.hub->DailyChallengeManager;
+    auto daily = Managers::DailyChallengeManager();
     scene.Tap(scene.Find<UIGameButton>("daily"));
     scene.Wait(0.5f);
     EXPECT_FALSE(daily->dailyChallengeData->hasNewJob);

@@ -2,6 +2,7 @@
 // granted once, and is there after a restart.
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/UIPopupNewVipLevel.h"
@@ -64,7 +65,7 @@ protected:
                 if (CollectionItem(entry).IsAttachment()) continue;
                 EXPECT_EQ(entry->amount(), Purse::Items(player, entry->itemId)) << "item " << entry->itemId;
             }
-            auto& pieces = scene.hub->AttachmentManager->Data();
+            auto& pieces = Managers::Attachments()->Data();
             EXPECT_EQ(pieces.Count(), player.Get<GearState>().pieces.Count());
             for (auto& own : player.Get<GearState>().pieces) {
                 auto known = pieces.Get(own.id, nullptr);
@@ -135,7 +136,7 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
         vest = Gear::Add(player, 60000).id;
     });
     scene.Restart();
-    auto pieces = [&] { return scene.hub->AttachmentManager; };
+    auto pieces = [&] { return Managers::Attachments(); };
     scene.hub->PrimaryWorld()->GetBuildingById(Rules::Gunsmith)->Select(true);
     scene.Wait();
     Press("gunsmith", 1);

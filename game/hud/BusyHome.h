@@ -1,6 +1,7 @@
 #pragma once
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
@@ -30,7 +31,7 @@ inline void ShowAllIcons(TestHome& home) {
     }
     GameUI::Home()->OnRefreshPacks();
     Set<CollectionItem_BoosterType> groups;
-    for (auto& item : home.hub->CollectionManager->GetAllItemsByType(CollectionItemType::boosters))
+    for (auto& item : Managers::Collection()->GetAllItemsByType(CollectionItemType::boosters))
         if (groups.Add(item->boostGroup)) UserBoosters::BoosterStarted.Raise(item->itemId, now + 5 * hour);
     GameUI::Home()->SetMiniChatText("Mira: who can spare some marines for tonight's war?");
 }

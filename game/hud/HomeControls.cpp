@@ -2,8 +2,8 @@
 
 #include "engine/draw/Camera.h"
 #include "game/combat/sim/records/BuildingTypes.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/data/player/Player.h"
 #include "game/hud/UIWindowNews.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
@@ -27,14 +27,14 @@ OPERATIONS(UINewsWorldButton, OnZoomChange, Open)
 
 void UIReturnToBase::OnCreated() { btnReturnToBase->Object()->SetActive(false); }
 void UIReturnToBase::OnFirstFrame() { StartRoutine(Watch()); }
-static bool IsBaseReady() { return Velmo::Game::Instance->PrimaryWorld()->ChunkCount() > 0; }
+static bool IsBaseReady() { return Player::PrimaryWorld()->ChunkCount() > 0; }
 Routine UIReturnToBase::Watch() {
     co_await EndOfFrame();
     co_await Until(IsBaseReady);
     gameCamera = SimpleCamera::Instance;
     parentCamera = gameCamera->GameCameraPivot;
     originPosition = parentCamera->Position();
-    auto world = Velmo::Game::Instance->PrimaryWorld();
+    auto world = Player::PrimaryWorld();
     minX = world->TopLeft().x - offsetExpand;
     maxX = world->TopRight().x + offsetExpand;
     minZ = world->BotLeft().z - offsetExpand;
@@ -57,7 +57,7 @@ void UIReturnToBase::CheckPositionCamera() {
     bool isInside = CameraInsideBound();
     btnReturnToBase->Object()->SetActive(!isInside);
     if (isInside) return;
-    auto headquarters = Velmo::Game::Instance->PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters);
+    auto headquarters = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters);
     if (!headquarters) {
         btnReturnToBase->Object()->SetActive(false);
         return Log::Error(Format("Not found {0}", BuildingType::VelmoHeadquarters));

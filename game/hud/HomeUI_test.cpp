@@ -1,7 +1,8 @@
 #include "game/hud/HomeUI.h"
 
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/JobManager.h"
@@ -64,7 +65,7 @@ TEST(HomeUI, GivesTheRewardOfAJobOnce) {
     InterfaceScene scene;
     scene.Wait();
     auto panel = GameUI::Home()->gameAchievementButton;
-    auto jobs = Velmo::Game::Instance->JobManager->jobContainer;
+    auto jobs = Managers::Jobs()->jobContainer;
     auto job = jobs->mainJobs.First();
     ASSERT_TRUE(job->IsCompleted()) << "the new base fulfils the first ones";
     auto owned = [] {

@@ -8,6 +8,7 @@
 #include "game/alliance/UnitDonations.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"

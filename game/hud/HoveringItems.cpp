@@ -2,8 +2,8 @@
 
 #include "game/alliance/UIWindowFamilyShop.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
@@ -138,7 +138,7 @@ Ptr<HoveringInventoryQuickView> HoveringInventoryQuickView::Initialize(const Sha
 }
 
 Ptr<HoveringAttachmentInfo> HoveringAttachmentInfo::Init(const std::string& id, bool canDismantle) {
-    info->InitializeAttachment(Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(id), true);
+    info->InitializeAttachment(Managers::Attachments()->GetAttachmentServerDataByID(id), true);
     dismantleButton->Object()->SetActive(canDismantle);
     return this;
 }

@@ -6,8 +6,8 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
 #include "game/combat/flow/hud/ReplayUI.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
@@ -133,7 +133,7 @@ void HoveringUserInfo::Leave() {
 
 void HoveringUserInfo::Visit() {
     Leave();
-    auto loader = Velmo::Game::Instance->WorldLoader;
+    auto loader = Managers::WorldLoader();
     if (GameUI::GetWindow<SoloTournament::UISoloTournamentWindow>()->isOpen())
         return loader->VisitSoloTournament(_userId, true);
     loader->OnVisit(_userId, false, _showTraps);

@@ -1,7 +1,7 @@
 #include "game/alliance/FamilyBenefits.h"
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
@@ -75,8 +75,8 @@ TEST(HoveringPopups, TellWhatABonusNeeds) {
 TEST(HoveringPopups, ExplainAMembersBonusWhereItActs) {
     TestHome home;
     Player::SetFamily(Json::Object("id", "f", "name", "Foxes", "flag", "1#1#1#1"));
-    home.hub->BenefitManager->AddBenefitNew(New<BenefitUserItemDataNew>("BTA1"));
-    home.hub->BenefitManager->benefits["BTA1"]->level = 2;
+    Managers::Benefits()->AddBenefitNew(New<BenefitUserItemDataNew>("BTA1"));
+    Managers::Benefits()->benefits["BTA1"]->level = 2;
     auto headquarters = home.Find(5000);
     home.Window<UIWindowBuilding>()->Open(headquarters->buildingData, 1, headquarters, false);
     home.Wait(0.5f);

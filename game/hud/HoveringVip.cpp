@@ -2,8 +2,8 @@
 
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/UIWindowBenefitTree.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ChestDatabase.h"
@@ -93,7 +93,7 @@ void HoveringBonusInfo::ShowVip(const UIBonus& bonus) {
 }
 
 void HoveringBonusInfo::ShowFamily(const UIBonus& bonus) {
-    auto family = Velmo::Game::Instance->BenefitManager;
+    auto family = Managers::Benefits();
     auto database = family->database;
     Shared<BenefitItemData> missing;
     for (auto& benefit : database->data.benefits) {
@@ -143,7 +143,7 @@ Ptr<HoveringVipInfo> HoveringVipInfo::Init(const List<Shared<ProgressInfoData>>&
 
 Ptr<HoveringVipChestInfo> HoveringVipChestInfo::Init(const Shared<ProgressRewardItem>& dataToShow, int index) {
     for (auto& prize : dataToShow->items)
-        if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize->id))
+        if (auto item = Managers::Collection()->GetItemDataById(prize->id))
             (prize->isPremium ? _itemPremium : _itemFree)->OnParseCollectionItem(item, prize->amount);
     auto free = dataToShow->items.Find([](auto& prize) { return !prize->isPremium; });
     auto chest = free ? Database::Chests()->GetChestDataByID((*free)->id) : nullptr;

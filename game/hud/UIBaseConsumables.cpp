@@ -1,8 +1,8 @@
 #include "game/hud/UIBaseConsumables.h"
 
 #include "game/boot/GameLogic.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/economy/boosters/UserConsumableManager.h"
@@ -74,7 +74,7 @@ void UIBaseConsumables::UpdateSelectedUnit() {
     bigIconLoader->Load(ToText(item->IdItemConfig()));
     if (!config) return btnUse->SetInteractionState(false, 0.5f);
     uiStatConsumable->Init(config);
-    auto running = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(config->ItemType);
+    auto running = Managers::Consumables()->GetConsumableByType(config->ItemType);
     txtCooldown->Object()->SetActive(bool(running));
     GameUtility::SafeActive(txtBtnUse, !running);
     if (running) {

@@ -5,8 +5,8 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyBounties.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -18,7 +18,6 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/events/jobs/JobRunner.h"
@@ -45,7 +44,7 @@ OPERATIONS(HomeJobListItem, ValidateMe, CollectJob, DoJob, OpenBounties, tweenGi
 FIELDS(UIPopupJobInfo, Title, Description, ResourceReward, PointReward, ResourceIcon)
 // ---- The list
 
-static Ptr<JobManager> Jobs() { return Velmo::Game::Instance ? Velmo::Game::Instance->JobManager.Get() : nullptr; }
+static Ptr<JobManager> Jobs() { return Managers::Jobs(); }
 
 void UIGameAchievements::OnJobsInit() {
     if (!_bountyItem) {
@@ -102,10 +101,10 @@ void UIGameAchievements::OnDisabled() {
 
 // The value of a job's description: a number is shortened, and gear upgrades tell their goal.
 static std::string ValueOf(const JobProgress& job, const SideJobServerDataItem& item) {
-    if (item.hook == "UPGRADE_ATTACHMENT") return CashManager::GetCashString(job.goal, true, 2);
+    if (item.hook == "UPGRADE_ATTACHMENT") return GameUtility::ShortNumber(job.goal);
     std::string value = job.Val();
     auto number = ParseLong(value);
-    return number ? CashManager::GetCashString(double(*number), true, 2) : value;
+    return number ? GameUtility::ShortNumber(*number) : value;
 }
 void HomeJobListItem::SetRegularTask(const Shared<JobProgress>& job, bool mainJob) {
     Object()->SetActive(true);
@@ -213,6 +212,6 @@ void UIPopupJobInfo::InitDailyJob(const Shared<DailyJobServerData>& data) {
     Title->SetKey(data->title);
     Description->SetKey(data->description);
     ResourceIcon->SetSprite(RewardItemUtility::GetItemVisual(ToText(data->reward.itemId)));
-    ResourceReward->SetText(ToText(data->reward.amount));
-    PointReward->SetText(ToText(data->PointsRewarded()));
+    ResourceReward->SetText(GameUtility::NumberToString(data->reward.amount));
+    PointReward->SetText(GameUtility::NumberToString(data->PointsRewarded()));
 }

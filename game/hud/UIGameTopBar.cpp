@@ -9,7 +9,6 @@
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeUI.h"
 #include "game/market/UIWindowMarketPlace.h"
@@ -108,7 +107,7 @@ void UIGameTopBar::ShowKey(int amount, const std::string& keyId) {
     constexpr const char* DiceRollTickets = "111";
     if (keyId != DiceRollTickets || !_diceRollTickets) return;
     _diceRollTickets->Object()->SetActive(true);
-    _diceRollTickets->SetText(CashManager::GetCashString(amount, true, 2));
+    _diceRollTickets->SetText(GameUtility::ShortNumber(amount));
 }
 void UIGameTopBar::OnUpdateKeyAmount(const std::string& keyType, int64_t amount) {
     if (keyType == "1") GameUtility::SafeText(textValueChips, ToText(amount));
@@ -129,7 +128,7 @@ void UIGameTopBar::OnFirstFrame() {
 
 Ptr<ValueContainer> Velmo::UIResource::Resource() {
     if (_resource || !Game::Instance) return _resource;
-    auto world = _worldType == 0 ? Game::Instance->PrimaryWorld() : Game::Instance->SecondaryWorld();
+    auto world = _worldType == 0 ? Player::PrimaryWorld() : Game::Instance->SecondaryWorld();
     if (world) _resource = world->GetResourceContainer(resourceType);
     return _resource;
 }
@@ -158,8 +157,7 @@ void Velmo::UIResource::OnCurrentPercentageChanged(float percentage) {
     Tweens::Value(_newProgress->Progress(), percentage, 1, show).Easing(Ease::SineOut).Owner(this);
 }
 void Velmo::UIResource::ShowMaximum() {
-    if (auto amount = Resource())
-        GameUtility::SafeText(_textMaximum, GameUtility::InsertSpaces(3, ToText(amount->maximum())));
+    if (auto amount = Resource()) GameUtility::SafeText(_textMaximum, GameUtility::NumberToString(amount->maximum()));
 }
 void Velmo::UIResource::OnMaximumChanged(int64_t) {
     ShowMaximum();

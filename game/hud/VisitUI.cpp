@@ -3,9 +3,8 @@
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/hud/CombatUI.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
-#include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/net/Network.h"
@@ -62,13 +61,12 @@ void VisitUI::OnLikeBase() {
 // ---- The way home
 
 void VisitUI::OnManualReturnHome() {
-    auto hub = Velmo::Game::Instance;
-    hub->WorldBuilder->OnCleanVisitUnits();
-    if (auto battle = hub->Combat()) battle->Manager->EndBattleWithoutCombat();
-    hub->WorldLoader->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, true);
+    Managers::WorldBuilder()->OnCleanVisitUnits();
+    if (auto battle = Managers::Combat()) battle->EndBattleWithoutCombat();
+    Managers::WorldLoader()->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, true);
 }
 void VisitUI::ImmidiateEnd() {
     OnButtonHome();
-    Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+    Managers::WorldLoader()->SetLoadingFinished(true);
 }
 void VisitUI::OnButtonHome() { CombatUI::GoHome(); }

@@ -12,6 +12,7 @@
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -306,13 +307,12 @@ void BuildUI::OnExit() {
 }
 void BuildUI::OnLeaveAccepted(bool accepted) { accepted ? SaveWorld(true) : ReturnHomeNow(); }
 void BuildUI::ReturnHomeNow() {
-    auto hub = Velmo::Game::Instance;
-    if (auto battle = hub->Combat()) battle->Manager->EndBattleWithoutCombat();
-    hub->WorldLoader->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, true);
+    if (auto battle = Managers::Combat()) battle->EndBattleWithoutCombat();
+    Managers::WorldLoader()->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, true);
 }
 void BuildUI::ImmidiateEnd() {
     CombatUI::GoHome();
-    Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+    Managers::WorldLoader()->SetLoadingFinished(true);
 }
 
 // ---- All levels of a building, side by side -------------------------------------------------------------------------

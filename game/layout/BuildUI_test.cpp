@@ -3,6 +3,7 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/TextInput.h"
 #include "game/army/heroes/UIWindowCapoAssign.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/devtools/DeveloperPanel.h"
 #include "game/devtools/MapBuilderWindow.h"
@@ -33,7 +34,7 @@ struct Designer : LayoutPictures, Moving {
         display = HudManager::Instance->Build;
     }
     void Arrive() {
-        for (int i = 0; i < 100 && hub->WorldLoader->loadingSequence; i++) Wait(0.2f);
+        for (int i = 0; i < 100 && Managers::WorldLoader()->loadingSequence; i++) Wait(0.2f);
         Wait(3);
     }
     void Press(const std::string& button) {

@@ -1,8 +1,9 @@
 #include "game/layout/BuilderBuildingSlot.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/player/Player.h"
 #include "game/layout/BuilderManager.h"
 #include "game/layout/MoveEffects.h"
 #include "game/layout/UIWindowWorldLayout.h"
@@ -24,7 +25,7 @@ OPERATIONS(BuilderBuildingSlot, OnClick, OnPlaceInMap, OnPlaceInMapByDrag)
 
 using Velmo::Building, Velmo::Environment;
 
-static Ptr<World> Home() { return Velmo::Game::Instance->PrimaryWorld(); }
+static Ptr<World> Home() { return Player::PrimaryWorld(); }
 
 int BuilderBuildingSlot::BuildingID() const { return initBuilding ? initBuilding->id() : 0; }
 int BuilderBuildingSlot::BuildingLVL() const { return initBuilding ? initBuilding->level() : 0; }
@@ -111,7 +112,7 @@ static Ptr<Building> TakeNext(BuilderBuildingSlot& slot) {
 static void Record(Building& building) {
     BuilderManager::Instance()->OnChangedBuilding(building.hashId(), building.rootChunk()->id(), building.State(),
                                                   true);
-    Velmo::Game::Instance->WorldBuilder->CheckBarriersSoon(Home());
+    Managers::WorldBuilder()->CheckBarriersSoon(Home());
 }
 // It found no place and waits on.
 static void PutBack(Building& building) { BuilderManager::Instance()->OnAddBuilding(&building, false); }

@@ -3,10 +3,11 @@
 #include "game/basescreens/layouts/UIWindowLayoutInfoPopup.h"
 #include "game/basescreens/layouts/UIWindowLayoutWelcomeEdit.h"
 #include "game/combat/sim/records/BuildingTypes.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/definitions/EnvironmentData.h"
+#include "game/data/player/Player.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/layout/BuilderBuildingSlot.h"
 #include "game/layout/LayoutHome.h"
@@ -38,7 +39,7 @@ using Entries = List<Shared<WorldBuilderData>>;
 
 static constexpr int NotPlaced = -1;
 
-Ptr<::World> BuilderManager::World() const { return Velmo::Game::Instance->PrimaryWorld(); }
+Ptr<::World> BuilderManager::World() const { return Player::PrimaryWorld(); }
 Entries BuilderManager::CloneData(const Entries& data) {
     Entries copies;
     for (auto& entry : data) copies.Add(New<WorldBuilderData>(*entry));
@@ -51,7 +52,7 @@ static Shared<WorldBuilderData> EntryOf(const Entries& layout, const std::string
 static void RefreshTileMap() {
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
 }
-static void RefreshWalls(Ptr<::World> world) { Velmo::Game::Instance->WorldBuilder->CheckBarriersSoon(world); }
+static void RefreshWalls(Ptr<::World> world) { Managers::WorldBuilder()->CheckBarriersSoon(world); }
 // Workers, and marks on what can be upgraded.
 static void ShowWork(World& world, bool shown) {
     world.OnUpdateBuildingUpgradeArrows(BuildingType::None);

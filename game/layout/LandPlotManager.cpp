@@ -1,10 +1,12 @@
 #include "game/layout/LandPlotManager.h"
 
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/player/HomeDataJson.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/HomeControls.h"
 #include "game/hud/UIInventoryDecorations.h"
@@ -89,7 +91,7 @@ void LandPlotManager::SaveLandPlotsData() {
 }
 
 static bool IsLandReady() {
-    auto loader = Velmo::Game::Instance->WorldLoader;
+    auto loader = Managers::WorldLoader();
     return (!loader || loader->LoadingFinishedForReal) && WorldManager::Instance && WorldManager::Instance->IsLoaded;
 }
 Routine LandPlotManager::LoadLandDecorations(Ref<World> world, Shared<VillageBaseJson> villageData) {
@@ -126,7 +128,7 @@ void LandPlotManager::OnWorldChanged(WorldSettingsData settings) {
 Routine LandPlotManager::ShowHomeAgain() {
     co_await Until(IsLandReady);
     if (!isHomeWorld) co_return;
-    LoadLandPlots(Velmo::Game::Instance->PrimaryWorld());
+    LoadLandPlots(Player::PrimaryWorld());
     LoadLandPlotsData(homeLandPlotsDatas);
 }
 

@@ -1,3 +1,4 @@
+#include "game/core/hub/Managers.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/HomeMenu.h"
 #include "game/layout/BuilderBuildingSlot.h"
@@ -279,11 +280,11 @@ TEST(LayoutEditor, MovesTheWholeBaseAndFightsIt) {
     base.Press("cancel");
     base.Choose(0);
     base.Press("buttonFightIt");
-    for (int i = 0; i < 100 && base.hub->WorldLoader->loadingSequence; i++) base.Wait(0.2f);
+    for (int i = 0; i < 100 && Managers::WorldLoader()->loadingSequence; i++) base.Wait(0.2f);
     base.Take("fight");
     EXPECT_TRUE(WorldSettingsData::Current().isSandbox);
-    base.hub->WorldLoader->ReturnToHomeNow();
-    for (int i = 0; i < 100 && base.hub->WorldLoader->loadingSequence; i++) base.Wait(0.2f);
+    Managers::WorldLoader()->ReturnToHomeNow();
+    for (int i = 0; i < 100 && Managers::WorldLoader()->loadingSequence; i++) base.Wait(0.2f);
     EXPECT_TRUE(base.hub->isHomeWorld);
     for (auto& [id, cell] : before) EXPECT_EQ(base.CellOf(id), cell) << id;
 }

@@ -6,8 +6,8 @@
 #include "game/boot/GameLogic.h"
 #include "game/characters/home/PathfindingJPS.h"
 #include "game/combat/sim/records/VillageRecords.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
@@ -161,7 +161,7 @@ void UIWorldLayoutView::OnSaveWorldLayout(const std::string& id, const Entries& 
 // ---- Laying out the home -------------------------------------------------------------------------------------------
 
 Shared<ServerLayouts> UIWorldLayoutView::ServerLayoutData() { return Window()->serverLayoutData; }
-Ptr<::World> UIWorldLayoutView::World() { return Velmo::Game::Instance->PrimaryWorld(); }
+Ptr<::World> UIWorldLayoutView::World() { return Player::PrimaryWorld(); }
 
 Ptr<Building> UIWorldLayoutView::GetBuilding(const std::string& uniqueId) {
     for (auto& environment : World()->environments())
@@ -189,7 +189,7 @@ static void RefreshGround() {
     auto home = UIWorldLayoutView::World();
     if (PathfindingJPS::instance) PathfindingJPS::instance->CreateHomeGrid();
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
-    Velmo::Game::Instance->WorldBuilder->CheckBarriers(home);
+    Managers::WorldBuilder()->CheckBarriers(home);
     MoveEffects::RefreshZone(*home);
 }
 void LayoutHome::LayOut() {
@@ -403,7 +403,7 @@ void UIWorldLayoutView::OnBattleChecked(HandledNetworkResponse& response) {
     std::string map = ToJson(village).Write();
     if (!isHome) LayoutHome::LayOut();
     controller->Close();
-    Velmo::Game::Instance->WorldLoader->RequestBattleCheck(map);
+    Managers::WorldLoader()->RequestBattleCheck(map);
 }
 List<BuildingDataJson> UIWorldLayoutView::GetMapBuildings(const Entries& entries, bool& isAllWall) const {
     List<BuildingDataJson> records;

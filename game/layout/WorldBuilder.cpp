@@ -10,6 +10,7 @@
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/core/time/TimeHelper.h"
@@ -163,15 +164,14 @@ static bool Resume(World& world, const EnvironmentProcessJson& process, int64_t 
     return true;
 }
 static bool Continue(World& world, const Shared<EnvironmentProcessJson>& process, int64_t secondsLeft) {
-    auto hub = Velmo::Game::Instance;
-    if (hub->ProcessesManager->HasThisProcess(process->target, process->type)) return true;
-    hub->ProcessesManager->AddProcess(process);
+    if (Managers::Processes()->HasThisProcess(process->target, process->type)) return true;
+    Managers::Processes()->AddProcess(process);
     if (process->IsUnitUpgrade()) {
-        hub->OnProcessUnitUpgradeFromServer(process);
+        Velmo::Game::Instance->OnProcessUnitUpgradeFromServer(process);
         return true;
     }
     if (!process->IsCrafting()) return Resume(world, *process, secondsLeft);
-    if (auto factory = hub->PrimaryWorld()->GetBuilding(BuildingType::VelmoAircraftFactory))
+    if (auto factory = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoAircraftFactory))
         factory->OnRefeshAmountIndicator();
     return true;
 }

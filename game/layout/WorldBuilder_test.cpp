@@ -1,6 +1,7 @@
 #include "game/layout/WorldBuilder.h"
 
 #include "game/army/ProcessesManager.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -18,7 +19,7 @@ static BuildingDataJson Record(int id, const std::string& uniqueId, int position
 
 TEST(WorldBuilder, MakesWhatTheRecordsSay) {
     TestHome home;
-    auto builder = home.hub->WorldBuilder;
+    auto builder = Managers::WorldBuilder();
     int before = home.world->environments().Count();
     List<BuildingDataJson> records{Record(5205, "old", 300), Record(5101, "withdrawn", 600), Record(1, "unknown", 900)};
     builder->CreateBuildingsAsync(home.world, records);
@@ -46,7 +47,7 @@ TEST(WorldBuilder, TakesUpWhatTimeDidMeanwhile) {
         made->endDate = TimeHelper::GameTimestamp() + milliseconds;
         return made;
     };
-    EXPECT_FALSE(home.hub->WorldBuilder->CreateProcesses(
+    EXPECT_FALSE(Managers::WorldBuilder()->CreateProcesses(
         home.world, {process("UPGRADE", laboratory->hashId(), 30500), process("UPGRADE", storage->hashId(), -2000),
                      process("RESEARCH", "", -2000), process("UPGRADE", "nobody", 5000)}));
     EXPECT_TRUE(laboratory->builderProcessActive());
@@ -67,7 +68,7 @@ TEST(WorldBuilder, TakesUpWhatTimeDidMeanwhile) {
 
 TEST(WorldBuilder, ShowsSomeOfAVisitedArmy) {
     TestHome home;
-    auto builder = home.hub->WorldBuilder;
+    auto builder = Managers::WorldBuilder();
     List<CharacterInfo> army{{9000, 1, 30, false}, {9001, 1, 15, false}, {9002, 1, 5, false}};
     auto counts = [&](int setting) {
         builder->OnInitVisitUnits(home.world, army, setting);

@@ -6,6 +6,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -490,7 +491,7 @@ void WorldMoveHolder::OnCancel() {
     if (held) {
         SimpleCamera::Instance->advanced->AbortAll();
         auto hub = Velmo::Game::Instance;
-        hub->WorldBuilder->CheckBarriersSoon(hub->ActiveWorld());
+        Managers::WorldBuilder()->CheckBarriersSoon(hub->ActiveWorld());
     }
     OnHide();
 }

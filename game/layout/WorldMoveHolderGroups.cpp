@@ -5,6 +5,7 @@
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/layout/BuilderBuildingSlot.h"
 #include "game/layout/BuilderManager.h"
 #include "game/layout/MoveEffects.h"
@@ -155,7 +156,7 @@ void WorldMoveHolder::PlaceGroup() {
 }
 void WorldMoveHolder::OnSendMultipleMoveToServer() {
     auto connection = Network::Connector();
-    bool isHome = Velmo::Game::Instance->ActiveWorld() == Velmo::Game::Instance->PrimaryWorld();
+    bool isHome = Velmo::Game::Instance->ActiveWorld() == Player::PrimaryWorld();
     if (!connection || !isHome || !multipleMoveDataForServer || multipleMoveDataForServer->objects.Empty()) return;
     connection->Send("MoveBuildings", New<DataPacket>(ToJson(*multipleMoveDataForServer)));
 }

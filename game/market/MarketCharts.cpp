@@ -4,7 +4,6 @@
 #include "engine/ui/Chart.h"
 #include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/market/MarketBadges.h"
 
 ENUM(ChartType, Week, Month, Year, All)
@@ -20,7 +19,7 @@ static double TimeOf(const ChartPointResponse& point) {
 
 void UIMarketChart::OnCreated() {
     chart->SetFormat(Axis::X, DayAt);
-    chart->SetFormat(Axis::Y, [](double value) { return GameUtility::EvenShorterNumber(ToLong(value)); });
+    chart->SetFormat(Axis::Y, [](double value) { return GameUtility::ShortNumber(ToLong(value)); });
     InitChart({}, ChartType::Week);
 }
 void UIMarketChart::InitChart(const List<Shared<ChartPointResponse>>& points, ChartType range) {
@@ -81,7 +80,7 @@ void UIViewChart::ShowData(const List<Shared<ChartPointResponse>>& points) {
         chart->AddPoint("Chart", begin + (points.Count() > 1 ? width * i / (points.Count() - 1) : width), value);
     }
     chart->SetFormat(Axis::X, DayAt);
-    chart->SetFormat(Axis::Y, [](double price) { return CashManager::GetCashString(Truncate(price), true, 2); });
+    chart->SetFormat(Axis::Y, [](double price) { return GameUtility::ShortNumber(price); });
     chart->SetDivision(Axis::X, step);
     chart->SetDivision(Axis::Y, std::max(1.0, highest / Prices));
     chart->SetView(begin, 0, width, highest);

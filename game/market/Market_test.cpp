@@ -1,7 +1,8 @@
 #include "game/boot/GameLogic.h"
 #include "game/combat/sim/records/ResourceTypes.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/hud/UIWindowValidate.h"
@@ -18,7 +19,7 @@ class MarketTest : public testing::Test {
 protected:
     void SetUp() override {
         scene.Server().Run([&] {
-            auto& player = scene.Server().FindPlayer(Velmo::Game::Instance->playerInfo->id);
+            auto& player = scene.Server().FindPlayer(Player::Current()->id);
             Purse::Grant(player, ResourceType::MarketRuby, 1000);
         });
         scene.Wait();
@@ -74,7 +75,7 @@ TEST_F(MarketTest, WearsOneSkinOfAKind) {
     }
     EXPECT_EQ(scene.Told(), "on 2, off 2, on 5");
     EXPECT_EQ(skins->GetMyEquippedItemByType(5300)->color, 5);
-    skins->LoadOtherEquippedItems(Velmo::Game::Instance->playerInfo->id, TestGround::Teller("loaded"));
+    skins->LoadOtherEquippedItems(Player::Current()->id, TestGround::Teller("loaded"));
     scene.Wait();
     EXPECT_EQ(scene.Told(), "loaded");
     EXPECT_EQ(skins->GetOtherEquippedItemByType(5300)->itemId, bronze);
@@ -94,7 +95,7 @@ TEST_F(MarketTest, AsksBeforeAConsumableIsUsed) {
     auto& question = scene.Window<UIWindowValidate>()->_descriptionText = "";
     market->UsingConsumable(Buy("c3001"), "", {});
     EXPECT_EQ(question, "") << "the first one has to cool down";
-    auto& used = Velmo::Game::Instance->UserConsumableManager->UserConsumableDatas;
+    auto& used = Managers::Consumables()->UserConsumableDatas;
     used[0]->cooldownEndAt = used[0]->durationEndAt = 0;
     scene.Wait();
     EXPECT_TRUE(used.Empty());

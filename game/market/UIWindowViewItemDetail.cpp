@@ -4,8 +4,8 @@
 #include "engine/platform/Clipboard.h"
 #include "game/basescreens/layouts/UILandDecorationInfoWindow.h"
 #include "game/boot/GameLogic.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
@@ -120,7 +120,7 @@ void UIViewItemDetail::RefreshFigures() {
     auto& item = *selectedUnitData;
     txtTradingFee->SetText(MarketFee::Words(item.fee));
     txtCraftPrice->SetText(GameUtility::NumberToString(item.craftPrice));
-    txtTotalVolume->SetText(GameUtility::EvenShorterNumber(item.totalVolume));
+    txtTotalVolume->SetText(GameUtility::ShortNumber(item.totalVolume));
     txtAmountListed->SetText(Format("{0:0.##}%", item.amountListed));
     txtTotalOwners->SetText(GameUtility::NumberToString(item.totalOwners));
     txtTotalItems->SetText(GameUtility::NumberToString(item.totalItems));
@@ -163,7 +163,7 @@ void UIViewItemDetail::ShowCooldown() {
     auto& item = *selectedUnitData;
     bool mine = item.IsOwner() && item.category == MarketItemCategory::CONSUMABLE;
     auto kind = MarketPlaceDatabase::ConsumableType(item.type / 1000);
-    auto running = mine ? Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(kind) : nullptr;
+    auto running = mine ? Managers::Consumables()->GetConsumableByType(kind) : nullptr;
     cooldownConsumable->OnEndCooldown = Bound(this, &UIViewItemDetail::RefreshButtons);
     cooldownConsumable->SetCooldown(DateTime::FromUnixMilliseconds(running ? running->cooldownEndAt : 0));
     durationConsumable->SetCooldown(DateTime::FromUnixMilliseconds(running ? running->durationEndAt : 0));

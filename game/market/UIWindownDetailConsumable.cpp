@@ -1,6 +1,6 @@
 #include "game/market/UIWindownDetailConsumable.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/economy/boosters/UserConsumableManager.h"
@@ -25,7 +25,7 @@ void UIDetailConsumable::OnOpen() {
     info->Show(*item);
     rarity->Init(item->rarity);
     statConsumable->Init(config);
-    auto running = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(config->ItemType);
+    auto running = Managers::Consumables()->GetConsumableByType(config->ItemType);
     GameUtility::SafeActive(cooldown, bool(running));
     if (running) cooldownConsumable->SetCooldown(DateTime::FromUnixMilliseconds(running->cooldownEndAt));
 }

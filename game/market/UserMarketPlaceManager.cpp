@@ -5,6 +5,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
@@ -211,13 +212,12 @@ void UserMarketPlaceManager::BuyingMarketItem(const Shared<MarketPlaceItemData>&
 
 std::string UserMarketPlaceManager::Obstruction(const MarketPlaceDatabase::ConsumableItemConfig& config) {
     if (std::string level = config.LevelObstruction(Player::HeadquarterLevel()); !level.empty()) return level;
-    if (auto running = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(config.ItemType)) {
+    if (auto running = Managers::Consumables()->GetConsumableByType(config.ItemType)) {
         std::string time =
             TimeUtility::SecondsToReadableTime((running->cooldownEndAt - TimeHelper::GameTimestamp()) / 1000, 5);
         return GameUtility::FormatLocalize("toast_noti_cons_be_cooldown", "{time}", time);
     }
-    bool builds = Velmo::Game::Instance->ProcessesManager->allProcesses.Any(
-        [](auto& process) { return process->isBuildingProcess(); });
+    bool builds = Managers::Processes()->allProcesses.Any([](auto& process) { return process->isBuildingProcess(); });
     if (config.ItemType == ConsumableType::Building && !builds) return Words("dont_have_process_building");
     return "";
 }
@@ -292,7 +292,7 @@ static void ShowShield(int64_t until) {
     if (UIShield::Instance) UIShield::Instance->OnSetShieldData(float((until - TimeHelper::GameTimestamp()) / 1000));
 }
 static void FinishBuilding(const std::string& processId) {
-    auto process = Velmo::Game::Instance->ProcessesManager->GetProcessByID(processId);
+    auto process = Managers::Processes()->GetProcessByID(processId);
     auto object = process ? Player::PrimaryWorld()->GetEnvironment(process->target) : nullptr;
     if (object && object->builderProcess()) object->builderProcess()->OnNaturalFinish();
 }
@@ -303,7 +303,7 @@ void UserMarketPlaceManager::RequestUseConsumable(const Shared<MarketPlaceItemDa
         Json result = answer.responseObject;
         if (result["data"].IsObject()) {
             auto used = New<UserConsumableData>(FromJson<UserConsumableData>(result["data"]));
-            Velmo::Game::Instance->UserConsumableManager->AddUserConsumableData(used);
+            Managers::Consumables()->AddUserConsumableData(used);
             if (auto mine = FindItem(myItems, used->marketId)) {
                 mine->availableQuantity--;
                 if (IsUsedUp(*mine)) RemoveItem(myItems, mine->id);

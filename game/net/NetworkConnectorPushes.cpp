@@ -14,6 +14,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/Features.h"
 #include "game/data/definitions/CharacterData.h"
@@ -75,7 +76,6 @@ using Action = void (*)(const Json& push);
 using Actions = Map<std::string, Action>;
 
 static Ptr<NetworkConnector> Connector() { return Network::Connector(); }
-static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
 template <class T>
 static Shared<T> Read(const Json& push) {
     return New<T>(FromJson<T>(push));
@@ -113,7 +113,7 @@ static const Actions session{
     {"PERSONAL_BREAK",
      [](const Json& push) { SystemController::Instance->EnablePersonalBreakWarning(push["disconnectIn"].Long()); }},
     {"Loading", [](const Json& push) { Connector()->userDataLoading = push["percent"].Float() / 100; }},
-    {"HomeDataInitDone", [](const Json&) { Hub()->IsHomeDataInitDone = true; }},
+    {"HomeDataInitDone", [](const Json&) { Velmo::Game::Instance->IsHomeDataInitDone = true; }},
     {"error_message", ShowServerError},
     {"Notification", ShowNotice},
     {"TutorialFinished", [](const Json&) { Tutorial::Instance()->DesyncCombat = false; }},
@@ -135,7 +135,7 @@ static void TakeVip(const Json& push) {
     vip->premiumTimeLeft = push["expiresAt"].Long();
     vip->claimedFree = push["claimedFree"].Bool();
     vip->hadFreeTrial = push["hadFreeTrial"].Bool();
-    if (auto home = Hub()->PrimaryWorld()) home->RefreshRenderers(BuildingType::VelmoEngineerHut);
+    if (auto home = Player::PrimaryWorld()) home->RefreshRenderers(BuildingType::VelmoEngineerHut);
     if (auto panel = HudManager::Instance->Home->GetElement<UIGamePlayer>()) panel->Refresh();
     VipInfo::OnChanged.Raise();
 }
@@ -162,11 +162,11 @@ static const Actions economy{
     {"UPDATE_RECHARGE_DEAL", Player::OnReceivedRechargeData},
     {"OFFER_PACK",
      [](const Json& push) {
-         if (Hub()) Hub()->DealManager->OnReceivedPackFromNetwork(push);  // else the home data brings it
+         if (auto deals = Managers::Deals()) deals->OnReceivedPackFromNetwork(push);  // else the home data brings it
      }},
     {"REMOVE_OFFER_PACK",
      [](const Json& push) {
-         if (Hub()) Hub()->DealManager->OnRecievedPackRemoveFromNetwork(push);
+         if (auto deals = Managers::Deals()) deals->OnRecievedPackRemoveFromNetwork(push);
      }},
     {"TriggerOffer",
      [](const Json& push) {
@@ -223,10 +223,10 @@ static void ShowArmyQueue(const Json&) {
 static void TakeHero(const Json& push) {
     auto hero = FromJson<NewHeroUnlock>(push);
     if (auto weapon = hero.attachedWeapon) {
-        auto piece = Hub()->AttachmentManager->AddAttachment(weapon->id, weapon->level, weapon->item, "weapon",
-                                                             weapon->subStats, weapon->element);
+        auto piece = Managers::Attachments()->AddAttachment(weapon->id, weapon->level, weapon->item, "weapon",
+                                                            weapon->subStats, weapon->element);
         piece->assignedCapo = hero.id;
-        if (auto known = Hub()->HeroesManager->GetLocalHeroData(hero.id))
+        if (auto known = Managers::Heroes()->GetLocalHeroData(hero.id))
             known->ServerItem()->AssignedWeaponId = piece->id;
     }
     TriggerManager::OnTriggerEvent(TriggerEnum::HeroUnlock, hero.id);
@@ -235,9 +235,9 @@ static void TakeHero(const Json& push) {
 static const Actions base{
     {"UpdateObstacles",
      [](const Json& push) {
-         if (!Hub()) return;  // they come again once the home stands
-         Hub()->WorldBuilder->ReSpawnHomeObstacles(Hub()->PrimaryWorld(),
-                                                   FromJson<List<BuildingDataJson>>(push["obstacles"]));
+         if (!Velmo::Game::Instance) return;  // they come again once the home stands
+         Managers::WorldBuilder()->ReSpawnHomeObstacles(Player::PrimaryWorld(),
+                                                        FromJson<List<BuildingDataJson>>(push["obstacles"]));
      }},
     {"RemoveObstacle", ShowObstacleReward},
     {"SetLayoutActive",
@@ -245,17 +245,17 @@ static const Actions base{
          HandledNetworkResponse answer(push);
          GameUI::GetWindow<UIWindowWorldLayout>()->OnReceivedSetAsActive(answer);
      }},
-    {"SyncArmy", [](const Json& push) { Hub()->RecruitmentManager->OnSyncArmy(FromJson<ArmySyncData>(push), false); }},
+    {"SyncArmy", [](const Json& push) { Managers::Recruitment()->OnSyncArmy(FromJson<ArmySyncData>(push), false); }},
     {"RecruitUnits",
      [](const Json& push) {
          if (auto wait = GameUI::ServerWait()) wait->EnableInput();
-         Hub()->RecruitmentManager->OnServerResponse_TrainUnit(FromJson<ArmyUnitSyncData>(push));
+         Managers::Recruitment()->OnServerResponse_TrainUnit(FromJson<ArmyUnitSyncData>(push));
      }},
     {"RemoveFinishedUnit", ShowArmyQueue},
     {"RemoveFromQueue", ShowArmyQueue},
     {"RemoveFromWaitingList", ShowArmyQueue},
     {"HeroUnlocked", TakeHero},
-    {"OnWeaponUnlock", [](const Json& push) { Hub()->AttachmentManager->AddWeaponFromServer(push); }},
+    {"OnWeaponUnlock", [](const Json& push) { Managers::Attachments()->AddWeaponFromServer(push); }},
     {"StartBattle",
      [](const Json& push) {
          if (push.Has("battleTime"))
@@ -264,15 +264,15 @@ static const Actions base{
     {"MatchmakingResponse",
      [](const Json& push) {
          HandledNetworkResponse answer(push);
-         WorldLoader& loader = *Hub()->WorldLoader;
+         WorldLoader& loader = *Managers::WorldLoader();
          loader.LoadMatchmakingSkin(answer, Bound(&loader, &WorldLoader::OnMatchmakingDataReady));
      }},
-    {"GetBattleLogs", [](const Json& push) { Hub()->BattleLogManager->Sync(push); }},
+    {"GetBattleLogs", [](const Json& push) { Managers::BattleLog()->Sync(push); }},
     {"SeasonEnd", [](const Json& push) {
          auto season = Read<SeasonRewardsData>(push);
          Player::Current()->OnCheckForNewBuildings(season->specialBuildings);
          if (push.Has("newRank")) Player::SetRank(push["newRank"].Int());
-         if (auto panel = Hub()->PlayerUI()) panel->RefreshRank();
+         if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->RefreshRank();
          GameUI::GetWindow<UIPopupEndOfSeason>()->OnShow(season);
      }}};
 
@@ -287,7 +287,7 @@ static void EnterFamily(const Json& push) {
     if (!push["success"].Bool()) return;
     Player::SetFamily(push["squadData"], push["cooldown"]);
     Player::Family()->OnJoinedFamily();
-    Hub()->Features->AllianceUnitDonations->LoadData();
+    Velmo::Game::Instance->Features->AllianceUnitDonations->LoadData();
     auto board = GameUI::GetWindow<UIWindowLeaderboard>();
     if (auto view = board->ViewInstance<UILeaderboardView>())
         board->RefreshFamilyContent(view->_familyContent->currentLeaderType == 2 ? "local" : "global");
@@ -310,22 +310,22 @@ static const Actions families{
          GameUI::GetWindow<UIWindowFamilyBounties>()->OnReceivedFullUpdate(answer);
      }},
     {"BountyProgressUpdate",
-     [](const Json& push) { Hub()->JobManager->OnBountyUpdate(Read<FamilyBountyUpdates>(push)); }},
+     [](const Json& push) { Managers::Jobs()->OnBountyUpdate(Read<FamilyBountyUpdates>(push)); }},
     {"GetJoinRequests",
      [](const Json& push) {
          HandledNetworkResponse answer(push);
-         Hub()->Features->AllianceJoinAccept->OnInitialDataReceived(answer);
+         Velmo::Game::Instance->Features->AllianceJoinAccept->OnInitialDataReceived(answer);
          if (ChatManager::Instance) ChatManager::Instance->GotJoinHistory = true;
      }},
     {"GetDonationRequest",
      [](const Json& push) {
          HandledNetworkResponse answer(push);
-         Hub()->Features->AllianceUnitDonations->OnInitialDataReceived(answer);
+         Velmo::Game::Instance->Features->AllianceUnitDonations->OnInitialDataReceived(answer);
          if (ChatManager::Instance) ChatManager::Instance->GotDonationHistory = true;
      }},
     {"ReceiveDonatedUnits",
      [](const Json& push) {
-         auto hideout = As<FamilyHideout>(Hub()->PrimaryWorld()->GetBuildingByType(BuildingType::FamilyHideout));
+         auto hideout = As<FamilyHideout>(Player::PrimaryWorld()->GetBuildingByType(BuildingType::FamilyHideout));
          if (hideout) hideout->ReceiveTroopsFromServer(push);
      }},
     {"GetSquadInvites", [](const Json& push) { MessageHelper::OnReceivedOfflineInvites(Read<OfflineInvites>(push)); }},
@@ -334,12 +334,12 @@ static const Actions families{
          auto message = Read<NewMessageData>(push);
          GameUI::GetWindow<UIWindowMessages>()->OnNewMessage(message->isSystem || message->IsFamilyInvite());
          auto home = GameUI::Home();
-         if (Hub()->isHomeWorld && home && home->newMessage && message->IsFamilyInvite())
+         if (Velmo::Game::Instance->isHomeWorld && home && home->newMessage && message->IsFamilyInvite())
              home->newMessage->AddMessage(message);  // a small popup, not in the way of what the player does
          else
              MessageHelper::ProcessMessage(message, false);
      }},
-    {"AllianceWar/State", [](const Json& push) { Hub()->AllianceWarManager->OnWarDataReceived(push); }},
+    {"AllianceWar/State", [](const Json& push) { Managers::AllianceWars()->OnWarDataReceived(push); }},
     {"AllianceWar/Update", UpdateWar}};
 
 // ---- Events and jobs -----------------------------------------------------------------------------------------------
@@ -370,14 +370,16 @@ static const Actions events{
     {"JobUpdated", TellProgress<GameEvent::JobProgress>},
     {"ContractJobUpdated", TellProgress<GameEvent::ContractJobProgress>},
     {"MainJobUpdated", TellProgress<GameEvent::MainJobProgress>},
-    {"MainJobsChanged", [](const Json& push) { Hub()->JobManager->LoadServerData(Read<JobContainer>(push)); }},
-    {"DailyJobUpdated", [](const Json& push) { Hub()->DailyChallengeManager->UpdateJobProgress(push); }},
-    {"GetAllDailyData", [](const Json& push) { Hub()->DailyChallengeManager->Sync(push); }},
-    {"HasNewDailyGift", [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewDailyGift", push); }},
-    {"HasNewDailyJob", [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewDailyJob", push); }},
+    {"MainJobsChanged", [](const Json& push) { Managers::Jobs()->LoadServerData(Read<JobContainer>(push)); }},
+    {"DailyJobUpdated", [](const Json& push) { Managers::DailyChallengeManager()->UpdateJobProgress(push); }},
+    {"GetAllDailyData", [](const Json& push) { Managers::DailyChallengeManager()->Sync(push); }},
+    {"HasNewDailyGift",
+     [](const Json& push) { Managers::DailyChallengeManager()->Notification("HasNewDailyGift", push); }},
+    {"HasNewDailyJob",
+     [](const Json& push) { Managers::DailyChallengeManager()->Notification("HasNewDailyJob", push); }},
     {"HasNewCompletedDailyItem",
-     [](const Json& push) { Hub()->DailyChallengeManager->Notification("HasNewCompletedDailyItem", push); }},
-    {"AchievementUpdated", [](const Json& push) { Velmo::Game::Achievements->OnUpdatedFromServer(push); }}};
+     [](const Json& push) { Managers::DailyChallengeManager()->Notification("HasNewCompletedDailyItem", push); }},
+    {"AchievementUpdated", [](const Json& push) { Managers::Achievements()->OnUpdatedFromServer(push); }}};
 
 // ---- Messages, profiles, the market --------------------------------------------------------------------------------
 
@@ -391,7 +393,7 @@ static void TakeAvatar(const Json& push) {
     std::string avatar = push["avatar"].Text();
     if (avatar.empty()) return Network::Handler()->HandleResponse("SetAvatar", push);
     AvatarManager::OnClearCache(avatar);
-    Hub()->playerVisuals.SetAvatar(avatar);
+    Velmo::Game::Instance->playerVisuals.SetAvatar(avatar);
 }
 template <void (UserMarketPlaceManager::*Take)(const Json&)>
 static void TellMarket(const Json& push) {
@@ -434,7 +436,7 @@ static bool Act(const std::string& name, const Json& push) {
             Ptr<HomeDataDownloader> home = Connector() ? Connector()->HomeDownloader : nullptr;
             if (actions != &session && home && !home->isTaken)
                 home->laterPushes.Add(act);
-            else if (actions == &session || !home || Hub())
+            else if (actions == &session || !home || Velmo::Game::Instance)
                 act();  // what comes before the hub is in the home data, too
             return true;
         }

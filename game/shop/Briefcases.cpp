@@ -1,8 +1,8 @@
 #include "game/shop/Briefcases.h"
 
 #include "engine/ui/Theme.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
@@ -56,7 +56,7 @@ std::optional<int64_t> UIBriefcaseItem::FreeIn() const {
 }
 // What the card shows of a case: of the better ones only what makes them better, in any order.
 static List<std::string> Preview(const ChestData& chest) {
-    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto catalogue = Managers::Collection();
     auto shown = chest.Data()->items.Where([&](auto& id) {
         auto item = catalogue->GetItemDataById(id);
         return item && item->rarity() >= chest.rarity;
@@ -69,7 +69,7 @@ void UIBriefcaseItem::Init(Ptr<ChestData> chest) {
     _data = chest;
     _briefcaseImage->SetSprite(chest->ChestVisual()->icon);
     _name->SetText(chest->Name());
-    _price->SetText(ToText(chest->Price()));
+    _price->SetText(GameUtility::NumberToString(chest->Price()));
     _txtContains->SetText(Format("x{0}", chest->Data()->totalItems));
     wheel->Init(Preview(*chest));
     engine::Theme::Dress(Object(), ToText(chest->rarity));

@@ -1,6 +1,6 @@
 #include "game/shop/MarketItem.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/Database.h"
@@ -35,7 +35,7 @@ ResourceType MarketItemData::Resource() const {
 void MarketItem::OnInitData(const Shared<MarketItemData>& data, float discount) {
     itemData = data;
     _price = Rules::Discounted(data->cost, discount);
-    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(data->itemId);
+    auto known = Managers::Collection()->GetItemDataById(data->itemId);
     _itemIcon->assignedData = nullptr;
     _itemIcon->itemVisual()->SetAsUnknown();
     _itemIcon->itemVisual()->OnSetBottomText(Format("x{0}", data->quantity));

@@ -76,7 +76,7 @@ void ScrollRectOffers_Cell::UpdateContent(const ScrollRectOffers_ItemData& row) 
     data = row;
     secondsLeft = -1;
     ShowOwner(textName, row.UserName, row.IsSelfBuy);
-    GameUtility::SafeText(textQuantity, "x" + GameUtility::ToShortedNumber(row.Quantity));
+    GameUtility::SafeText(textQuantity, "x" + GameUtility::ShortNumber(row.Quantity));
     textPrice->SetText(GameUtility::NumberToString(row.Price));
     textExpire->SetText(Words("unlimited_duration"));
     GameUtility::SafeActive(buttonBuy, row.OnBuy && !row.IsSelfBuy);

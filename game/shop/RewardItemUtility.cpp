@@ -1,7 +1,7 @@
 #include "game/shop/RewardItemUtility.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ChestDatabase.h"
@@ -84,7 +84,7 @@ void RewardItemUtility::AddToInventory(const std::string& itemId, int itemsAmoun
     if (type == CollectionItemType::notSpecified) type = GameUtility::GetCollectionItemType(forceType);
     Player::Inventory()->AddItem(itemId, itemsAmount, type, addToNewItems);
     if (showRewardNotification) Tell(itemId, itemsAmount);
-    auto item = flying ? Velmo::Game::Instance->CollectionManager->GetItemDataById(itemId) : nullptr;
+    auto item = flying ? Managers::Collection()->GetItemDataById(itemId) : nullptr;
     if (item) flying->RunFloatingInventoryItem(item, itemsAmount, 0, startingPoint, startingPointCamera);
 }
 void RewardItemUtility::AddToInventory(const List<std::string>& items, int itemsAmount, const std::string& forceType) {
@@ -97,8 +97,7 @@ void RewardItemUtility::AddAttachment(const std::string& serverId, int level, co
                                       const std::string& element, bool needRecalib) {
     CollectionItemType kind;
     if (!TryParse(type, kind)) return Log::Error("\"" + type + "\" is no kind of gear");
-    Velmo::Game::Instance->AttachmentManager->AddAttachment(serverId, level, attachmentId, type, subStats, element,
-                                                            needRecalib);
+    Managers::Attachments()->AddAttachment(serverId, level, attachmentId, type, subStats, element, needRecalib);
     Player::Inventory()->AddItem(ToText(attachmentId), 1, kind, true, serverId);
     if (!showRewardNotification) return;
     static const Set<CollectionItemType> pieces{CollectionItemType::weapon, CollectionItemType::torso,
@@ -143,8 +142,7 @@ Ptr<Sprite> RewardItemUtility::GetItemVisual(const std::string& itemType, const 
         auto token = Database::CollectionDatabase()->GetTokenByID(itemId);
         return token ? token->icon.Get() : nullptr;
     }
-    auto item =
-        inCatalogue.Contains(itemType) ? Velmo::Game::Instance->CollectionManager->GetItemDataById(itemId) : nullptr;
+    auto item = inCatalogue.Contains(itemType) ? Managers::Collection()->GetItemDataById(itemId) : nullptr;
     return item ? item->visual.Get() : nullptr;
 }
 Ptr<Sprite> RewardItemUtility::GetItemVisual(const std::string& id) {

@@ -1,6 +1,6 @@
 #include "game/shop/ShopPackItem.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ColorsData.h"
@@ -100,7 +100,7 @@ void ShopPackItem::Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<Shop
 // The first offer shows its best piece from all sides.
 void ShopPackItem::ShowGear() {
     if (!_gearRender || packVisual != Kind::HammerPack || !_data) return;
-    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto catalogue = Managers::Collection();
     for (auto& each : _data->items)
         if (auto item = catalogue->GetItemDataById(each->assignedItemID()); item && item->IsAttachment()) {
             GameUtility::SafeActive(picture, false);
@@ -138,7 +138,7 @@ void ShopPackItem::CreateItems() {
 }
 void ShopPackItem::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items) {
     itemPriceValue = 0;
-    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto catalogue = Managers::Collection();
     auto shown = items.Where([&](auto& item) {
         auto known = catalogue->GetItemDataById(item->assignedItemID());
         return known && (known->category() != CollectionItemType::chest || !Player::Current()->LootboxLocked());

@@ -164,8 +164,7 @@ void ShopBuildingItem::Refresh() {
     Object()->SetActive(!IsSecondHut(*_buildingData));
     if (!Object()->IsSelfActive()) return;
     SetTitle(_buildingData->Name());
-    SetDescription(GameUtility::InsertSpaces(3, ToText(levelData()->constructionCost)),
-                   _buildingData->constructionResource());
+    SetDescription(GameUtility::NumberToString(levelData()->constructionCost), _buildingData->constructionResource());
     ShowPicture(*this);
     std::string why = HomeFacts::WhyNotBuild(*_buildingData);
     bool available = why.empty() || why == Rules::NoBuilder;

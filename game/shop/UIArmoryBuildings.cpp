@@ -130,7 +130,7 @@ void UIArmoryBuildings::InitBuildingDetails(Ptr<BuildingData> data) {
     auto& details = buildingDetails;
     details.Data = data;
     auto level = data->GetLevelData(1);
-    std::string price = GameUtility::InsertSpaces(3, ToText(data->ShopPrice()));
+    std::string price = GameUtility::NumberToString(data->ShopPrice());
     auto resource = data->constructionResource();
     int built = details.Built(), limit = details.LevelBuildLimit();
     details.model->SetRenderType({}, ToText(data->id()), level->visualLevel);

@@ -43,8 +43,8 @@ void UIArmoryGoldOilRewards::SetProgress(float percent) {
     infoFinished->SetActive(percent == 1);
 }
 void UIArmoryGoldOilRewards::SetReward(int reward) {
-    GameUtility::SafeText(txtReward, GameUtility::FormatNumber(reward));
-    txtRewardIcon->SetText("x" + GameUtility::EvenShorterNumber(reward));
+    GameUtility::SafeText(txtReward, GameUtility::NumberToString(reward));
+    txtRewardIcon->SetText("x" + GameUtility::ShortNumber(reward));
 }
 void UIArmoryGoldOilRewards::SetHqLevel(int hqLevel) {
     this->hqLevel = hqLevel;

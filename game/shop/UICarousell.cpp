@@ -3,8 +3,8 @@
 #include "game/account/Audio.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
@@ -26,7 +26,7 @@ using engine::Ease;
 static constexpr float Step = 132;  // from slot to slot
 
 static Shared<CollectionItem> Known(ChestItem& prize) {
-    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.item);
+    auto known = Managers::Collection()->GetItemDataById(prize.item);
     return known ? known : prize.ToCollectionItem();
 }
 static void Play(const Ref<AudioData>& sound) {
@@ -75,7 +75,7 @@ void UICarousell::CreateSlots(ChestItem& reward) {
     for (auto& slot : std::exchange(_slots, {})) slot->Object()->Destroy();
     auto league = Database::LeagueDatabase()->GetLeagueDataByRank(Player::Rank());
     auto others = league ? league->Prizes() : List<Shared<RewardItemNew>>{};
-    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto catalogue = Managers::Collection();
     others.RemoveAll([&](auto& prize) { return !catalogue->GetItemDataById(prize->id); });
     for (int i = 0; i < _finalSlot + 5; i++) {
         auto slot = SceneObject::CopyOf(_slot, _slotHolder);

@@ -1,8 +1,8 @@
 #include "game/shop/UIPackIcon.h"
 
 #include "game/boot/SystemController.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
@@ -72,7 +72,7 @@ void UIPackIcon::ShowPack() {
 bool UIPackIcon::HasGearSet(const std::string& id) {
     auto pack = Player::ShopPacksData->GetOfferPackByID(id);
     return pack && pack->items.Any([](auto& item) {
-        auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item->assignedItemID());
+        auto known = Managers::Collection()->GetItemDataById(item->assignedItemID());
         return known && known->IsAttachment();
     });
 }

@@ -1,6 +1,6 @@
 #include "game/shop/UIPopupShopChestBuy.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/gear/items/CollectionItem.h"
@@ -33,7 +33,7 @@ static void ShowGuaranteed(Ptr<Label> text, const ChestData& chest) {
 
 static List<ChestShopCell> BestOf(const List<std::string>& items) {
     constexpr int Most = 10;
-    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto catalogue = Managers::Collection();
     List<Shared<CollectionItem>> prizes;
     for (auto& id : items) prizes.Add(catalogue->GetItemDataById(id));
     prizes.SortByDescending([](auto& prize) { return prize->rarity(); });
@@ -51,7 +51,7 @@ void UIPopupShopChestBuy::Open(Ptr<ChestData> chest) {
     shown->_itemAmount->SetText(Format("x{0}", chest->Data()->totalItems));
     shown->_chances->SetText(ChancesOf(*chest));
     ShowGuaranteed(shown->_guaranteed, *chest);
-    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto catalogue = Managers::Collection();
     auto items = chest->Data()->items.Where([&](auto& id) { return catalogue->GetItemDataById(id) != nullptr; });
     shown->_preview->OnInitChestPreviewItems(BestOf(items));
     shown->_preview->OnForceUpdate();

@@ -3,8 +3,8 @@
 #include "engine/ui/Theme.h"
 #include "game/account/Audio.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
@@ -46,8 +46,8 @@ static void Play(const Ref<AudioData>& sound) {
 
 void RechargeDealSlotItem::Initialize(int index, const std::string& item, int amount, int goal) {
     _index = index;
-    if (auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item)) reward->Initialize(known, amount);
-    goalText->SetText(CashManager::GetCashString(goal, false, 2));
+    if (auto known = Managers::Collection()->GetItemDataById(item)) reward->Initialize(known, amount);
+    goalText->SetText(CashManager::GetCashString(goal));
     bonusTopIcon->SetActive(false);
     Object()->SetLocalScale(0);
     Tweens::Cancel(Object());

@@ -1,7 +1,7 @@
 #include "game/shop/UIWheel.h"
 
 #include "engine/ui/Theme.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/gear/items/CollectionItem.h"
@@ -16,7 +16,7 @@ static constexpr int Slots = 12, Degrees = 360 / Slots;
 // ---- A slot --------------------------------------------------------------------------------------------------------
 
 void UIWheelSlot::Initialize(const std::string& itemId) {
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(itemId);
+    auto item = Managers::Collection()->GetItemDataById(itemId);
     auto chest = Database::Chests()->GetChestDataByID(itemId);
     _prize->SetSprite(chest ? chest->ChestVisual()->icon : item->visual);
     _prizeName = chest ? chest->Name() : item->GetName();
@@ -24,7 +24,7 @@ void UIWheelSlot::Initialize(const std::string& itemId) {
 }
 void UIWheelSlot::InitializeRandom(bool briefcaseOnly) {
     auto& chests = Database::Chests()->listOfPredefinedChests;
-    auto& items = Velmo::Game::Instance->CollectionManager->allCollectionItems;
+    auto& items = Managers::Collection()->allCollectionItems;
     auto& dice = Random::Shared();
     if (briefcaseOnly || dice.Range(0, 5) == 0)
         Initialize(chests[dice.Range(0, chests.Count())]->id);

@@ -63,8 +63,8 @@ void UIBuyResourcesView::OnOpen() {
     if (!purchase) return;
     std::string key = purchase->resourceType == ResourceType::Cash ? "w_buyResourcesCash" : "w_buyResourcesSerum";
     _textTitle->SetText(Words(key));
-    _textDescription->SetText(Words(key + "Info", GameUtility::FormatNumber(purchase->resources)));
-    _textPrice->SetText(ToText(purchase->rubies));
+    _textDescription->SetText(Words(key + "Info", GameUtility::NumberToString(purchase->resources)));
+    _textPrice->SetText(GameUtility::NumberToString(purchase->rubies));
     buttonOpenInv->Object()->SetActive(Player::Inventory()->HasAnyItemOfType(PacksOf(purchase->resourceType)));
 }
 
@@ -107,7 +107,7 @@ void UIWindowBuyResources::OnButtonInv() {
     if (!purchase) return;
     responseEvent = {};
     SystemMessages::AddWarningMessage(Words("warning_resourceAmountNeeded",
-                                            GameUtility::FormatNumber(purchase->resources),
+                                            GameUtility::NumberToString(purchase->resources),
                                             CashManager::GetResourceName(purchase->resourceType)));
     Close();
     GameUI::GetWindow<UIWindowInventory>()->Init(PacksOf(purchase->resourceType));

@@ -26,7 +26,7 @@ void UIResourceView::SetTextInAppPurchase(const std::string& value) {
     GameUtility::SafeText(_txtValue, value);
 }
 
-static std::string Grouped(int amount) { return GameUtility::InsertSpaces(3, ToText(amount)); }
+static std::string Grouped(int amount) { return GameUtility::NumberToString(amount); }
 
 void UIConfirmPurchaseView::OnOpen() {
     UIView::OnOpen();

@@ -11,7 +11,7 @@ void UIConfirmPurchaseArmoryGoldOilPopupView::OnOpen() {
     UIView::OnOpen();
     auto& bonus = *controller->As<UIWindowConfirmPurchaseArmoryGoldOil>();
     GameUtility::SafeSprite(iconReward, Database::Sprites()->GetResourceLarge(bonus.resourceType));
-    txtReward->SetText(GameUtility::EvenShorterNumber(bonus.reward));
+    txtReward->SetText(GameUtility::ShortNumber(bonus.reward));
 }
 }  // namespace Velmo
 

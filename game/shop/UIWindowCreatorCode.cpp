@@ -1,8 +1,8 @@
 #include "game/shop/UIWindowCreatorCode.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -45,7 +45,7 @@ void UICreatorCodeView::OnBtnEnterClicked() {
     auto answered = [view = Ref(this)](HandledNetworkResponse& answer) {
         if (answer.IsSuccessfull) {
             auto applied = New<CreatorCode>(answer.GetData<CreatorCode>());
-            Velmo::Game::Instance->playerInfo->creatorCode = applied;
+            Player::Current()->creatorCode = applied;
             if (view) view->ShowApplied(*applied);
         } else if (view) {
             view->ShowError(answer.errorMessage());

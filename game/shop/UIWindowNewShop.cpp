@@ -2,8 +2,8 @@
 
 #include "engine/content/AssetStore.h"
 #include "game/combat/sim/records/BuildingTypes.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
@@ -94,8 +94,7 @@ static void Pay(const NewShopDealItem& deal) {
 
 void NewShopItem::OnAssignData(const Shared<NewShopDealItem>& data) {
     _assignedData = data;
-    auto known =
-        data->items.Empty() ? nullptr : Velmo::Game::Instance->CollectionManager->GetItemDataById(data->items[0]);
+    auto known = data->items.Empty() ? nullptr : Managers::Collection()->GetItemDataById(data->items[0]);
     item->assignedData = nullptr;
     item->itemVisual()->SetAsUnknown();
     item->itemVisual()->OnSetBottomText(Format("x{0}", data->itemsAmount));
@@ -189,7 +188,7 @@ void UINewShopView::OnMarket(HandledNetworkResponse& response) {
     auto stock = response.GetData<MarketStock>();
     refreshPrice = stock.refreshPrice;
     market->SetActive(true);
-    textRefreshPrice->SetText(ToText(refreshPrice));
+    textRefreshPrice->SetText(GameUtility::NumberToString(refreshPrice));
     marketTimer->Initialize(stock.refreshAt);
     GameUtility::ShowCachedViews(marketTemplate, stock.items, marketItems,
                                  [&](Ptr<MarketItem> card, const Shared<MarketItemData>& item) {

@@ -1,7 +1,7 @@
 #include "game/shop/UIWindowVIP.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/config/NetworkFilesRecords.h"
@@ -155,7 +155,7 @@ void UIVipLevelView::OnPaidWheelClickUI() {
     });
 }
 void UIVipLevelView::OpenPrize() {
-    auto chest = New<CollectionItem>(*Velmo::Game::Instance->CollectionManager->GetItemDataById(wonChest));
+    auto chest = New<CollectionItem>(*Managers::Collection()->GetItemDataById(wonChest));
     controller->Close();
     GameUI::GetWindow<UIWindowInventory>()->OpenChest(chest);
 }

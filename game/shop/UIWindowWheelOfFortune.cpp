@@ -3,8 +3,8 @@
 #include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/ChestDatabase.h"
@@ -68,7 +68,7 @@ void UIWindowWheelOfFortune::Close() {
 // ---- The prizes
 
 static Shared<CollectionItem> ItemOf(const ChestItem& prize) {
-    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.item);
+    auto known = Managers::Collection()->GetItemDataById(prize.item);
     if (!known) return nullptr;
     auto item = New<CollectionItem>(*known);
     item->attachmentUniqueServerID = prize.id;

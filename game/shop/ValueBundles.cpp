@@ -3,7 +3,7 @@
 #include "engine/files/Settings.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -45,12 +45,12 @@ void UIValueBundleItem::Init(const Shared<ShopPacks_Pack>& data) {
     holderBonus->SetActive(data->bonusValue > 0);
     banner->SetSprite(UIPackIcon::PictureOf(data->PackageId()));
     LIB::SetIAPPrice(data->packageId, textPrice);
-    GameUtility::ShowCachedViews(
-        itemTemplate, data->items, listOfItems, [](Ptr<UIItemInfo> tile, const Shared<ShopPacks_Item>& item) {
-            auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item->assignedItemID());
-            tile->Object()->SetActive(known != nullptr);
-            if (known) tile->Initialize(known, item->amount, item->level);
-        });
+    GameUtility::ShowCachedViews(itemTemplate, data->items, listOfItems,
+                                 [](Ptr<UIItemInfo> tile, const Shared<ShopPacks_Item>& item) {
+                                     auto known = Managers::Collection()->GetItemDataById(item->assignedItemID());
+                                     tile->Object()->SetActive(known != nullptr);
+                                     if (known) tile->Initialize(known, item->amount, item->level);
+                                 });
     RefreshAvailability();
     ManageNotifications();
 }

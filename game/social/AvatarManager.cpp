@@ -6,6 +6,7 @@
 #include "game/account/Analytics.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MaterialDatabase.h"
@@ -145,7 +146,7 @@ void AvatarManager::OnSetAvatar(Ptr<Image> target, const std::string& imageStr, 
         target->Object()->SetActive(false);  // other flags are drawn by their own widget
     } else if (auto face = NeighbourFace(imageStr)) {
         Paint(target, imageStr, face);
-    } else if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(imageStr)) {
+    } else if (auto item = Managers::Collection()->GetItemDataById(imageStr)) {
         Paint(target, imageStr, item->GetIcon());
     }
 }
@@ -171,7 +172,7 @@ void AvatarManager::SetAvatarFrame(Ptr<Image> target, const std::string& itemID,
     Ptr<Sprite> picture;
     if (isLandRarityFrame)
         picture = Database::Sprites()->GetAvatarFrameById(ToLower(itemID));
-    else if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(itemID))
+    else if (auto item = Managers::Collection()->GetItemDataById(itemID))
         picture = item->GetIcon();
     if (!picture) return;
     target->SetSprite(picture);

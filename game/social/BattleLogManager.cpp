@@ -3,7 +3,7 @@
 #include "engine/platform/Device.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/player/Player.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -119,5 +119,5 @@ void BattleLogManager::Replay() {
     attacker->avatar = "21002";
     OnReplay(replayJson, attacker, -1, New<MultiplayerUserResources>());
     auto build = [] { Player::Combat()->Helper->CreateCombatSimulationWorld(); };
-    Velmo::Game::Instance->WorldLoader->DoLoading({}, {}, build, {}, false, false, false);
+    Managers::WorldLoader()->DoLoading({}, {}, build, {}, false, false, false);
 }

@@ -14,6 +14,7 @@
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -124,13 +125,12 @@ void BattleReplayUI::GoOn() {
 }
 
 void BattleReplayUI::OnReturnHome() {
-    auto hub = Velmo::Game::Instance;
-    hub->Combat()->Manager->EndBattleWithoutCombat();
+    Managers::Combat()->EndBattleWithoutCombat();
     auto arrive = [] {
         CombatUI::GoHome();
-        Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+        Managers::WorldLoader()->SetLoadingFinished(true);
     };
-    hub->WorldLoader->DoLoading({}, {}, arrive, {}, false, false, true);
+    Managers::WorldLoader()->DoLoading({}, {}, arrive, {}, false, false, true);
 }
 
 void BattleReplayUI::OnStartMatch() {

@@ -9,6 +9,7 @@
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/player/Player.h"
@@ -105,7 +106,7 @@ void BattleReportMessageView::ShowRewards() {
             building->Object()->SetFirstSibling();
             continue;
         }
-        auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->item);
+        auto item = Managers::Collection()->GetItemDataById(reward->item);
         if (!item) continue;
         auto tile = SceneObject::CopyOf(rewardTemplate, rewardsParent);
         Switch(tile, true);
@@ -242,5 +243,5 @@ void BattleReportMessageView::Delete() {
 void BattleReportMessageView::OnShowFamilyInfo() { UIWindowFamilyBasicInfo::Show(data->metadata->squad_id); }
 void BattleReportMessageView::OnVisit() {
     GameUI::CloseAllWindows();
-    Velmo::Game::Instance->WorldLoader->OnVisit(data->from->id, false, false);
+    Managers::WorldLoader()->OnVisit(data->from->id, false, false);
 }

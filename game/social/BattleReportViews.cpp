@@ -8,8 +8,8 @@
 #include "game/combat/flow/CombatReplies.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/hud/CombatRating.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -18,7 +18,6 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/UIShield.h"
 #include "game/hud/UIWindowShieldEnd.h"
@@ -99,7 +98,7 @@ void BattleReportView::OnSetHeader() {
     _banner->SetColor(isWon ? colorWin : colorFail);
     textBattleStatus->SetKey(isWon ? "victory" : "defeat");
     auto show = [&](Ptr<Label> label, int64_t amount, const Color& color) {
-        label->SetText((report.is_attack ? "+" : "-") + CashManager::GetCashString_Proper(double(amount)));
+        label->SetText((report.is_attack ? "+" : "-") + GameUtility::ShortNumber(amount));
         label->SetColor(report.is_attack && amount >= 0 ? color : colorTextFail);
         label->Object()->Parent()->SetActive(amount >= 1 && showsLoot);
     };
@@ -187,7 +186,7 @@ void UIBRItem::OnShowData(const Shared<BattleReportData>& report) {
     AvatarManager::OnSetAvatar(imageUser, opponent->avatar);
     AvatarManager::OnSetAvatarFrame(imageAvatarFrame, opponent->avatarFrame, true);
     ShowVip(*opponent);
-    textCashValue->SetText((report->is_attack ? "+" : "-") + CashManager::GetCashString_Proper(double(report->honey)));
+    textCashValue->SetText((report->is_attack ? "+" : "-") + GameUtility::ShortNumber(report->honey));
     textCashValue->SetColor(report->is_attack ? colorTextCash : colorTextFail);
     textRankPoints->SetText((isWon ? "+" : "-") + GameUtility::NumberToString(std::abs(report->rank)));
     textWhenDidHappen->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(report->date));
@@ -235,18 +234,16 @@ void BattleReportView::OnButtonRevange() {
     auto inbox = GameUI::GetWindow<UIWindowMessages>();
     auto fight = [report = currentData] {
         GameUI::CloseAllWindows(false);
-        Velmo::Game::Instance->WorldLoader->OnRevengePlayer(report->id, report->attacker->id);
+        Managers::WorldLoader()->OnRevengePlayer(report->id, report->attacker->id);
     };
     if (!UIShield::Instance || !UIShield::Instance->ShieldActive()) return fight();
     inbox->GoTo(GameUI::GetWindow<UIWindowShieldEnd>()->SetResponseEvent(fight), inbox);
 }
 void BattleReportView::OnButtonReplay() {
     if (!HasReplay()) return Warn("warning_disabled");
-    Velmo::Game::Instance->WorldLoader->RequestRepeat(currentData);
+    Managers::WorldLoader()->RequestRepeat(currentData);
 }
-void BattleReportView::OnButtonScout() {
-    Velmo::Game::Instance->WorldLoader->OnVisit(currentData->attacker->id, true, false);
-}
+void BattleReportView::OnButtonScout() { Managers::WorldLoader()->OnVisit(currentData->attacker->id, true, false); }
 void BattleReportView::OnShowReplayVersion() {
     HoveringPopups::BasicInfo()
         ->Init("", Words("replay_version", currentData->replayVersion))

@@ -5,8 +5,8 @@
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/UIChatRequest.h"
 #include "game/alliance/UIWindowFamilyRevenge.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -138,7 +138,7 @@ void ChatMessage::Watch(const ServerChatResponse& message) {
     auto& battle = *message.metadata;
     if (battle.replyId.empty()) return SystemMessages::AddWarningMessage(Words("warning_replayNope"));
     ChatManager::Instance->HideChat();
-    Velmo::Game::Instance->WorldLoader->RequestRepeat(battle.replyId, battle.type == "defense", false, false);
+    Managers::WorldLoader()->RequestRepeat(battle.replyId, battle.type == "defense", false, false);
 }
 void ChatMessage::OnButtonFamilyRevenge() {
     ChatManager::Instance->HideChat();
@@ -146,5 +146,5 @@ void ChatMessage::OnButtonFamilyRevenge() {
 }
 void ChatMessage::OnButtonFamilyRevengeVisit() {
     ChatManager::Instance->HideChat();
-    Velmo::Game::Instance->WorldLoader->OnVisit(assignedData->metadata->targetPlayer->id, false, false);
+    Managers::WorldLoader()->OnVisit(assignedData->metadata->targetPlayer->id, false, false);
 }

@@ -2,7 +2,7 @@
 
 #include "engine/text/TextLayout.h"
 #include "game/alliance/FamilyBenefits.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/ui/localization/LocalizationManager.h"
 
@@ -73,8 +73,7 @@ static std::string WithTag(const std::string& tag) {
     std::string inside = tag.substr(from, tag.find('}') - from), said = "neighbour_" + inside;
     if (inside.starts_with("says_") && LocalizationManager::HasLocalizedValue(said)) return Words(said);
     auto parts = Split(inside, '_');
-    auto hub = Velmo::Game::Instance;
-    auto benefits = hub && hub->BenefitManager ? hub->BenefitManager->database.Get() : nullptr;
+    auto benefits = Managers::Benefits() ? Managers::Benefits()->database.Get() : nullptr;
     auto benefit = benefits && parts.Count() > 1 ? benefits->GetBenefit(parts[1]) : nullptr;
     if (benefit && parts[0] == "name") return "\"" + benefit->Name() + "\"";
     if (benefit && parts[0] == "description") return "\"" + benefit->Description() + "\"";

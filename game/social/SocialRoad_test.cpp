@@ -6,6 +6,7 @@
 #include "game/combat/sim/headless/AutoPlayer.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/HomeUI.h"
@@ -53,9 +54,8 @@ protected:
         App::StepFor(3);
     }
     static bool IsThere() {
-        return Await([] {
-            return Velmo::Game::Instance->WorldLoader->LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
-        });
+        return Await(
+            [] { return Managers::WorldLoader()->LoadingFinishedForReal && CSimulationWorld::CurrentCombat(); });
     }
     static List<Shared<BattleLogData>> Log(const char* button) {
         auto window = GameUI::GetWindow<UIWindowBattleLog>();

@@ -4,7 +4,7 @@
 #include "engine/platform/Clipboard.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/boot/GameLogic.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -65,7 +65,7 @@ void UIBattleLogReplay::Load(const BattleLogData& battle, const Shared<Multiplay
     auto loot = New<MultiplayerUserResources>();
     loot->honey = battle.gold;
     loot->flowers = battle.oil;
-    Velmo::Game::Instance->WorldLoader->OnReplay(battle.replayURL, attacker, headquarters, loot);
+    Managers::WorldLoader()->OnReplay(battle.replayURL, attacker, headquarters, loot);
 }
 
 void UIBattleLogReplay::Watch() {

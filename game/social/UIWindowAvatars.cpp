@@ -4,6 +4,7 @@
 #include "game/account/Analytics.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/CollectionDatabase.h"
@@ -57,7 +58,7 @@ AvatarGroup UIWindowAvatars::GetAvatarType(const Shared<CollectionItem>& item) {
 
 // What may be chosen: it has a picture and isn't withdrawn.
 static Items Choice(CollectionItemType kind, const List<std::string>& drawn) {
-    auto items = Velmo::Game::Instance->CollectionManager->GetAllItemsByCategory(kind, true);
+    auto items = Managers::Collection()->GetAllItemsByCategory(kind, true);
     items.RemoveAll([&](auto& item) { return Contains(item->itemName, "_disabled") || !drawn.Contains(item->itemId); });
     items.SortBy([](auto& item) { return item->itemId; });
     return items;
@@ -131,7 +132,7 @@ void UIAvatarsView::OnAvatarChanged(const std::string& avatar) {
     if (AvatarManager::Instance->IsCustomAvatar(avatar)) {
         InitAvatarUploaded();
         ShowText(Words("avatar"), Words("desc_avatar_uploaded"));
-    } else if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(avatar)) {
+    } else if (auto item = Managers::Collection()->GetItemDataById(avatar)) {
         ShowText(item->GetName(), Words("AVATAR_" + avatar + "_DESC"));
     }
     Refresh();
@@ -167,7 +168,7 @@ void UIAvatarsView::OnTab_Frames() {
     holderFrames->SetActive(true);
     uploadAvatar->SetActive(false);
     button_applyAvatar->Object()->SetActive(true);
-    activeAvatarFrame = Velmo::Game::Instance->CollectionManager->GetItemDataById(Player::Current()->avatarFrame);
+    activeAvatarFrame = Managers::Collection()->GetItemDataById(Player::Current()->avatarFrame);
     Refresh();
     if (!instantiatedFrames.Empty()) OnPreviewAvatarFrame(instantiatedFrames.First()->assignedData);
 }
@@ -204,8 +205,7 @@ void UIAvatarsView::OnApplyAvatarFrame() {
     auto answered = [view = Ref(this), frame](HandledNetworkResponse& answer) {
         Wear(frame, answer);
         if (!view) return;
-        view->activeAvatarFrame =
-            Velmo::Game::Instance->CollectionManager->GetItemDataById(Player::Current()->avatarFrame);
+        view->activeAvatarFrame = Managers::Collection()->GetItemDataById(Player::Current()->avatarFrame);
         view->OnRefreshAvatarFrameSide();
     };
     Network::HandledRequest()->RequestAvatarFrameChange(frame, Free(answered));

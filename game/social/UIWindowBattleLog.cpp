@@ -5,6 +5,7 @@
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
@@ -41,7 +42,7 @@ FIELDS(UIBattleLog, avatar, avatarFrame, clan, revengeButton, userName, cardLayo
        resource, result, revenge, stars, time, unitTemplate)
 OPERATIONS(UIBattleLog, ChangeFavorite, OnButtonInfo, OnButtonRevenge)
 
-static Ptr<BattleLogManager> Store() { return Velmo::Game::Instance->BattleLogManager; }
+static Ptr<BattleLogManager> Store() { return Managers::BattleLog(); }
 
 // ---- The window ----------------------------------------------------------------------------------------------------
 
@@ -253,11 +254,11 @@ void UIBattleLog::OnButtonRevenge() {
     if (auto inbox = GameUI::GetWindow<UIWindowMessages>(); inbox->isOpen()) inbox->Close();
     if (!BattleHelper::HasArmy()) return;
     Velmo::Game::Instance->UISingleton->SetDefaultCanvas(false);
-    Velmo::Game::Instance->WorldLoader->OnRevengePlayer(data->id, data->attacker_id);
+    Managers::WorldLoader()->OnRevengePlayer(data->id, data->attacker_id);
 }
 
 // ---- What to do about the opponent ---------------------------------------------------------------------------------
 
 void UIBattleLogUser::Refresh() { viewAlliance->SetActive(data->squad && !data->squad->id.empty()); }
-void UIBattleLogUser::VisitBase() { Velmo::Game::Instance->WorldLoader->OnVisit(userId, false, false); }
+void UIBattleLogUser::VisitBase() { Managers::WorldLoader()->OnVisit(userId, false, false); }
 void UIBattleLogUser::ViewAlliance() { UIWindowFamilyBasicInfo::Show(data->squad->id); }

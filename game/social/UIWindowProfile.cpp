@@ -16,8 +16,8 @@
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/BuildPlatform.h"
 #include "game/core/runtime/SceneLoader.h"
@@ -243,7 +243,7 @@ void UIProfileView::OnCopyID() {
 void UIProfileView::OnVisit() {
     std::string id = shown_->_id;
     GameUI::CloseAllWindows();
-    Velmo::Game::Instance->WorldLoader->OnVisit(id, false, false);
+    Managers::WorldLoader()->OnVisit(id, false, false);
 }
 void UIProfileView::OpenNativeAchievementUI() { StartRoutine(ReportAchievements()); }
 

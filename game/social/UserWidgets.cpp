@@ -85,9 +85,7 @@ void UIUserItemGeneric::SetUser(const std::string& name, const std::string& id, 
     _userName = name;
     _userId = id;
     _playerBanner->SetUserDetails(name, id, avatar, frame, ring, isPremium);
-    auto number = [](int value) {
-        return Format("<color=#FFE200>{0}</color>", GameUtility::InsertSpaces(3, ToText(value)));
-    };
+    auto number = [](int value) { return Format("<color=#FFE200>{0}</color>", GameUtility::NumberToString(value)); };
     GameUtility::SafeText(_txtPower, number(power));
     GameUtility::SafeText(_txtRank, number(rank));
     if (invitationSent) InitInvite(true, true, "", false);

@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/config/ConfigurationContainer.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
@@ -14,11 +15,9 @@ Ptr<TutorialContainer> Tutorial::Instance() {
 }
 bool Tutorial::IsEnabled() { return SystemController::Instance->configuration->TutorialEnabled; }
 bool Tutorial::IsDone() { return !Instance() || Instance()->tutorialIsDone(); }
-std::string Tutorial::LastCompletedStep() {
-    return Velmo::Game::Instance->playerInfo->GetDynamicVariableValue(LAST_COMPLETED_STEP);
-}
+std::string Tutorial::LastCompletedStep() { return Player::Current()->GetDynamicVariableValue(LAST_COMPLETED_STEP); }
 bool Tutorial::TutorialRequired() {
-    return Velmo::Game::Instance->playerInfo->GetDynamicVariableValue(TUTORIAL_REQUIRED) == TUTORIAL_VERSION;
+    return Player::Current()->GetDynamicVariableValue(TUTORIAL_REQUIRED) == TUTORIAL_VERSION;
 }
 bool Tutorial::ShouldRun() { return IsEnabled() && (TutorialRequired() || !LastCompletedStep().empty()); }
 bool Tutorial::CanInvoke(const std::string& buttonId) { return !Instance() || Instance()->CanPress(buttonId); }

@@ -10,6 +10,7 @@
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/CharacterData.h"
@@ -190,7 +191,7 @@ void TutorialContainer::SkipTutorial() {
     GameUI::CloseAllWindows();
     NewTutorial->RemoveTutorialOverrides();
     Events->UnPauseGame();
-    if (auto day = Velmo::Game::DayCycle; day && !day->IsDay()) day->GoTo(0, 1, 0.5f);
+    if (auto day = Managers::DayCycle(); day && !day->IsDay()) day->GoTo(0, 1, 0.5f);
     if (Velmo::Game::Instance->IsDistrictsOpen) Velmo::Game::Instance->UISingleton->CloseDistricts(true);
     story->HideGirl(false, true, false, true);
     if (IsHomeWorldTutorial()) RunTutorial(NameStep);
@@ -202,7 +203,7 @@ void TutorialContainer::OutOfTutorial(const std::string& eventName) {
         PendingPopups::CheckForPendingPopups();
     const WorldSettingsData settings = WorldSettingsData::Current();
     if (eventName != "WorldLoadedAndReadyForAction" || IsSpeaking() || settings.isHomeWorld) return;
-    auto mission = settings.IsAttackMission() ? Velmo::Game::Instance->Combat()->Helper->missionData() : nullptr;
+    auto mission = settings.IsAttackMission() ? Player::Combat()->Helper->missionData() : nullptr;
     auto log = [](const char* event) { GameplayAnalytics::LogAfterTutorialEvent(event); };
     if (!mission) {
         if (settings.combatType == CombatType::Multiplayer) log("TUTDONE_ATTACK_MULTI");

@@ -4,6 +4,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/gear/items/CollectionMananager.h"
@@ -142,8 +143,7 @@ void UITutorialReward::Show() {
     auto add = [&](const char* item, int amount) {
         auto tile = CopyOf(inventoryItem, list);
         _rewards.Add(tile);
-        tile->Get<ButtonItemBase>()->Initialize(Velmo::Game::Instance->CollectionManager->GetItemDataById(item),
-                                                amount);
+        tile->Get<ButtonItemBase>()->Initialize(Managers::Collection()->GetItemDataById(item), amount);
     };
     if (IsStep("get_resources")) {
         add("90", Tutorial::CASH_REWARD);

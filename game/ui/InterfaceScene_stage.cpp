@@ -15,6 +15,7 @@
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/EventDatabase.h"
@@ -77,8 +78,8 @@ void InterfaceScene::Start() {
     root = HudManager::Instance->Object();
     Network::Connector()->outlet = [this](auto& request, auto& json) { Receive(request, json); };
     HudManager::Instance->Home->FadeInHomeInstant(false);
-    Hear(hub->EventsManager->SimpleUserClickEvent, "click ");
-    Hear(hub->EventsManager->SimpleSystemEvent, "");
+    Hear(Managers::Events()->SimpleUserClickEvent, "click ");
+    Hear(Managers::Events()->SimpleSystemEvent, "");
     VersionManager::Instance()->SetGlobalVersion(true, false);  // as its login says
     // As the loading scene does, the main scene takes the home data when all parts are there.
     MainSceneHandler::Instance->SetEnabled(false);

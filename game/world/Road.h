@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
@@ -48,7 +49,7 @@ struct Road : testing::Test {
 
     bool IsInBattle() {
         auto isThere = [] {
-            return Velmo::Game::Instance->WorldLoader->LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
+            return Managers::WorldLoader()->LoadingFinishedForReal && CSimulationWorld::CurrentCombat();
         };
         for (int i = 0; i < 100 && !isThere(); i++) home.Wait(0.2f);
         return isThere();

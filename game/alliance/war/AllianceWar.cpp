@@ -4,8 +4,8 @@
 #include "game/alliance/war/CommandCenterBanners.h"
 #include "game/alliance/war/PopupAllianceWarRegistrationView.h"
 #include "game/alliance/war/PopupAllianceWarVideo.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/Database.h"
@@ -247,7 +247,7 @@ Shared<Meta> AllianceWar::GetAllianceWarMeta(const std::string& warId) {
     return event ? event->GetMeta<Meta>() : nullptr;
 }
 Shared<AllianceWarManager_TournamentData> AllianceWar::GetAllianceWarData(const std::string& id) {
-    auto wars = Velmo::Game::Instance->AllianceWarManager;
+    auto wars = Managers::AllianceWars();
     auto war = wars && wars->Data ? wars->Data->list.Find([&](auto& each) { return each->warId == id; }) : nullptr;
     return war ? *war : nullptr;
 }

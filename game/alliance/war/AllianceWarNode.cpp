@@ -3,8 +3,8 @@
 #include "game/account/Audio.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/alliance/war/AllianceWarBoard.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -94,7 +94,7 @@ static void FightWith(const Shared<AllianceWarManager_TournamentTeamData>& targe
         target->attacked = true;
         GameUI::CloseAllWindows(false);  // leaves the board; the way home leads back to it
     };
-    Velmo::Game::Instance->WorldLoader->RequestAllianceWarAttack(war->squadWarId, war->matchId, target->id, begun);
+    Managers::WorldLoader()->RequestAllianceWarAttack(war->squadWarId, war->matchId, target->id, begun);
 }
 void AllianceWarNode::Attack() {
     constexpr int most = 2;

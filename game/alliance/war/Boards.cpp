@@ -10,11 +10,11 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/BattleHelper.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
-#include "game/data/player/Player.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/input/Controls.h"
@@ -126,6 +126,6 @@ void BoardBaseInfo::Show(const AllianceWarManager_TournamentTeamData& member, co
     _lootContainer->SetActive(!isOwnSide);
 }
 void BoardBaseInfo::ShowLoot(int cash, int energy) {
-    _cashLoot->SetText(CashManager::GetCashString(cash, true, 2));
-    _energyLoot->SetText(CashManager::GetCashString(energy, true, 2));
+    _cashLoot->SetText(GameUtility::ShortNumber(cash));
+    _energyLoot->SetText(GameUtility::ShortNumber(energy));
 }

@@ -3,7 +3,7 @@
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/war/AllianceWar.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -102,7 +102,7 @@ void AllianceWarReplaysListItem::Initialize(const Battle& battle) {
 }
 void AllianceWarReplaysListItem::OnReplay() {
     AllianceWar::lastReplayClicked = _data->id;
-    Velmo::Game::Instance->WorldLoader->RequestRepeat(_data->id, false, false, true);
+    Managers::WorldLoader()->RequestRepeat(_data->id, false, false, true);
 }
 
 // ---- The view ------------------------------------------------------------------------------------------------------

@@ -7,13 +7,12 @@
 #include "game/alliance/war/AllianceWarInfo.h"
 #include "game/alliance/war/AllianceWarNode.h"
 #include "game/alliance/war/PopupAllianceWarReplays.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
@@ -112,8 +111,8 @@ void UIAllianceWarView::InitWarInfo() {
     _timer->Initialize(WarMeta->TimeToNextStateChange());
     _portal->SetSprite(WarMeta->IsBattle() ? _portalRed2 : _portalBlue2);
     if (!WarData->bonusLoot) return;
-    _cashLoot->SetText(CashManager::GetCashString(WarData->bonusLoot->cash, true, 2));
-    _energyLoot->SetText(CashManager::GetCashString(WarData->bonusLoot->energy, true, 2));
+    _cashLoot->SetText(GameUtility::ShortNumber(WarData->bonusLoot->cash));
+    _energyLoot->SetText(GameUtility::ShortNumber(WarData->bonusLoot->energy));
     chestAmount->SetText(Format("x{0}", std::max(1, WarData->bonusLoot->amount)));
 }
 
@@ -136,7 +135,7 @@ void UIAllianceWarView::Scout() {
     auto node = Board()->SelectedNode;
     AllianceWarManager::SavedNodeSelection = New<AllianceWarManager_SavedSelectionData>(
         AllianceWarManager_SavedSelectionData{node->index, node->Ally, false});
-    Velmo::Game::Instance->WorldLoader->OnVisitTournament(WarData->squadWarId, node->UserData->id, true);
+    Managers::WorldLoader()->OnVisitTournament(WarData->squadWarId, node->UserData->id, true);
 }
 void UIAllianceWarView::NextNode() { Board()->NextNode(); }
 void UIAllianceWarView::PreviousNode() { Board()->PreviousNode(); }

@@ -5,12 +5,11 @@
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
-#include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
@@ -23,8 +22,7 @@
 using Slot = CapoAttachmentType;
 
 Shared<AttachmentServerData> HeroGear::Worn(Ptr<CharacterData> hero, Slot slot) {
-    return Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(
-        hero->ServerItem()->GetAssignedAttachment(slot));
+    return Managers::Attachments()->GetAttachmentServerDataByID(hero->ServerItem()->GetAssignedAttachment(slot));
 }
 
 // The hero at home wears it, too.

@@ -13,6 +13,7 @@
 #include "game/characters/scene/Hero.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/SceneLoader.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -178,7 +179,7 @@ static void ShowChangeButtons(UIRodoVadavezuriView& view) {
     auto& hero = *view._currentCharData;
     auto allow = [&](const Ref<UIGameButton>& button, Slot slot, const char* none) {
         bool isOwned = hero.IsAvailableForUser();
-        bool hasAny = !Velmo::Game::Instance->AttachmentManager->GetAviableAttachments(hero.ClassType(), slot).Empty();
+        bool hasAny = !Managers::Attachments()->GetAviableAttachments(hero.ClassType(), slot).Empty();
         button->SetInteractionState(
             isOwned && hasAny, 0.5f,
             isOwned ? Words(none, hero.Name()) : Words("error_collection4", hero.Name(), hero.UnlocksAtLevel()));
@@ -254,7 +255,7 @@ void UIRodoVadavezuriView::OpenAttachmentChangeView(Slot attachmentType) {
     _attachmentList->OnClearSelection();
     _attachmentList->needToEnsureSelection = false;
     _attachmentList->OnSelectAction = [this](Ptr<UIGameButton> button) { OnAttachmentSelect(button); };
-    auto pieces = Velmo::Game::Instance->AttachmentManager->GetAviableAttachments(heroClass, attachmentType);
+    auto pieces = Managers::Attachments()->GetAviableAttachments(heroClass, attachmentType);
     pieces.SortBy([](auto& piece) { return std::tuple(piece->Rarity(), piece->attachmentId, piece->level); });
     for (int i = 0; i < pieces.Count(); i++) {
         auto button = SceneObject::CopyOf(_gearButtonTemplate, _attachmentList->Object());

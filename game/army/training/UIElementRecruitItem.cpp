@@ -7,11 +7,11 @@
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MaterialDatabase.h"
-#include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -51,7 +51,7 @@ void UIElementRecruitItem::Initialize(Ptr<CharacterData> charData) {
 void UIElementRecruitItem::RefreshData() {
     if (!assignedData) return;
     unitName->SetText(assignedData->Name());
-    CashManager::SetPrice(FlowersPriceText, PriceOf(*assignedData), ResourceType::Flowers, true);
+    CashManager::SetPrice(FlowersPriceText, PriceOf(*assignedData), ResourceType::Flowers);
     ShowAvailability();
 }
 static bool IsResearched(int unit) {

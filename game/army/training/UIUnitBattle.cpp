@@ -2,12 +2,11 @@
 
 #include "game/army/UIUnit.h"
 #include "game/army/training/UIWindowTrainUnits.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
-#include "game/data/player/Player.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/Network.h"
@@ -44,8 +43,8 @@ void UIUnitBattle::OnRefreshVisual(bool unavailable) {
     NotAvailable = unavailable;
     unitVisual->Object()->Need<CanvasGroup>()->SetAlpha(unavailable ? 0.55f : 1);
     if (queued) queued->SetActive(currentType == ArmyType::Waiting);
-    bool boosted = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(
-                       MarketPlaceDatabase::ConsumableType::RecruitUnits) != nullptr;
+    bool boosted =
+        Managers::Consumables()->GetConsumableByType(MarketPlaceDatabase::ConsumableType::RecruitUnits) != nullptr;
     for (auto& sign : boostObject) sign->SetActive(boosted);
 }
 void UIUnitBattle::OnSetAmount(int amount) {

@@ -9,8 +9,8 @@
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
@@ -125,7 +125,7 @@ void UIUnitRecruitView::RefreshHousing() {
 static int SecondsToFinish() { return ToInt(std::ceil(Army()->CalculatedTotalSecondsLeftWithBoosters())); }
 static int PriceToFinish() { return TimeUtility::SecondsToGold(SecondsToFinish(), GoldConversionType::unitRecruit); }
 static Shared<UserConsumableData> Boost() {
-    return Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(Consumable::RecruitUnits);
+    return Managers::Consumables()->GetConsumableByType(Consumable::RecruitUnits);
 }
 static std::string TimeText(int64_t seconds, const char* key) {
     return TimeUtility::SecondsToReadableTime(seconds) + " " + Words(key);

@@ -2,7 +2,7 @@
 
 #include "game/army/FollowerManager.h"
 #include "game/basescreens/buttons/ListItemButtons.h"
-#include "game/data/player/Player.h"
+#include "game/core/hub/Managers.h"
 
 FIELDS(UIWindowArtilleryResearch, BASE(UIWindow))
 FIELDS(UIArtilleryResearchView, BASE(UIView), holderForItems, itemTemplate)

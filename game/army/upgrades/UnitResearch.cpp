@@ -8,6 +8,7 @@
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -209,8 +210,7 @@ static void OnStarted(const CharacterData& unit, const Json& answer) {
     int64_t seconds = TimeUtility::SecondsUntil(answer["endDate"].Long());
     TakeTokens(unit);
     auto manager = ManagerOf(unit);
-    if (!process.empty())
-        Velmo::Game::Instance->ProcessesManager->AddProcess(seconds, ToText(unit.id()), process, "RESEARCH");
+    if (!process.empty()) Managers::Processes()->AddProcess(seconds, ToText(unit.id()), process, "RESEARCH");
     manager->OnAddUnitUpgrade(unit.id(), double(seconds), process);
     if (process.empty()) return FinishAtOnce(*manager);
     SystemMessages::AddMessage(Words("warning_researchStarted"));

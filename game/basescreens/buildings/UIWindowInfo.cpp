@@ -5,7 +5,7 @@
 #include "game/basescreens/stats/UIStat.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -119,7 +119,7 @@ void UIBuildingInfoView::SetDescriptionText(const std::string& text) { GameUtili
 
 static Shared<UserConsumableData> ActiveConsumable(const Velmo::Building& building) {
     using Consumable = MarketPlaceDatabase::ConsumableType;
-    auto manager = Velmo::Game::Instance->UserConsumableManager;
+    auto manager = Managers::Consumables();
     auto type = building.buildingData->buildingType;
     if (!manager || (type != BuildingType::VelmoOilRig && type != BuildingType::VelmoGoldCollector)) return nullptr;
     return manager->GetConsumableByType(type == BuildingType::VelmoOilRig ? Consumable::OilRig

@@ -11,6 +11,7 @@
 #include "game/characters/scene/Hero.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -45,7 +46,7 @@ void UIButtonEnvironmentAltar::Initialize(Ptr<Environment> e) {
     auto button = Object()->GetBelow<UIGameButton>(true);
     if (button) GameUtility::SafeText(button->mainText, Words(isAltar ? "hero_info" : "recruit"));
     if (auto picture = isAltar ? CapoImage : TroopImage; icon && picture) icon->SetSprite(picture);
-    auto army = Velmo::Game::Instance->RecruitmentManager;
+    auto army = Managers::Recruitment();
     GameUtility::SafeActive(iconTween, army->TotalHousing() != army->CurrentArmySize());
 }
 bool UIButtonEnvironmentAltar::ShouldShow(Ptr<Environment> environment) {

@@ -6,6 +6,7 @@
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -56,7 +57,7 @@ void UIEnvButtonCancel::OnEvent() {
     if (!_environment) return;
     bool isObstacle = _environment->IsObstacle();
     auto work = isObstacle ? _environment->removeProcess() : _environment->builderProcess();
-    auto process = work ? Velmo::Game::Instance->ProcessesManager->GetProcessByID(work->processID()) : nullptr;
+    auto process = work ? Managers::Processes()->GetProcessByID(work->processID()) : nullptr;
     if (!process) return;
     std::string text = isObstacle                   ? "w_stop_remove_obstacle_"
                        : process->isBuildingBuild() ? "w_stopBuilding"

@@ -2,8 +2,8 @@
 
 #include "game/basescreens/buttons/ButtonPrices.h"
 #include "game/boot/GameLogic.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -38,7 +38,7 @@ static List<Shared<MarketPlaceItemData>> OwnedOf(ConsumableType type) {
     return owned.Where([&](auto& item) { return kinds.Contains(item->IdItemConfig()); });
 }
 static Shared<UserConsumableData> RunningOf(ConsumableType type) {
-    auto running = Velmo::Game::Instance->UserConsumableManager;
+    auto running = Managers::Consumables();
     return running ? running->GetConsumableByType(type) : nullptr;
 }
 // The whole button is pressed where no part of it is.

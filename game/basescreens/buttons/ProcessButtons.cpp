@@ -4,8 +4,8 @@
 #include "game/basescreens/buttons/ButtonPrices.h"
 #include "game/basescreens/processes/UIWindowFinishUpgrade.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -99,7 +99,7 @@ void UIButtonFinishNow::OnFinished(HandledNetworkResponse& answer, Ptr<Velmo::Bu
 // ---- Mira's recovery
 
 static Shared<HeroServerDataItem> FindMira() {
-    auto data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(int(CharacterType::Mira));
+    auto data = Managers::Heroes()->GetLocalHeroData(int(CharacterType::Mira));
     return data ? data->ServerItem() : nullptr;
 }
 static int PriceOfRecovery(const Shared<HeroServerDataItem>& hero) {

@@ -220,7 +220,7 @@ bool UIButtonEnviromentGlobalRepair::ShouldShow(Ptr<Environment> environment) {
 }
 static bool LeadsToTheDock() {
     constexpr const char* LastMissionBefore = "57";
-    return !Tutorial::IsDone() || Velmo::Game::Instance->DistrictLogic->IsMissionCompleted(LastMissionBefore);
+    return !Tutorial::IsDone() || Player::DistrictData()->IsMissionCompleted(LastMissionBefore);
 }
 void UIButtonEnviromentGlobalRepair::OnAction() {
     if (!environment_ || !environment_->isDock()) return;

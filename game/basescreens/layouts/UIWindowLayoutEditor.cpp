@@ -1,7 +1,7 @@
 #include "game/basescreens/layouts/UIWindowLayoutEditor.h"
 
 #include "game/combat/sim/records/VillageRecords.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/player/Player.h"
 #include "game/ui/localization/Words.h"
@@ -25,7 +25,7 @@ void UILayoutSlotsView::OnOpen() {
 }
 
 void UiLayoutItem::OnEdit() {
-    if (!mapName.empty()) Velmo::Game::Instance->WorldLoader->RequestBuild(mapName, true);
+    if (!mapName.empty()) Managers::WorldLoader()->RequestBuild(mapName, true);
 }
 void UiLayoutItem::OnSave() {
     auto world = Player::PrimaryWorld();

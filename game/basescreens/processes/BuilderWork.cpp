@@ -2,7 +2,7 @@
 
 #include "game/army/ProcessesManager.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
@@ -17,7 +17,7 @@
 List<Shared<EnvironmentProcessJson>> BuilderWork::All() {
     List<Shared<EnvironmentProcessJson>> work;
     int builders = Player::Current()->TotalWorkers();
-    for (auto& process : Velmo::Game::Instance->ProcessesManager->allProcesses)
+    for (auto& process : Managers::Processes()->allProcesses)
         if (work.Count() < builders && !process->IsUnitUpgrade() && !process->IsCrafting()) work.Add(process);
     while (work.Count() < builders) work.Add(nullptr);
     return work;

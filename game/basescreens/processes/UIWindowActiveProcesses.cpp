@@ -5,13 +5,12 @@
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/basescreens/processes/BuilderWork.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
-#include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/vip/VipPremium.h"
 #include "game/shop/ShopSections.h"
@@ -38,7 +37,7 @@ static Ptr<UIWindowActiveProcesses> Window() { return GameUI::GetWindow<UIWindow
 
 static void ShowTitle(UIActiveProcessesView& view) {
     if (!view.isUseConsumable) return GameUtility::SafeText(view.txtTitle, Words("w_activeProcessesTitle"));
-    auto& processes = Velmo::Game::Instance->ProcessesManager->allProcesses;
+    auto& processes = Managers::Processes()->allProcesses;
     int count = 0;
     for (auto& process : processes) count += process->isBuildingProcess();
     GameUtility::SafeActive(view.empty, count == 0);

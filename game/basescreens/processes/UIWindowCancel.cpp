@@ -2,8 +2,8 @@
 
 #include "game/army/ProcessesManager.h"
 #include "game/army/upgrades/UnitResearch.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -21,7 +21,7 @@ FIELDS(UICancelProcessView, BASE(UIView), _textTitle, _textDescription)
 OPERATIONS(UICancelProcessView, CancelProcess)
 
 static Shared<EnvironmentProcessJson> FindProcess(const std::string& id) {
-    return Velmo::Game::Instance->ProcessesManager->GetProcessByID(id);
+    return Managers::Processes()->GetProcessByID(id);
 }
 void UIWindowCancel::Open(const std::string& processID) {
     UIWindow::Open();

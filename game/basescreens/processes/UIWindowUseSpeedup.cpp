@@ -13,8 +13,8 @@
 #include "game/basescreens/processes/UIWindowCancel.h"
 #include "game/boot/LoginScreens.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -155,7 +155,7 @@ void UIUseSpeedupView::InitializeSpeedUpOptions() {
     if (!_speedUpTemplate || !_speedUpParent) return;
     _speedUpParent->DestroyChildren();
     freeFinishButton = nullptr;
-    auto catalogue = Velmo::Game::Instance->CollectionManager;
+    auto catalogue = Managers::Collection();
     auto owned = catalogue->GetBoostersByType(_openType, Booster::None);
     owned.SortBy([](auto& item) { return std::tuple(!item->hasAny(), item->boostGroup, item->seconds); });
     auto bought = catalogue->GetBoostersByType(_openType, Booster::General);
@@ -222,7 +222,7 @@ void UIUseSpeedupView::OnButtonInstantSpeedup() {
 // Whatever the window shows by now.
 static void Shorten(const std::string& id, int seconds) {
     if (auto manager = Managers::GetManagerByActiveUpgradeProcessId(id)) return manager->SpeedupProcess(seconds);
-    auto registry = Velmo::Game::Instance->ProcessesManager;
+    auto registry = Managers::Processes();
     auto process = registry->GetProcessByID(id);
     auto target = process ? Player::PrimaryWorld()->GetEnvironment(process->target) : nullptr;
     registry->SpeedUpProcessById(id, seconds);

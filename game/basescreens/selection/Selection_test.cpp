@@ -12,6 +12,7 @@
 #include "game/basescreens/selection/ResourceCollector.h"
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
@@ -197,7 +198,7 @@ TEST(HeroAltar, TakesTheHeroThatThePlayerChooses) {
 TEST(Processes, AreListedAtTheBuildersCounter) {
     TestHome home;
     home.Find(5500)->StartProcess(4000, 5000, home.Find(5500), "w1", "UPGRADE");
-    home.hub->ProcessesManager->AddProcess(4000, home.Find(5500)->hashId(), "w1", "UPGRADE");
+    Managers::Processes()->AddProcess(4000, home.Find(5500)->hashId(), "w1", "UPGRADE");
     auto popup = HoveringPopups::EngineerInfo();
     ASSERT_TRUE(popup);
     popup->Open({600, 800, 0}, PivotPosition::top, false, false);
@@ -212,7 +213,7 @@ TEST(Processes, LeadBackToTheUpgradeThatFoundNoBuilder) {
     for (int id : {5300, 5500}) {
         auto building = home.Find(id);
         building->StartProcess(400, 500, building, ToText(id), "UPGRADE");
-        home.hub->ProcessesManager->AddProcess(400, building->hashId(), ToText(id), "UPGRADE");
+        Managers::Processes()->AddProcess(400, building->hashId(), ToText(id), "UPGRADE");
     }
     auto headquarters = home.Find(5000);
     home.Window<UIWindowBuilding>()->Open(headquarters->buildingData, 1, headquarters, false);

@@ -7,6 +7,7 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"

@@ -1,7 +1,7 @@
 #include "game/basescreens/stats/GeneralStats.h"
 
 #include "game/army/RecruitmentManager.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/economy/boosters/UserConsumableManager.h"
@@ -72,8 +72,7 @@ void UIStatsResourceBuildingCapacity::OnEvent(const std::string& eventType, cons
 static float ProductionBonus(BuildingType type) {
     using Consumable = MarketPlaceDatabase::ConsumableType;
     bool isGold = type == BuildingType::VelmoGoldCollector;
-    auto used = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(isGold ? Consumable::GoldCollector
-                                                                                         : Consumable::OilRig);
+    auto used = Managers::Consumables()->GetConsumableByType(isGold ? Consumable::GoldCollector : Consumable::OilRig);
     return (isGold ? Player::PrimaryWorld()->GetGoldProductionBonus() : 0) + (used ? used->valueEffect / 100 : 0);
 }
 void UIStatsProducerRate::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,

@@ -6,6 +6,7 @@
 #include "game/basescreens/stats/GeneralStats.h"
 #include "game/combat/presentation/ActiveCombatStats.h"
 #include "game/combat/sim/records/UnitTypes.h"
+#include "game/core/hub/Managers.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/world/TestHome.h"
 
@@ -38,7 +39,7 @@ TEST(BuildingStats, EachRowKnowsItsBuildings) {
     EXPECT_TRUE(Contains(Shown<UIStatsProducerRate>(Rig, 1), " an hour"));
     EXPECT_TRUE(Shown<UIStatsDamage>(Turret, 1).starts_with("Damage a second: "));
 
-    auto most = home.hub->StatsManager;
+    auto most = Managers::Stats();
     EXPECT_GT(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Weapon, DisplayStatType::WeaponDamage), 0);
     EXPECT_THROW(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Armor, DisplayStatType::Range), Error);
 }
@@ -48,7 +49,7 @@ TEST(BuildingStats, ShowWhatAConsumableAddsToACollector) {
     auto used = New<UserConsumableData>();
     used->type = int(MarketPlaceDatabase::ConsumableType::GoldCollector);
     used->valueEffect = 25;
-    home.hub->UserConsumableManager->UserConsumableDatas.Add(used);
+    Managers::Consumables()->UserConsumableDatas.Add(used);
     auto mill = home.Find(5201);
     home.Window<UIWindowInfo>()->Open(mill->buildingData, 1, mill);
     home.Wait(0.1f);

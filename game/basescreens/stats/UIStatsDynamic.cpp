@@ -1,7 +1,7 @@
 #include "game/basescreens/stats/UIStatsDynamic.h"
 
 #include "game/army/StatsManager.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -228,7 +228,7 @@ static float AtLevel(Stat stat, const AttachmentData& gear, int level) {
 }
 float UIStatsDynamic::GetStatMaxValue() {
     auto kind = IsWeapon(*attachmentData) ? AbsoluteMaximumStatsType::Weapon : AbsoluteMaximumStatsType::Armor;
-    return Velmo::Game::Instance->StatsManager->GetMaximumStatBytype(kind, statsType);
+    return Managers::Stats()->GetMaximumStatBytype(kind, statsType);
 }
 void UIStatsDynamic::OnWeapon(const Shared<AttachmentServerData>& weapon,
                               const Shared<AttachmentServerData>& comparisonWeapon) {

@@ -1,6 +1,7 @@
 #include "game/characters/models/CapoLevelRenderer.h"
 
 #include "game/army/HeroesManager.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/GearDatabase.h"
@@ -15,10 +16,10 @@ TEST(CapoLevelRenderer, WearsTheGearOfItsHero) {
     TestHome home;
     auto kasumi = Database::Characters()->GetHeroData(8003);
     auto own = New<HeroServerDataItem>(8003, 1, 0, true, "", "", "", 0);
-    home.hub->HeroesManager->ServerData = {own};
+    Managers::Heroes()->ServerData = {own};
     auto give = [&](std::string& slot, int id, const char* part) {
         slot = ToText(id);
-        home.hub->AttachmentManager->_data.Set(slot, New<AttachmentServerData>(slot, 1, id, 8003, List<int>{}, part));
+        Managers::Attachments()->_data.Set(slot, New<AttachmentServerData>(slot, 1, id, 8003, List<int>{}, part));
     };
     auto hero = kasumi->GetLevelPrefab(1)->Copy()->Get<CapoLevelRenderer>();
     auto wears = [&](CapoAttachmentType slot) { return hero->_attachmentObjects[slot].Count(); };

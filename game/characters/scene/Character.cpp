@@ -21,6 +21,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/market/SkinLogic.h"
@@ -86,7 +87,7 @@ void Character::OnFrame() {
     if (_healthBar) _healthBar->Object()->SetLocalRotation(Object()->LocalRotation().Inverse());
     for (int i = activeEffects.Count() - 1; i >= 0; i--)
         if ((activeEffects[i]->timeLeft -= Time::Delta()) <= 0) RemoveEffect(activeEffects[i]);
-    auto combat = Velmo::Game::Instance->Combat();
+    auto combat = Player::Combat();
     if (!_attackTarget || (combat && combat->IsCombat())) return;
     SetAttackTargetObject(nullptr);
     if (visualLogic()) visualLogic()->PlayHomeIdle();

@@ -5,6 +5,7 @@
 #include "game/characters/scene/Hero.h"
 #include "game/combat/scenebattle/Infantry.h"
 #include "game/combat/scenebattle/Machinery.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"

@@ -7,6 +7,7 @@
 #include "game/characters/scene/CharacterSnapshot.h"
 #include "game/characters/scene/CombatUtility.h"
 #include "game/characters/scene/Hero.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/world/TestHome.h"
@@ -79,7 +80,7 @@ TEST_F(HomeLife, GroundAttacksDontReachAircraft) {
 }
 
 TEST_F(HomeLife, ModelsServeInBattlesAndComeBack) {
-    auto army = home.hub->RecruitmentManager;
+    auto army = Managers::Recruitment();
     auto& camp = army->ArmyCampUnits;
     ASSERT_FALSE(camp.Empty());
     army->PrepareUnitsForBattle();

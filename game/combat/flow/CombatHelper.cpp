@@ -13,6 +13,7 @@
 #include "game/combat/flow/replay/ReplayDataStruct.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/runtime/SceneLoader.h"
 #include "game/data/definitions/BuildingData.h"
@@ -150,7 +151,7 @@ void CombatHelper::PrepareDefense() {
 
 void CombatHelper::PrepareMission() {
     auto mission = missionData();
-    const std::string id = Velmo::Game::Instance->WorldLoader->currentMissionID;
+    const std::string id = Managers::WorldLoader()->currentMissionID;
     auto definition = Database::Missions()->GetMissonById(ParseInt(id).value_or(0));
     std::string title = Words("mission_attack_name", Player::DistrictData()->GetTotalIndexByMissionId(mission->ID) + 1);
     int64_t cash = MissionHelper::GetAvailableLoot(id, ResourceType::Cash);
@@ -239,7 +240,7 @@ void CombatHelper::SetUniversalAfter(const Shared<VillageBaseJson>& villageData)
         settings.isReplay ? PrepareReplay(helper) : PrepareArmy(helper, settings);
     }
     if (auto battle = As<CombatVillageDataJson>(villageData)) helper.Manager()->item = PrizeOf(*battle);
-    hub->WorldLoader->SetLoadingFinished(true);
+    Managers::WorldLoader()->SetLoadingFinished(true);
     if (Ptr<DistrictCanvas> map = hub->districtCanvas) {
         map->FadeOutCanvas();
         if (map->SpecialBannerPivot) map->SpecialBannerPivot->SetActive(false);

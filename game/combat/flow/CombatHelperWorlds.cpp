@@ -7,6 +7,7 @@
 #include "game/combat/flow/hud/ReplayUI.h"
 #include "game/combat/flow/replay/ReplayDataStruct.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/SceneLoader.h"
 #include "game/data/player/Player.h"
@@ -51,7 +52,7 @@ void CombatHelper::PrepareDynamicWorld(const WorldSettingsData&) {
 void CombatHelper::SetUniversal(const WorldSettingsData& settings) { Velmo::Game::Instance->ChangeWorld(settings); }
 void CombatHelper::LoadEnvironment(const Shared<VillageBaseJson>& village, const WorldSettingsData& settings) {
     auto world = Velmo::Game::Instance->SecondaryWorld();
-    Ptr<WorldBuilder> builder = Velmo::Game::Instance->WorldBuilder;
+    Ptr<WorldBuilder> builder = Managers::WorldBuilder();
     builder->CreateEnvironment(world, village, settings);
     builder->CheckBarriers(world);
 }

@@ -10,6 +10,7 @@
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/combat/sim/field/CombatInstance.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/ui/localization/Words.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -66,7 +67,7 @@ void BattleReplayTimeScale::OnReplay() {
     Refresh();
     if (auto combat = CSimulationWorld::CurrentCombat(); combat && combat->Logic) combat->Logic->Finish();
     auto build = [] { Player::Combat()->Helper->CreateCombatSimulationWorld(); };
-    Velmo::Game::Instance->WorldLoader->DoLoading({}, {}, build, {}, false, false, false);
+    Managers::WorldLoader()->DoLoading({}, {}, build, {}, false, false, false);
 }
 void BattleReplayTimeScale::OnFrame() {
     engine::AudioListener::SetVolume(play->IsOn() ? 1 : 0);

@@ -10,6 +10,7 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 
@@ -134,7 +135,7 @@ Ptr<ProjectileBase> Raid::Release() {
 
 static List<Vector3> FreeCellsAround(const Chunk& middle) {
     List<Vector3> free;
-    auto combat = Velmo::Game::Instance->Combat();
+    auto combat = Player::Combat();
     for (auto& cell : Velmo::Game::Instance->SecondaryWorld()->GetChunksInRadius(middle.localPosition(), 2))
         if (combat->CanUseToDeploy(cell)) free.Add(cell->localPosition());
     return free;
@@ -165,7 +166,7 @@ void Raid::SpawnSingleUnit(CharacterType unit, const Vector3& spawnPos) {
     follower->id = int(unit);
     follower->level = Database::Characters()->GetFollowerData(unit)->ServerItemLevel();
     follower->uniqueId = "CAPO_ABILITY";
-    Velmo::Game::Instance->Combat()->DeploySingleFollowerSafe(spawnPos, int(unit), follower, false);
+    Player::Combat()->DeploySingleFollowerSafe(spawnPos, int(unit), follower, false);
 }
 
 // ---- What only shows

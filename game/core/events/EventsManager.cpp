@@ -2,7 +2,8 @@
 
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/combat/sim/records/BuildingTypes.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
+#include "game/data/player/Player.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/world/grid/World.h"
@@ -21,7 +22,7 @@ void EventsManager::OnCreated() {
 }
 
 static void Tell(Ref<GameEventString> EventsManager::*channel, const std::string& what) {
-    if (auto hub = Velmo::Game::Instance.Get(); hub && hub->EventsManager) (hub->EventsManager->*channel)->Raise(what);
+    if (auto events = Managers::Events()) (events.Get()->*channel)->Raise(what);
 }
 void EventsManager::TellGame(const std::string& what) { Tell(&EventsManager::SimpleGameEvent, what); }
 void EventsManager::TellSystem(const std::string& what) { Tell(&EventsManager::SimpleSystemEvent, what); }
@@ -29,8 +30,7 @@ void EventsManager::TellClick(const std::string& elementId) { Tell(&EventsManage
 
 Ptr<EngineerHut> EventsManager::EngineerHutBuilding() {
     if (!_engineerHutBuilding)
-        _engineerHutBuilding =
-            As<EngineerHut>(Velmo::Game::Instance->PrimaryWorld()->GetBuilding(BuildingType::VelmoEngineerHut));
+        _engineerHutBuilding = As<EngineerHut>(Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoEngineerHut));
     return _engineerHutBuilding;
 }
 

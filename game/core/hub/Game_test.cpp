@@ -9,6 +9,7 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/army/StatsManager.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/SceneLoader.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -71,9 +72,9 @@ protected:
 
 TEST_F(HubTest, TheNewestHubWinsAndFindsItsManagers) {
     EXPECT_EQ(Velmo::Game::Instance, hub);
-    ASSERT_TRUE(hub->HeroesManager && hub->ArtilleryManager);
-    EXPECT_FALSE(hub->WorldBuilder);
-    auto& server = hub->HeroesManager->ServerData;
+    ASSERT_TRUE(Managers::Heroes() && Managers::Artillery());
+    EXPECT_FALSE(Managers::WorldBuilder());
+    auto& server = Managers::Heroes()->ServerData;
     ASSERT_EQ(server.Count(), 2);
     EXPECT_EQ(server[1]->id, 8002);
     EXPECT_EQ(server[1]->Level, 1);
@@ -127,12 +128,12 @@ TEST_F(HubTest, TheHomeWorldMakesRoomForOthers) {
 TEST_F(HubTest, TheOneRunningUpgradeIsFoundInTheirOrder) {
     EXPECT_FALSE(hub->HasAnyOtherUnitUpgrade());
     EXPECT_EQ(hub->GetOtherUnitUpgradeStr("Gunner"), "");
-    hub->HeroesManager->currentUpgradeData = New<UnitUpgradeData>();
+    Managers::Heroes()->currentUpgradeData = New<UnitUpgradeData>();
     EXPECT_FALSE(hub->HasAnyOtherUnitUpgrade());
-    hub->HeroesManager->currentUpgradeData->time = 60;
-    EXPECT_EQ(hub->GetActiveCharacterUpgrade(), hub->HeroesManager->currentUpgradeData);
-    hub->ArtilleryManager->currentUpgradeData = New<UnitUpgradeData>(*hub->HeroesManager->currentUpgradeData);
-    EXPECT_EQ(hub->GetActiveCharacterUpgrade(), hub->ArtilleryManager->currentUpgradeData);
+    Managers::Heroes()->currentUpgradeData->time = 60;
+    EXPECT_EQ(hub->GetActiveCharacterUpgrade(), Managers::Heroes()->currentUpgradeData);
+    Managers::Artillery()->currentUpgradeData = New<UnitUpgradeData>(*Managers::Heroes()->currentUpgradeData);
+    EXPECT_EQ(hub->GetActiveCharacterUpgrade(), Managers::Artillery()->currentUpgradeData);
 }
 
 TEST_F(HubTest, ASearchIsFreeUntilItsPricesAreThere) {

@@ -4,6 +4,7 @@
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/characters/scene/Hero.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/PooledObject.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -140,7 +141,7 @@ Ptr<Character> GameElemetPool::GetCharacter(int id) {
 
 Ptr<Hero> GameElemetPool::GetHeroSingleton(int id, bool doModifications, bool isForCombat, bool enabled,
                                            bool isGuardian, bool ignoreParrentChange) {
-    Ptr<CharacterData> data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(id);
+    Ptr<CharacterData> data = Managers::Heroes()->GetLocalHeroData(id);
     auto record = HeroInstances.Find([&](auto& hero) { return hero.id == id && hero.isGuardian == isGuardian; });
     // It may stand in a world that ends with this frame; it doesn't end with it.
     if (record && record->gObject && !record->gObject->IsAlive()) record->gObject->Object()->SetParent(Object());

@@ -10,13 +10,12 @@ void AmountAbbreviations::Refresh() {
     trillion = LocalizationManager::GetLocalizedValueWithDefaultValue("trillion_abbr", trillion);
 }
 
-std::string AmountAbbreviations::InOwnSteps(double amount, bool exact) {
-    if (Amounts.steps[1] == AmountStyle().steps[1]) return "";
+std::string AmountAbbreviations::Short(int64_t amount, bool exact) {
     const std::string names[] = {thousand, million, billion, trillion};
-    for (int i = 3; i >= 0; i--) {
-        double step = Amounts.steps[i];
-        if (amount < step || (exact && std::fmod(amount * 100, step) != 0)) continue;
-        return Format("{0:0.##}{1}", exact ? amount / step : std::floor(amount / step * 10) / 10, names[i]);
+    for (int i = 3; i >= 0 && amount >= 10000; i--) {
+        auto step = int64_t(Amounts.steps[i]), tenth = step / 10;
+        if (amount < step) continue;
+        return exact && amount % tenth != 0 ? "" : Format("{0:0.#}{1}", double(amount / tenth) / 10, names[i]);
     }
-    return Format("{0:#,0}", amount);
+    return "";
 }

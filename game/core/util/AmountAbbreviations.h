@@ -7,7 +7,7 @@ struct AmountAbbreviations {
     inline static std::string thousand = "k", million = "M", billion = "B", trillion = "T";
     static void Refresh();
 
-    // "1.2 लाख": as languages with steps of their own say it; empty in all others. What is `exact` becomes short only
-    // where two decimals tell all.
-    static std::string InOwnSteps(double amount, bool exact = false);
+    // From 10,000 on, with one decimal, cut: 12,390 is "12.3k". Empty below, and where something would be lost by it
+    // when it must be `exact`.
+    static std::string Short(int64_t amount, bool exact = false);
 };

@@ -4,6 +4,7 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/characters/scene/CharacterSnapshot.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/BuildingDatabase.h"

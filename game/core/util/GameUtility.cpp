@@ -4,7 +4,7 @@
 #include "engine/motion/Tween.h"
 #include "game/army/HeroesManager.h"
 #include "game/combat/sim/records/ResourceTypes.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/AmountAbbreviations.h"
 #include "game/core/util/TextHelpers.h"
@@ -40,13 +40,13 @@ League GameUtility::RankToLeague(int rank) {
 }
 
 void GameUtility::RemoveAttachmentById(const std::string& id, CapoAttachmentType type) {
-    Velmo::Game::Instance->AttachmentManager->RemoveAttachmentDataByID(id);
+    Managers::Attachments()->RemoveAttachmentDataByID(id);
 }
 
 void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentType type) {
-    auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(id);
+    auto piece = Managers::Attachments()->GetAttachmentServerDataByID(id);
     if (!piece || piece->assignedCapo == 0) return;
-    auto data = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(piece->assignedCapo);
+    auto data = Managers::Heroes()->GetLocalHeroData(piece->assignedCapo);
     piece->assignedCapo = 0;
     auto hero = data ? data->ServerItem() : nullptr;
     if (!hero) return;
@@ -159,7 +159,7 @@ CollectionItemType GameUtility::GetCollectionItemType(const std::string& id) {
         if (known->type.empty()) return CollectionItemType::other;
         return TryParse(known->type, type) ? type : CollectionItemType::none;
     }
-    if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(id)) return item->category();
+    if (auto item = Managers::Collection()->GetItemDataById(id)) return item->category();
     if (keys.Contains(id)) return CollectionItemType::keys;
     return TryParse(id, type, true) ? type : CollectionItemType::notSpecified;
 }
@@ -303,28 +303,9 @@ std::string GameUtility::PowerToString(std::string power, bool formatColor) {
     return formatColor ? "<color=#FFE200>" + text + "</color>" : text;
 }
 
-// One decimal, cut: 1250 thousandths are "1.2".
-static std::string Shorten(int64_t number, int64_t unit, const std::string& suffix) {
-    return Format("{0:0.#}{1}", double(number * 10 / unit) / 10, suffix);
-}
-std::string GameUtility::ShortNumber(int number) {
-    if (number < 10000) return Format("{0:#,0}", number);
-    if (std::string own = AmountAbbreviations::InOwnSteps(number); !own.empty()) return own;
-    if (number > 999999) return Shorten(number, 1000000, AmountAbbreviations::million);
-    return Shorten(number, 1000, AmountAbbreviations::thousand);
-}
-std::string GameUtility::EvenShorterNumber(int64_t number) {
-    if (std::string own = AmountAbbreviations::InOwnSteps(double(number)); !own.empty()) return own;
-    if (number > 999999) return Shorten(number, 1000000, AmountAbbreviations::million);
-    if (number > 999) return Shorten(number, 1000, AmountAbbreviations::thousand);
-    return Format("{0:#,0}", number);
-}
-std::string GameUtility::ToShortedNumber(int64_t number) {
-    static constexpr const char* suffixes[] = {"", "k", "m", "b"};
-    int suffix = 0;
-    if (std::string own = AmountAbbreviations::InOwnSteps(double(number)); !own.empty()) return own;
-    for (; number > 999 && suffix < 3; suffix++) number /= 1000;
-    return Format("{0:#,0}{1}", number, suffixes[suffix]);
+std::string GameUtility::ShortNumber(int64_t number) {
+    std::string text = AmountAbbreviations::Short(number);
+    return text.empty() ? NumberToString(number) : text;
 }
 
 std::string GameUtility::GetFormattedValue(float value, ValueFormatType type) {

@@ -127,9 +127,9 @@ struct GameUtility {
     static std::string FormatNumber(double number);
     static std::string PowerToString(int64_t power, bool formatColor = true);
     static std::string PowerToString(std::string power, bool formatColor = true);
-    static std::string ShortNumber(int number);            // "5,000", "99.9k", "1.2M"
-    static std::string EvenShorterNumber(int64_t number);  // "1.2k"
-    static std::string ToShortedNumber(int64_t number);    // "1k", "1m", "1b"
+    static std::string ShortNumber(int64_t number);  // where room is scarce: "5,000", "99.9k", "1.2M"
+    static std::string EvenShorterNumber(int64_t number) { return ShortNumber(number); }
+    static std::string ToShortedNumber(int64_t number) { return ShortNumber(number); }
     static std::string GetFormattedValue(float value, ValueFormatType type);
     static std::string GetColoredValue(float value, bool useBrackets, ValueFormatType valType,
                                        const std::string& colorHex, bool usePositiveSign = true);

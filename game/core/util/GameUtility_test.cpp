@@ -42,17 +42,15 @@ TEST_F(UtilityTest, NumbersAreShownShort) {
     EXPECT_EQ(GameUtility::FormatNumber(1234.5), "1,234.50");
     EXPECT_EQ(GameUtility::FormatNumber(1234.0f), "1,234");
     EXPECT_EQ(GameUtility::PowerToString(1234567), "<color=#FFE200>1,234,567</color>");
-    EXPECT_EQ(GameUtility::ShortNumber(5000), "5,000");
-    EXPECT_EQ(GameUtility::ShortNumber(99999), "99.9k");
-    EXPECT_EQ(GameUtility::ShortNumber(300000000), "300M");
-    EXPECT_EQ(GameUtility::EvenShorterNumber(1250), "1.2k");
-    for (auto [number, text] : std::initializer_list<std::pair<int64_t, const char*>>{{999, "999"},
-                                                                                      {1234, "1k"},
-                                                                                      {999999, "999k"},
-                                                                                      {1000000, "1m"},
-                                                                                      {1234567890, "1b"},
-                                                                                      {1000000000000, "1,000b"}})
-        EXPECT_EQ(GameUtility::ToShortedNumber(number), text);
+    for (auto [number, text] : std::initializer_list<std::pair<int64_t, const char*>>{{-1250, "-1,250"},
+                                                                                      {9999, "9,999"},
+                                                                                      {10000, "10k"},
+                                                                                      {99999, "99.9k"},
+                                                                                      {1000000, "1M"},
+                                                                                      {300000000, "300M"},
+                                                                                      {4290000000, "4.2B"},
+                                                                                      {1500000000000, "1.5T"}})
+        EXPECT_EQ(GameUtility::ShortNumber(number), text);
 }
 
 TEST_F(UtilityTest, ValuesAreFormattedByKind) {

@@ -1,6 +1,6 @@
 #include "game/core/util/RewardHelper.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/ChestDatabase.h"
@@ -40,7 +40,7 @@ ParsedRewardResult RewardHelper::ParseReward(const std::string& id, int amount, 
     }
     auto token = Database::CollectionDatabase()->GetTokenByID(id);
     if (token) result.visualIcon = token->icon;
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
+    auto item = Managers::Collection()->GetItemDataById(id);
     if (!item) {  // newer than this build's definitions
         result.name = id;
         return result;

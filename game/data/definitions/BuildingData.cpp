@@ -10,6 +10,7 @@
 #include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -95,7 +96,7 @@ const List<int>& BuildingLevelData::GetUnlockId(CharacterGroup group) const {
 }
 int BuildingLevelData::ConstructionTime() const {
     return Rules::ReducedTime(constructionTime, Player::Vip()->GetMyModifierValue(VipPerkEnum::BuildSpeed),
-                              Velmo::Game::Instance->BenefitManager->GetBuildingTimeDiscount());
+                              Managers::Benefits()->GetBuildingTimeDiscount());
 }
 
 // ---- Configuration
@@ -407,8 +408,8 @@ bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, c
                           TeamType::Friendly);
     object->InitializeImportData();
     if (auto wall = As<Barrier>(object)) wall->RefreshSections();
-    Velmo::Game::Instance->EventsManager->SimpleSystemEvent->Raise(defence ? "Shop/Defenses/DefenseBuilding"
-                                                                           : "Shop/Resources/BusinessManager");
+    Managers::Events()->SimpleSystemEvent->Raise(defence ? "Shop/Defenses/DefenseBuilding"
+                                                         : "Shop/Resources/BusinessManager");
     return true;
 }
 void BuildingData::OnDestroyed() {

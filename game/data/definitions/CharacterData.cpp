@@ -12,6 +12,7 @@
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -263,8 +264,8 @@ void CharacterData::DebugSetLevel(int value) {
 }
 
 static Shared<AttachmentServerData> GearOf(const std::string& id) {
-    auto hub = Velmo::Game::Instance;
-    return hub ? hub->AttachmentManager->GetAttachmentServerDataByID(id) : nullptr;
+    auto gear = Managers::Attachments();
+    return gear ? gear->GetAttachmentServerDataByID(id) : nullptr;
 }
 bool CharacterData::HasWeapon() const { return !ServerItem()->AssignedWeaponId.empty(); }
 bool CharacterData::HasTorsoArmor() const { return !ServerItem()->assignedTorsoArmor.empty(); }
@@ -377,9 +378,7 @@ Shared<AbilityInfo> CharacterData::GetAbilityInfo() const {
 // ---- The next upgrade
 
 static Ptr<BuildingData> Definition(BuildingType type) { return Database::Buildings()->GetBuildingDataByType(type); }
-static float FamilyPart(BenefitActionType type) {
-    return Velmo::Game::Instance->BenefitManager->GetBeneftiValueNewPercent(type);
-}
+static float FamilyPart(BenefitActionType type) { return Managers::Benefits()->GetBeneftiValueNewPercent(type); }
 // The headquarters that the laboratory needs before it can teach that level.
 static int HeadquartersFor(const CharacterLevelData& level) {
     return Definition(BuildingType::VelmoLaboratory)
@@ -494,8 +493,7 @@ static float Booster(CollectionItem_BoosterType group) {
     return features ? features->UserBoosters->GetBoostData(group) : 1;
 }
 static float RecruitConsumable() {
-    auto consumable = Velmo::Game::Instance->UserConsumableManager->GetConsumableByType(
-        MarketPlaceDatabase::ConsumableType::RecruitUnits);
+    auto consumable = Managers::Consumables()->GetConsumableByType(MarketPlaceDatabase::ConsumableType::RecruitUnits);
     return consumable ? consumable->valueEffect : 0;
 }
 static float TrainingPerk(const CharacterData& unit) {

@@ -2,6 +2,7 @@
 #include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -97,11 +98,11 @@ TEST(CharacterData, AddsWhatThePlayerHas) {
     auto hero = Database::Characters()->GetHeroData(8001);
     hero->_levels.Clear();
     for (int hitpoints : {100, 200, 300}) hero->_levels.Add(New<CharacterLevelData>())->_hitpoints = hitpoints;
-    hub->HeroesManager->ServerData = {New<HeroServerDataItem>(8001, 2, 0, true, "", "vest", "", 0)};
+    Managers::Heroes()->ServerData = {New<HeroServerDataItem>(8001, 2, 0, true, "", "vest", "", 0)};
     auto vest = New<AttachmentServerData>("vest", 5, 60000, 8001, List<int>{}, "TORSO");
     vest->subStats.Add(New<AttachmentServerData::SubStat>())->key = "ground_troop_hp";
     vest->attachmentData()->_levels = {{.hitpoints = 10}, {.hitpoints = 20.9f}};
-    hub->AttachmentManager->_data.Set("vest", vest);
+    Managers::Attachments()->_data.Set("vest", vest);
     EXPECT_EQ(hero->GetTotalHitpoints(), 220);
     auto info = hero->GetHeroInstanceInfo();
     EXPECT_EQ(hero->GetTotalHitpoints(info.Get()), 220);

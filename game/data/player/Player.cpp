@@ -11,6 +11,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
@@ -97,7 +98,7 @@ bool Player::HasBlackMarket() { return PrimaryWorld()->GetBuildingByType(Buildin
 // ---- Family
 
 static bool HasBenefit(const std::string& id) {
-    return Player::hasFamily() && Velmo::Game::Instance->BenefitManager->BenefitIsUnlocked(id);
+    return Player::hasFamily() && Managers::Benefits()->BenefitIsUnlocked(id);
 }
 
 bool Player::hasFamily() {
@@ -163,7 +164,7 @@ void Player::UpdateRank(int amount) {
 static void JoinFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) {
     auto family = New<FamilyInfo>(FromJson<FamilyInfo>(json));
     Velmo::Game::Instance->familyInfo = family;
-    if (!family->id.empty()) Velmo::Game::Instance->BenefitManager->LoadHomeData(json["benefits"], json["projects"]);
+    if (!family->id.empty()) Managers::Benefits()->LoadHomeData(json["benefits"], json["projects"]);
     if (benefitCooldowns) Player::Current()->familyContributionTimeout = *benefitCooldowns;
     AnalyticsTracking::JoinedFamily();
     auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
@@ -171,7 +172,7 @@ static void JoinFamily(const Json& json, const std::optional<List<int64_t>>& ben
 }
 static void LeaveFamily() {
     Velmo::Game::Instance->familyInfo = New<FamilyInfo>();
-    if (auto benefits = Velmo::Game::Instance->BenefitManager) benefits->LoadHomeData({});
+    if (auto benefits = Managers::Benefits()) benefits->LoadHomeData({});
     EventManager::TriggerEvent(GameEvent::LeftFamily);
 }
 void Player::SetFamily(const Json& json, const std::optional<List<int64_t>>& benefitCooldowns) {
@@ -207,26 +208,4 @@ void Player::OnReceivedRechargeData(const Json& json) {
     SetRechargePackData(New<RechargeDeal>(FromJson<RechargeDeal>(json)));
     HudManager::Instance->Home->OnManagerRechargePack();
     NotificationRegistry::Instance->UpdateRechargeDeal();
-}
-
-// ---- Managers
-
-Ptr<CombatManager> Managers::Combat() { return Player::Combat()->Manager; }
-Ptr<BattleLogManager> Managers::BattleLog() { return Velmo::Game::Instance->BattleLogManager; }
-Ptr<::DailyChallengeManager> Managers::DailyChallengeManager() { return Velmo::Game::Instance->DailyChallengeManager; }
-Ptr<ArtilleryManager> Managers::Artillery() { return Hub() ? Hub()->ArtilleryManager : nullptr; }
-Ptr<HeroesManager> Managers::Heroes() { return Hub() ? Hub()->HeroesManager : nullptr; }
-Ptr<FollowerManager> Managers::Followers() { return Hub() ? Hub()->FollowerManager : nullptr; }
-Ptr<RecruitmentManager> Managers::Recruitment() { return Hub() ? Hub()->RecruitmentManager : nullptr; }
-Ptr<CharacterManager> Managers::GetManagerByActiveUpgradeProcessId(const std::string& id) {
-    for (Ptr<CharacterManager> manager :
-         {Ptr<CharacterManager>(Artillery()), Ptr<CharacterManager>(Followers()), Ptr<CharacterManager>(Heroes())})
-        if (manager->currentUpgradeData && manager->currentUpgradeData->processID == id) return manager;
-    return nullptr;
-}
-Shared<UnitServerData> Managers::GetServerItemById(int id) {
-    for (auto* units : {&Artillery()->ServerData, &Followers()->ServerData})
-        for (auto& unit : *units)
-            if (unit->id == id) return unit;
-    return nullptr;
 }

@@ -1,17 +1,9 @@
 #pragma once
 #include "game/data/player/League.h"
 
-class ArtilleryManager;
-class BattleLogManager;
-class CharacterManager;
 class Combat;
-class CombatManager;
-class DailyChallengeManager;
 class DistrictLogic;
-class FollowerManager;
-class HeroesManager;
 class PowerLevelManager;
-class RecruitmentManager;
 class SimpleUserSettingsClass;
 class World;
 struct ContentUnlockRequirements;
@@ -22,7 +14,6 @@ struct PlayerInfo;
 struct PowerContainer;
 struct RechargeDeal;
 struct ShopPacks;
-struct UnitServerData;
 struct VipInfo;
 enum class BuildingType;
 
@@ -103,20 +94,4 @@ struct Player {
     static void SetFamily(const Json& json, const Json& benefitCDsJson = {});  // without a family: leaves it
     static void OnJoinFamilyAcceptedMessage(const HandledNetworkResponse& response, const std::string& alternativeName);
     static void OnReceivedRechargeData(const Json& json);
-};
-
-// The hub's managers of units and battles.
-struct Managers {
-    static Ptr<CombatManager> Combat();
-    static Ptr<BattleLogManager> BattleLog();
-    static Ptr<::DailyChallengeManager> DailyChallengeManager();
-    static Ptr<ArtilleryManager> Artillery();
-    static Ptr<HeroesManager> Heroes();
-    static Ptr<FollowerManager> Followers();
-    static Ptr<RecruitmentManager> Recruitment();
-    static Ptr<CharacterManager> GetManagerByActiveUpgradeProcessId(const std::string& id);
-    static Shared<UnitServerData> GetServerItemById(int id);  // no heroes
-};
-struct CombatInfo {
-    static Ptr<CombatManager> Manager() { return Managers::Combat(); }
 };

@@ -7,6 +7,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -142,8 +143,8 @@ TEST_F(CurrentPlayer, JoinsAndLeavesAFamily) {
     EXPECT_EQ(Player::getMyStatusInFamily(), 2);
     EXPECT_EQ(info->familyContributionTimeout, (List<int64_t>{100, 200}));
     EXPECT_FALSE(Player::CanRequestTroops());
-    scene.hub->BenefitManager->benefits.Set("ACA1", New<BenefitUserItemDataNew>("ACA1"));
-    scene.hub->BenefitManager->benefits["ACA1"]->level = 1;
+    Managers::Benefits()->benefits.Set("ACA1", New<BenefitUserItemDataNew>("ACA1"));
+    Managers::Benefits()->benefits["ACA1"]->level = 1;
     EXPECT_TRUE(Player::CanRequestTroops());
     Player::SetFamily({});
     EXPECT_FALSE(Player::hasFamily() || Player::CanRequestTroops());

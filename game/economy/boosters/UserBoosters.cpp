@@ -2,8 +2,8 @@
 
 #include "game/combat/presentation/visuals/CsBaseVisuals.h"
 #include "game/combat/sim/objects/CsObject.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/runtime/FpsCounter.h"
 #include "game/core/time/TimeUtility.h"
@@ -32,7 +32,7 @@ using Booster = UserBoosters_UserBoosterData;
 using Group = CollectionItem_BoosterType;
 
 Shared<CollectionItem> Booster::Data() const {
-    if (!_data) _data = Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
+    if (!_data) _data = Managers::Collection()->GetItemDataById(id);
     return _data;
 }
 Shared<ServerCollectionItem> Booster::ServerData() const {
@@ -47,7 +47,7 @@ static Group GroupOf(const Booster& booster) {
 }
 
 static void RunClock(bool run) {
-    if (auto clock = Velmo::Game::Instance->BoosterTimeManager) clock->ToggleState(run);
+    if (auto clock = Managers::Boosters()) clock->ToggleState(run);
 }
 
 void UserBoosters::TellBoost(Group group) {
@@ -109,7 +109,7 @@ void BoosterTimeManager::OnFrame() {
 void UIBoosterItem::Initialize(const std::string& id, int64_t expire) {
     _id = id;
     _expire = expire;
-    _collectionItem = Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
+    _collectionItem = Managers::Collection()->GetItemDataById(id);
     if (_collectionItem) boosterImage->SetSprite(_collectionItem->visual);
     timer->Initialize(expire);
 }

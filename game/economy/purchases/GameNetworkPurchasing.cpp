@@ -4,6 +4,7 @@
 #include "game/account/Analytics.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/HomeDataDownloader.h"
@@ -288,7 +289,7 @@ static void CountSeasonalPack(const std::string& pack, const Json& response) {
     auto left = Player::ShopPacksData->OnGetPackByID(pack);
     if (left && --left->available > 0) return LeadOn(pack);
     TakeOffTheShelf(pack);
-    Velmo::Game::Instance->DealManager->OnReceivedPackFromNetwork(response);
+    Managers::Deals()->OnReceivedPackFromNetwork(response);
     auto unlocked = FromJson<ShopTriggerPack>(response).triggeredPacks;
     LeadOn(unlocked.Empty() ? "" : unlocked[0]->PackageId());
 }

@@ -30,7 +30,7 @@ static const std::string FamilyChips = "4";  // an item, not a resource
 
 // ---- What there is
 
-static Ptr<World> Home() { return Velmo::Game::Instance->PrimaryWorld(); }
+static Ptr<World> Home() { return Player::PrimaryWorld(); }
 static Ptr<Velmo::Headquarters> Headquarters() {
     return As<Velmo::Headquarters>(Home()->GetBuilding(BuildingType::VelmoHeadquarters));
 }
@@ -64,12 +64,10 @@ bool CashManager::EnoughCash(Ptr<BuildingData> data, const Shared<BuildingLevelD
 }
 bool CashManager::EnoughCash(Ptr<BuildingData> data, int level) { return EnoughCash(data, data->GetLevelData(level)); }
 
-bool CashManager::SetPrice(Ptr<Label> text, int64_t price, ResourceType resource, bool addSpaces, bool formatValue) {
+bool CashManager::SetPrice(Ptr<Label> text, int64_t price, ResourceType resource) {
     bool affordable = EnoughResources(price, resource);
     if (!text) return affordable;
-    text->SetText(formatValue ? GetCashString(double(price))
-                  : addSpaces ? GameUtility::FormatNumber(price)
-                              : ToText(price));
+    text->SetText(GameUtility::NumberToString(price));
     text->SetColor(affordable ? Color::White : Database::Colors()->insufficientFunds());
     return affordable;
 }
@@ -230,36 +228,11 @@ std::string CashManager::GetResourceName(ResourceType resource) {
     return Words(names.Get(resource, "resources"));
 }
 
-static std::string Suffix(int thousands) {
-    const std::string suffixes[] = {"", AmountAbbreviations::thousand, AmountAbbreviations::million,
-                                    AmountAbbreviations::billion, AmountAbbreviations::trillion};
-    return thousands < 5 ? suffixes[std::max(0, thousands)] : "*10^" + ToText(3 * thousands);
-}
-
-// Only what can be said without loss becomes short: 12,340 is "12.34k", 12,345 stays "12345".
-std::string CashManager::GetCashString(double amount, bool doBeauty, int BeautyPlaces) {
+// Short where nothing is lost by it, or where rounding doesn't matter: 12,300 is "12.3k", 12,345 stays "12,345".
+std::string CashManager::GetCashString(double amount, bool doBeauty) {
     if (amount < 10000) return GameUtility::FormatNumber(amount);
-    if (doBeauty) {
-        std::string digits = ToText(::ToLong(amount));
-        for (size_t i = BeautyPlaces + 1; i < digits.size(); i++) digits[i] = '0';
-        amount = double(ParseLong(digits).value_or(0));
-    }
-    if (std::string own = AmountAbbreviations::InOwnSteps(amount, true); !own.empty()) return own;
-    double hundredths = amount * 100;
-    int thousands = 0;
-    for (; std::fmod(hundredths, 1000) == 0; thousands++) hundredths /= 1000;
-    if (hundredths < 100) {
-        hundredths *= 1000;
-        thousands--;
-    }
-    return Format("{0:0.##}", hundredths / 100) + Suffix(thousands);
-}
-
-std::string CashManager::GetCashString_Proper(double Score) {
-    if (std::string own = AmountAbbreviations::InOwnSteps(Score); !own.empty()) return own;
-    int thousands = 0;
-    for (; Score >= 900 && thousands < 4; thousands++) Score = std::floor(Score / 100) / 10;
-    return (Score == std::floor(Score) ? ToText(::ToLong(Score)) : Format("{0:F1}", Score)) + Suffix(thousands);
+    std::string text = AmountAbbreviations::Short(::ToLong(amount), !doBeauty);
+    return text.empty() ? GameUtility::NumberToString(::ToLong(amount)) : text;
 }
 
 double CashManager::ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,

@@ -33,8 +33,7 @@ struct CashManager {
     static bool EnoughCash(Ptr<BuildingData> data, const Shared<BuildingLevelData>& levelData);
     static bool EnoughCash(Ptr<BuildingData> data, int level);
     static bool ShouldPay(ResourceType targetType) { return targetType == ResourceType::MarketCredits; }
-    static bool SetPrice(Ptr<Label> text, int64_t price, ResourceType resource, bool addSpaces = false,
-                         bool formatValue = false);
+    static bool SetPrice(Ptr<Label> text, int64_t price, ResourceType resource);
 
     static void PayWithCash(int64_t count, ResourceType type, bool playSound = true);
     static void PayWithCash(Ptr<BuildingData> data, int level);
@@ -78,8 +77,7 @@ struct CashManager {
     static void AskToBuyMoreResource(ResourceType resourceType, int64_t cost);
 
     static std::string GetResourceName(ResourceType resource);
-    static std::string GetCashString(double amount, bool doBeauty = false, int BeautyPlaces = 2);
-    static std::string GetCashString_Proper(double Score);
+    static std::string GetCashString(double amount, bool doBeauty = false);
     static double ConvertResourcesToSapphire(int64_t resource, const List<int>& resourceRange,
                                              const List<int>& sapphireRange);
 };

@@ -14,15 +14,13 @@ TEST(CashManager, WritesAmountsShort) {
     for (auto [amount, text] : {std::pair{-12345.0, "-12,345"},
                                 {9999.0, "9,999"},
                                 {10000.0, "10k"},
-                                {12340.0, "12.34k"},
-                                {12345.0, "12345"},
+                                {12300.0, "12.3k"},
+                                {12345.0, "12,345"},
                                 {100000.0, "100k"},
                                 {1500000.0, "1.5M"},
                                 {2e9, "2B"}})
         EXPECT_EQ(CashManager::GetCashString(amount), text);
     EXPECT_EQ(CashManager::GetCashString(12345, true), "12.3k");
-    for (auto [score, text] : {std::pair{899.0, "899"}, {900.0, "0.9k"}, {1234.0, "1.2k"}, {1000000.0, "1M"}})
-        EXPECT_EQ(CashManager::GetCashString_Proper(score), text);
 }
 
 TEST(CashManager, AsksOnceBeforeSapphiresAreSpent) {

@@ -4,8 +4,8 @@
 #include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/boot/SystemController.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -49,9 +49,7 @@ OPERATIONS(DailyPrizeItem, OnClickItem, TryClaimItem)
 // ---- The login calendar --------------------------------------------------------------------------------------------
 
 static DailyLoginReward& State() { return *Player::Current()->dailyReward; }
-static Shared<CollectionItem> FindItem(const std::string& id) {
-    return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
-}
+static Shared<CollectionItem> FindItem(const std::string& id) { return Managers::Collection()->GetItemDataById(id); }
 
 // The three great weapons are long: they lean, so that they fill the card.
 static void ShowGear(UIGearRender& stage, const CollectionItem& gear) {
@@ -142,7 +140,7 @@ void DailyPrizeItem::TryClaimItem() {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         if (auto sound = Database::Audio()->dailyJobChest) sound->Play(-1);
         data->claimed = true;
-        Velmo::Game::Instance->JobManager->dailyJobsReward->Refresh();
+        Managers::Jobs()->dailyJobsReward->Refresh();
         if (node) node->OnInit(data, true, true, node->itemIndex);
         Receive(answer.responseObject, node ? node->Object() : nullptr);
     };

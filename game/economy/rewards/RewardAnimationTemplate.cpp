@@ -1,7 +1,7 @@
 #include "game/economy/rewards/RewardAnimationTemplate.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ChestDatabase.h"
@@ -59,7 +59,7 @@ static std::string Money(const std::string& color, int amount, bool rounded) {
 }
 
 static Attributes OfItem(const RewardConstruction& reward) {
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(reward.id);
+    auto item = Managers::Collection()->GetItemDataById(reward.id);
     if (!item) return {};
     if (reward.type == "goldCoinPack") return {Money("D560EA", reward.amountCurrent, false), item->visual};
     if (reward.type == "artillery" || reward.type == "heroes")
@@ -69,7 +69,7 @@ static Attributes OfItem(const RewardConstruction& reward) {
     return {item->GetName(), item->visual, true, value};
 }
 static Attributes OfGear(const RewardConstruction& reward) {
-    auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(reward.id);
+    auto piece = Managers::Attachments()->GetAttachmentServerDataByID(reward.id);
     auto definition = piece ? piece->attachmentData() : nullptr;
     return definition ? Attributes{definition->Name(), definition->Icon()} : Attributes();
 }

@@ -4,6 +4,7 @@
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
@@ -164,7 +165,7 @@ static bool LetFly(const RewardConstruction& notice, Ptr<SceneObject> from) {
         flying->RunFloatingResourceBunch(*type, notice.amountCurrent, from, JobTargetCamera::ui, nullptr, true);
         return true;
     }
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(notice.id);
+    auto item = Managers::Collection()->GetItemDataById(notice.id);
     if (!item || !Player::Inventory() || Player::Inventory()->GetItemCount(notice.id) < 1) return false;
     flying->RunFloatingInventoryItem(item, notice.amountCurrent, 0, from, JobTargetCamera::ui);
     return true;

@@ -2,7 +2,7 @@
 
 #include "game/account/Audio.h"
 #include "game/alliance/FamilyExchange.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/ColorsData.h"
@@ -26,7 +26,7 @@ void FakeSpinScript::OnSetPredefinedItems(const List<Shared<DailyRewardItem>>& i
     if (doNotClearItems) return;
     listOfPossibleItems.Clear();
     for (auto& each : items)
-        if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(each->itemId))
+        if (auto item = Managers::Collection()->GetItemDataById(each->itemId))
             listOfPossibleItems.Add({item, each->amount, each->level});
 }
 static void Show(const MumboWheelItem& slot, const FakeSpinScript::ItemToShowData& shown) {

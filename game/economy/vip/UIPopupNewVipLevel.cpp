@@ -1,8 +1,8 @@
 #include "game/economy/vip/UIPopupNewVipLevel.h"
 
 #include "engine/ui/Theme.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
@@ -101,7 +101,7 @@ void UIVipLevelupView::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& i
     packRewardHolder->DestroyChildren();
     int itemPriceValue = 0;
     for (auto& each : items) {
-        auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(each->assignedItemID());
+        auto item = Managers::Collection()->GetItemDataById(each->assignedItemID());
         if (!item || item->avatarGroup == "special") continue;
         if (item->itemType == "chest" && Player::Current()->LootboxLocked()) continue;
         itemPriceValue += each->premiumValue;

@@ -1,8 +1,8 @@
 #include "game/economy/vip/UIPopupUseVipUp.h"
 
 #include "game/account/Audio.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -30,7 +30,7 @@ FIELDS(UIPopupUseVipUp, BASE(UIWindow))
 
 void UIUseVipUpView::OnOpen() {
     UIView::OnOpen();
-    auto items = Velmo::Game::Instance->CollectionManager->GetAllItemsByType(CollectionItemType::vip_items);
+    auto items = Managers::Collection()->GetAllItemsByType(CollectionItemType::vip_items);
     items.SortBy([](auto& item) { return item->amount; });
     for (bool isBought : {false, true})
         for (auto& item : items) {

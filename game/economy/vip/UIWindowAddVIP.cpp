@@ -1,7 +1,7 @@
 #include "game/economy/vip/UIWindowAddVIP.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -65,7 +65,7 @@ void UIAddVipView::OnOpen() {
     auto sold = Database::PlayerDatabase()->vipShopItems->items.Where([](auto& item) { return item->enabled; });
     sold.SortBy([](auto& item) { return item->vipPoints; });
     for (auto& each : sold) {
-        auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(each->id);
+        auto item = Managers::Collection()->GetItemDataById(each->id);
         if (!item) continue;
         auto row = SceneObject::CopyOf(ListItemTemplate, ListItemParent);
         row->Object()->SetActive(true);

@@ -1,8 +1,8 @@
 #include "game/economy/vip/VipContracts.h"
 
 #include "game/core/events/EventManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -31,8 +31,8 @@ FIELDS(ItemContractVip, animCtrl, buttonDoJob, buttonCollect, textJobName, textJ
 OPERATIONS(ItemContractVip, OnButtonCollect, OnButtonDoJob)
 FIELDS(VIP_Contracts, contentCompleted, contentEasy, contentNormal, contentHard, containerAllDone, prefabItemContract)
 
-static Ptr<JobManager> Jobs() { return Velmo::Game::Instance->JobManager; }
-static std::string Amount(double amount) { return CashManager::GetCashString(amount, false, 2); }
+static Ptr<JobManager> Jobs() { return Managers::Jobs(); }
+static std::string Amount(double amount) { return CashManager::GetCashString(amount); }
 static constexpr const char* points = "dailyJobPoints";
 
 // ---- A contract ----------------------------------------------------------------------------------------------------

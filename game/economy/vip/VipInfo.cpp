@@ -6,6 +6,7 @@
 #include "game/core/events/SceneEvents.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
@@ -68,7 +69,7 @@ void VipInfo::OnNewLevel() {
     if (!GameUI::GetWindow<UIWindowAddVIP>()->ShowsNewLevel()) GameUI::GetWindow<UIPopupNewVipLevel>()->Open();
     auto hub = Velmo::Game::Instance;
     hub->RefreshWorkerCount();
-    hub->EventsManager->UpdateBuilderValuesEvent->Raise();
+    Managers::Events()->UpdateBuilderValuesEvent->Raise();
     hub->PrimaryWorld()->RefreshRenderers(BuildingType::VelmoEngineerHut);
     if (vipLevel < 3 || engine::Settings::Int("Unlock_Vip_3") != 0) return;
     engine::Settings::SetInt("Unlock_Vip_3", 1);

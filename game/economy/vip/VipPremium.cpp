@@ -2,7 +2,7 @@
 
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/player/Player.h"
@@ -25,7 +25,7 @@ static void Show() {
         hut->RefreshLevelRenderer();
         hut->OnRefeshAmountIndicator();
     }
-    Velmo::Game::Instance->EventsManager->UpdateBuilderValuesEvent->Raise();
+    Managers::Events()->UpdateBuilderValuesEvent->Raise();
     Player::Vip()->OnRefresh();
     VipInfo::OnChanged.Raise();
 }

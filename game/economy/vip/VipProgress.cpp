@@ -1,5 +1,6 @@
 #include "game/economy/vip/VipProgress.h"
 
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
@@ -51,7 +52,7 @@ void ProgressBarVip::ShowPoints(Ptr<UIProgress> bar) {
     auto vip = Player::Vip();
     auto levels = Database::PlayerDatabase();
     int from = levels->GetTargetVipPointsByLevel(vip->vipLevel), points = vip->vipPoints - from;
-    if (levels->maxVipLevel(vip->vipLevel)) return bar->Set(1, 1, Format("{0:N0}", points));
+    if (levels->maxVipLevel(vip->vipLevel)) return bar->Set(1, 1, GameUtility::NumberToString(points));
     int all = levels->GetTargetVipPointsByLevel(vip->vipLevel + 1) - from;
     bar->Set(points, all, Format("{0:N0}/{1:N0}", points, all));
 }

@@ -2,8 +2,8 @@
 
 #include "engine/motion/Tween.h"
 #include "game/account/Audio.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -72,7 +72,7 @@ void VIP_Pass::FlyResource() {
 
 // ---- Points and chests
 
-static Ptr<JobManager> Jobs() { return Velmo::Game::Instance->JobManager; }
+static Ptr<JobManager> Jobs() { return Managers::Jobs(); }
 
 float VIP_RewardSection::Fill(const List<Shared<ProgressRewardItem>>& milestones, int points) {
     float place = 0, width = 1 / float(std::max(milestones.Count(), 1));

@@ -4,8 +4,8 @@
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -186,7 +186,7 @@ void UIBonus::Refresh() {
     if (_flag) ShowFamily(inFamily);
 }
 void UIBonus::ShowFamily(bool inFamily) {
-    float percent = Velmo::Game::Instance->BenefitManager->GetBeneftiValueNewPercent(benefit) * 100;
+    float percent = Managers::Benefits()->GetBeneftiValueNewPercent(benefit) * 100;
     bool has = inFamily && percent > 0;
     text->SetText(Format("{0:0.###}%", percent));
     text->SetColor(has ? HasBonusTextColor : DoesNotHaveTextColor);

@@ -1,7 +1,7 @@
 #include "game/events/daily/DailyChallengeManager.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/events/daily/UIWindowDailyChallenge.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -155,9 +155,7 @@ void DailyChallengeManager::UpdateNotification(const std::string& type, bool has
         if (badge && badge->type == type) badge->UpdateNotification(hasNoti);
 }
 
-static Ptr<DailyChallengeManager> Manager() {
-    return Velmo::Game::Instance ? Velmo::Game::Instance->DailyChallengeManager : nullptr;
-}
+static Ptr<DailyChallengeManager> Manager() { return Managers::DailyChallengeManager(); }
 void DailyChallengeNotification::GetNotification() {
     if (auto manager = Manager()) UpdateNotification(manager->GetNotification(type));
 }

@@ -1,8 +1,8 @@
 #include "game/events/daily/UIWindowDailyChallenge.h"
 
 #include "base/Dates.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
@@ -34,7 +34,7 @@ FIELDS(UnclaimedScrollViewHandler, _list)
 FIELDS(UIItemUnclaimed, _title, _desc, _time, _goButtonClaim, _itemReward, _parrentReward)
 OPERATIONS(UIItemUnclaimed, ClaimReward)
 
-static DailyChallengeManager& Manager() { return *Velmo::Game::Instance->DailyChallengeManager; }
+static DailyChallengeManager& Manager() { return *Managers::DailyChallengeManager(); }
 template <class Definition>
 static Shared<Definition> DefinitionOf(const List<Shared<Definition>>& definitions, const ItemDailyChallenge& item) {
     auto found = definitions.Find([&](auto& one) { return one->key == item.key && one->hqLevel == item.hqLevel; });
@@ -70,7 +70,7 @@ void UIDailyChallengeView::OnOpen() {
     ShowDailyJobs();
 }
 void UIDailyChallengeView::OnDestroyed() {
-    if (Velmo::Game::Instance && Velmo::Game::Instance->DailyChallengeManager)
+    if (Managers::DailyChallengeManager())
         Manager().onDailyChallengeChange.Remove(this, &UIDailyChallengeView::OnChanged);
 }
 void UIDailyChallengeView::OnChanged(const Shared<DailyChallengeData>&) {

@@ -1,7 +1,7 @@
 #include "game/events/daily/UIWindowLoginRewards.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
@@ -33,6 +33,6 @@ void UILoginRewardsView::OnOpen() {
 }
 void UILoginRewardsView::OpenWaponInfo() {
     const auto& reward = _bigReward->_data;
-    auto item = reward ? Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->itemId) : nullptr;
+    auto item = reward ? Managers::Collection()->GetItemDataById(reward->itemId) : nullptr;
     if (item && item->IsAttachment()) GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(item, reward->level);
 }

@@ -44,7 +44,7 @@ Shared<SideJobServerDataItem> JobProgress::DataItem() const {
 std::string JobProgress::Val() const {
     auto item = DataItem();
     if (item && item->filter2Name == "attackid")
-        return ToText(1 + Velmo::Game::Instance->DistrictLogic->GetTotalIndexByMissionId(item->filter2Value));
+        return ToText(1 + Player::DistrictData()->GetTotalIndexByMissionId(item->filter2Value));
     auto parts = Split(id, "#");
     return parts.Count() > 1 ? parts[1] : "";
 }

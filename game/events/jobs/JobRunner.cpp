@@ -6,6 +6,7 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -35,8 +36,7 @@ static constexpr const char* oilCollector = "5210";
 static constexpr const char* laboratory = "5500";
 
 std::string JobRunner_JobRunnerItemData::Val() const {
-    if (filter2Name == "attackid")
-        return ToText(1 + Velmo::Game::Instance->DistrictLogic->GetTotalIndexByMissionId(filter2Value));
+    if (filter2Name == "attackid") return ToText(1 + Player::DistrictData()->GetTotalIndexByMissionId(filter2Value));
     auto parts = Split(Id, "#");
     return parts.Count() > 1 ? parts[1] : "";
 }
@@ -102,16 +102,15 @@ static std::string Best(const List<Shared<Item>>& items, Level level, Id id) {
     return best ? ToText(id(*best)) : "";
 }
 static bool ChooseUnit(std::string& unit) {
-    auto hub = Velmo::Game::Instance;
     auto levelOf = [](auto& item) { return item.level; };
     auto idOf = [](auto& item) { return item.id; };
     if (unit == "max_capo")
         unit = Best(
-            hub->HeroesManager->ServerData, [](auto& hero) { return hero.Level; }, idOf);
+            Managers::Heroes()->ServerData, [](auto& hero) { return hero.Level; }, idOf);
     else if (unit == "max_soldier")
-        unit = Best(hub->FollowerManager->ServerData, levelOf, idOf);
+        unit = Best(Managers::Followers()->ServerData, levelOf, idOf);
     else if (unit == "max_artillery")
-        unit = Best(hub->ArtilleryManager->ServerData, levelOf, idOf);
+        unit = Best(Managers::Artillery()->ServerData, levelOf, idOf);
     else
         return true;
     return !unit.empty();

@@ -2,8 +2,8 @@
 
 #include "engine/platform/Achievements.h"
 #include "game/account/Audio.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -33,7 +33,7 @@ FIELDS(UIAchiementItem, parentPanel, _imgIcon, _txtName, _txtDescription, _txtPr
 OPERATIONS(UIAchiementItem, RefreshData, Refresh, OnButtonCollect)
 FIELDS(PrizeItemBase)
 
-static Ptr<Achievements> Model() { return Velmo::Game::Achievements; }
+static Ptr<Achievements> Model() { return Managers::Achievements(); }
 static Shared<AchievementUserItemData> ProgressOf(const std::string& id) {
     return Model() && Model()->userData ? Model()->userData->Get(id, {}) : nullptr;
 }
@@ -170,7 +170,7 @@ void UIAchiementItem::SetConstantData(const Shared<AchievementServerItemData>& d
     _txtName->SetKey(definition->title);
     if (_txtDescription) _txtDescription->SetText(Words(definition->description, definition->goal));
     if (!_templateReward || !definition->reward) return;
-    _templateReward->SetText(ToText(definition->reward->amount));
+    _templateReward->SetText(GameUtility::NumberToString(definition->reward->amount));
     auto picture = GameUtility::GetKeySprite(ToText(definition->reward->itemId));
     if (rewardIcon && picture) rewardIcon->SetSprite(picture);
 }

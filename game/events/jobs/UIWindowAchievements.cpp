@@ -4,8 +4,8 @@
 #include "game/account/Analytics.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/events/EventManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -60,7 +60,7 @@ FIELDS(JobAnimationCtrl, useDefaultHeight, defaultHeight, mainTransform, maskTra
 OPERATIONS(JobAnimationCtrl, Reset, FadeOut)
 FIELDS(RewardItem, id, container, icon, textAmount)
 
-static Ptr<JobManager> Jobs() { return Velmo::Game::Instance->JobManager; }
+static Ptr<JobManager> Jobs() { return Managers::Jobs(); }
 
 Ptr<UIAchievementPanel> UIWindowAchievements::achievementReference() {
     auto view = ViewInstance<UIJobsView>();
@@ -169,7 +169,7 @@ Routine ReportAchievements() {
         Log::Info("Failed to authenticate");
         co_return;
     }
-    auto known = Velmo::Game::Achievements->userData;
+    auto known = Managers::Achievements()->userData;
     if (known)
         for (auto& [id, entry] : *known) {
             auto definition = entry->ServerData();
@@ -186,9 +186,7 @@ void UIJobsView::RefreshItems(const Shared<AchievementUserItemData>& data) {
 
 // ---- A job ---------------------------------------------------------------------------------------------------------
 
-static std::string Amount(double amount, bool isShort = false) {
-    return CashManager::GetCashString(amount, isShort, 2);
-}
+static std::string Amount(double amount, bool isShort = false) { return CashManager::GetCashString(amount, isShort); }
 static std::string ProgressText(int progress, int goal, const std::string& description) {
     return Format("<color=#FFFF00>({0}/{1})</color> {2}", Amount(Clamp(progress, 0, goal)), Amount(goal), description);
 }

@@ -1,7 +1,7 @@
 #include "game/events/kinds/DiceRollBoard.h"
 
 #include "engine/input/Input.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/events/live/EventData.h"
 #include "game/gear/items/CollectionItem.h"
@@ -24,7 +24,7 @@ static std::string KeyOf(const DiceRollEventData_RewardContainerItem& prize) {
 void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_RewardContainerItem>& rollResult) {
     lastRoll = rollResult;
     std::string key = KeyOf(*rollResult);
-    lastItem = key.empty() ? Velmo::Game::Instance->CollectionManager->GetItemDataById(rollResult->itemId) : nullptr;
+    lastItem = key.empty() ? Managers::Collection()->GetItemDataById(rollResult->itemId) : nullptr;
     GameUtility::SafeActive(_item, lastItem);
     GameUtility::SafeActive(_special, !lastItem && !rollResult->IsBonusGame());
     GameUtility::SafeActive(_showOff, rollResult->IsBonusGame());

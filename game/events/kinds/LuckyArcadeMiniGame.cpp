@@ -1,7 +1,7 @@
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/EventDatabase.h"
@@ -27,9 +27,7 @@ FIELDS(LuckyArcadeRewardShowOff, Content, DefaultBack, CustomReward, Item, defau
 using Card = DiceRollEventData_BonusCard;
 using engine::Ease;
 
-static Shared<CollectionItem> ItemOf(const Card& card) {
-    return Velmo::Game::Instance->CollectionManager->GetItemDataById(card.itemId);
-}
+static Shared<CollectionItem> ItemOf(const Card& card) { return Managers::Collection()->GetItemDataById(card.itemId); }
 static bool IsGear(CollectionItem& item) {
     auto type = item.category();
     return type == CollectionItemType::weapon || type == CollectionItemType::torso || type == CollectionItemType::legs;

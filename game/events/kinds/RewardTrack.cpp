@@ -1,12 +1,11 @@
 #include "game/events/kinds/RewardTrack.h"
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/events/live/GameEvents.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
@@ -158,7 +157,7 @@ static void ShowPrize(const Shared<BigEventRewardItem>& prize, Ptr<UIItemInfo> i
         Show(building, true);
         return building->SetRenderType(BuildingType::None, prize->itemId, 0);
     }
-    icon->Initialize(Velmo::Game::Instance->CollectionManager->GetItemDataById(prize->itemId), prize->amount);
+    icon->Initialize(Managers::Collection()->GetItemDataById(prize->itemId), prize->amount);
 }
 
 void UIBigEventRewardItem::Initialize(const Shared<HolidayEventReward>& rewardData, bool isCurrent,
@@ -178,7 +177,7 @@ void UIBigEventRewardItem::Initialize(const Shared<HolidayEventReward>& rewardDa
     Show(_dotGray, !isFull);
     Show(_dotYellow, isFull);
     Show(_progressValue, isCurrent);
-    auto beautiful = [](int value) { return CashManager::GetCashString(value, true, 2); };
+    auto beautiful = [](int value) { return GameUtility::ShortNumber(value); };
     if (isCurrent) _progressValue->SetText(beautiful(data->value) + "/" + beautiful(data->requirement));
     Show(_arrowFree, free);
     for (auto& arrow : {_arrowFree, _arrowPremium})

@@ -60,7 +60,7 @@ void UIAllianceShowdownEventView::OnOpen() {
     _timer->Object()->SetActive(event->active);
     _timerAlternative->Object()->SetActive(!event->active);
     if (event->active) _timer->Initialize(event->endsAt);
-    _points->SetText(Format("{0:N0}", Player::hasFamily() ? window->Metadata()->points : 0));
+    _points->SetText(GameUtility::NumberToString(Player::hasFamily() ? window->Metadata()->points : 0));
     auto rules = _localData->rules.Where([](auto& rule) { return !rule->data->bonus.Empty(); });
     rules.SortBy([](auto& rule) { return rule->data->bonus.First(); });
     for (int i = 0; i < _rules.Count(); i++) {

@@ -3,8 +3,8 @@
 #include "engine/input/Input.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -170,7 +170,7 @@ void UIDefenseEventProgressStep::Init(const Shared<DefenseEventRewards>& localDa
     _checkpoint->SetText(ToText(_wave));
     collectButton->Object()->SetActive(isReached && !isClaimed);
     if (isReached && !isClaimed) collectButton->SetInteractionState(true, 1);
-    item->Initialize(Velmo::Game::Instance->CollectionManager->GetItemDataById(localData->itemId), localData->amount);
+    item->Initialize(Managers::Collection()->GetItemDataById(localData->itemId), localData->amount);
     std::string badge = Format("Home/EventCenter/defense_event/{0}", index);
     if (index != -1 && !NotificationRegistry::Instance->GetTargetObjectById(badge)) target->RegisterWithId(badge);
 }
@@ -225,10 +225,10 @@ void UIDefenseEventView::Refill(int pack) {
 void UIDefenseEventView::OnChallange() {
     if (_data->InGracePeriod() || _metadata->coins->current < 1) return;
     _metadata->coins->current--;
-    auto battle = Velmo::Game::Instance->Combat()->Helper;
+    auto battle = Player::Combat()->Helper;
     battle->lastDefenseEventSeconds = _metadata->bestTime;
     battle->lastDefenseEventWaves = _metadata->bestWave;
-    Velmo::Game::Instance->WorldLoader->OnDefenseEvent(_data, _localData);
+    Managers::WorldLoader()->OnDefenseEvent(_data, _localData);
 }
 
 // ---- The best ------------------------------------------------------------------------------------------------------

@@ -3,8 +3,8 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Haptics.h"
 #include "game/account/Audio.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
@@ -90,7 +90,7 @@ int UIDiceRollEventView::RollPrice() const { return Tickets() >= Rules().tickets
 int UIDiceRollEventView::DoubleRollPrice() const { return Rules().doublePrice; }
 
 void UIDiceRollEventView::SetRollBtn() {
-    rollPrice->SetText(ToText(Rules().price));
+    rollPrice->SetText(GameUtility::NumberToString(Rules().price));
     rollFree->SetText(ToText(Rules().ticketsNeeded));
     _tickets->SetText(GameUtility::NumberToString(Tickets()));
     _paysTicket->SetActive(RollPrice() == 0);
@@ -115,14 +115,14 @@ static void PlaceRewards(UIDiceRollEventView& view, const Shared<DiceRollEventDa
 }
 static void ShowSpecialPrize(UIDiceRollEventView& view) {
     for (auto& card : Rules().cards)
-        if (card->notify) view.SpecialItem = Velmo::Game::Instance->CollectionManager->GetItemDataById(card->itemId);
+        if (card->notify) view.SpecialItem = Managers::Collection()->GetItemDataById(card->itemId);
     if (!view.SpecialItem) return;
     view._itemIcon->OnParseCollectionItem(view.SpecialItem, 1, 5);
     view._itemName->SetText(view.SpecialItem->GetName());
 }
 void UIDiceRollEventView::Init(const Shared<EventDataModels_Event>& data, bool withAnimations) {
     _endTime->Initialize(data->endsAt);
-    _goldRollPrice->SetText(ToText(DoubleRollPrice()));
+    _goldRollPrice->SetText(GameUtility::NumberToString(DoubleRollPrice()));
     SetRollBtn();
     SetGraphics(false);
     ShowSpecialPrize(*this);

@@ -2,7 +2,7 @@
 
 #include "engine/input/Input.h"
 #include "game/account/Audio.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -80,8 +80,8 @@ void UIGemRollEventView::Refresh() {
     FreeText->SetActive(rolls.currentRoll == 0);
     ParentPriceContainer->SetActive(rolls.currentRoll > 0 && rolls.HasRolls());
     if (auto next = Definition()->GetGemRollItemByRoll(rolls.currentRoll)) {
-        _bestReward->SetText(Format("{0:N0}", next->best));
-        _rollPrice->SetText(Format("{0:N0}", next->price));
+        _bestReward->SetText(GameUtility::NumberToString(next->best));
+        _rollPrice->SetText(GameUtility::NumberToString(next->price));
         rollPriceValue = next->price;
     }
     rollCompleted = true;
@@ -96,7 +96,7 @@ static void Receive(const HandledNetworkResponse& answer, EventDataModels_Event&
     event.meta = answer.responseObject["event"];
     NotificationRegistry::Instance->OnRolledFirstRollGemEvent();
     auto prize = *answer.GetData<ChestItems>().items.First();
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.item);
+    auto item = Managers::Collection()->GetItemDataById(prize.item);
     if (item && item->IsAttachment())
         RewardItemUtility::AddAttachment(prize.id, prize.level, prize.rarity(), ParseInt(prize.item).value_or(0),
                                          prize.type(), false, prize.subStats, prize.element);
@@ -139,8 +139,7 @@ void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
 void UIGemRollEventView::ShowPrize(const std::string& item, int amount) {
     if (controller->isOpen()) MusicManager::PlayNewBackground(MusicType::GemEventXmas);
     _reward->Object()->SetActive(true);
-    if (auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(item))
-        _reward->Initialize(known, amount);
+    if (auto known = Managers::Collection()->GetItemDataById(item)) _reward->Initialize(known, amount);
     Tweens::Scale(_reward->Object(), 1, 0.35f).From(0.f).Easing(engine::Ease::BackOut);
     _glow->SetAlpha(1);
     Tweens::Alpha(_glow, 0, 0.75f);

@@ -1,8 +1,8 @@
 #include "game/events/kinds/UIWindowHolidayEvent.h"
 
 #include "game/account/Audio.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -76,10 +76,10 @@ void UIHolidayEventView::OnOpen() {
     auto& window = WindowOf(*this);
     _localData = As<HolidayEventData>(window._eventData->LocalData());
     if (_tokenIcon)
-        if (auto token = Velmo::Game::Instance->CollectionManager->GetItemDataById(_localData->tokenId))
+        if (auto token = Managers::Collection()->GetItemDataById(_localData->tokenId))
             _tokenIcon->SetSprite(token->visual);
     rewardList->Initialize(window._metadata->rewards.Count());
-    GameUtility::SafeText(_price, CashManager::GetCashString(_localData->PremiumPrice(), true, 2));
+    GameUtility::SafeText(_price, GameUtility::ShortNumber(_localData->PremiumPrice()));
     auto show = [this](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
         _currentLeaderboardData = New<ShowdownLeaderboardResponse>(answer.GetData<ShowdownLeaderboardResponse>());
@@ -194,7 +194,7 @@ void UIHolidayEventView::OpenRewards() {
     GameUI::GetWindow<UIWindowRewards>()->Open(_localData->Rewards(), false, true, _popupTheme);
 }
 void UIHolidayEventView::OpenLeadrboard() {
-    auto token = Velmo::Game::Instance->CollectionManager->GetItemDataById(_localData->tokenId);
+    auto token = Managers::Collection()->GetItemDataById(_localData->tokenId);
     auto open = [event = _localData->id, icon = token ? token->visual : Ref<Sprite>(),
                  leaders = _currentLeaderboardData, points = WindowOf(*this)._metadata->totalValue,
                  theme = _popupTheme] {

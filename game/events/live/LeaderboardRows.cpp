@@ -30,9 +30,9 @@ void ShowRankBadge(Ptr<Image> badge, int place) {
 
 void UITopItem::Init(int place, const std::string& title, int value, bool usePlus) {
     ShowRankBadge(_tier, place);
-    _place->SetText(Format("{0:N0}", place) + (usePlus ? ".+" : "."));
+    _place->SetText(GameUtility::NumberToString(place) + (usePlus ? ".+" : "."));
     _title->SetText(title);
-    GameUtility::SafeText(_value, value < 0 ? "" : Format("{0:N0}", value));
+    GameUtility::SafeText(_value, value < 0 ? "" : GameUtility::NumberToString(value));
 }
 
 void BestPlayersListItem::Initialize(const Shared<PlayerLeaderboardData>& data, int, const std::string& valueToShow,

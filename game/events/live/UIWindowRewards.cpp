@@ -2,7 +2,7 @@
 
 #include "game/account/Audio.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/RewardHelper.h"
@@ -37,9 +37,7 @@ OPERATIONS(UIRewardItem, SetClaimed, RefreshPoints, SetIsUnlocked)
 FIELDS(UIRewardProgress, _rewards, _progressText, _milestone, _progress)
 OPERATIONS(UIRewardProgress, SetPoints, OnPressReward, OnPressBigReward)
 
-static Shared<CollectionItem> FindItem(const std::string& id) {
-    return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
-}
+static Shared<CollectionItem> FindItem(const std::string& id) { return Managers::Collection()->GetItemDataById(id); }
 template <class T>
 static Ref<T> MakeRow(const Ref<T>& sample, Ptr<SceneObject> parent) {
     Ref<T> row = SceneObject::CopyOf(sample, parent);

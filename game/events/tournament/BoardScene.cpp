@@ -4,6 +4,7 @@
 #include "game/account/Audio.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/Fader.h"
 #include "game/core/runtime/SceneLoader.h"
@@ -283,7 +284,7 @@ void BoardPlayerNode::Attack() {
     if (TournamentController::CurrentState() != State::Battle)
         return SystemMessages::AddWarningMessage(Words("solo_battle_phase_ended"));
     Fight(ValidationType::SoloTournamentRecruit,
-          [id = Data->id] { Velmo::Game::Instance->WorldLoader->RequestSoloTournamentAttack(id); });
+          [id = Data->id] { Managers::WorldLoader()->RequestSoloTournamentAttack(id); });
 }
 void BoardPlayerNode::ShowRevealEffect() {
     if (_revealEffect) _revealEffect->Play();

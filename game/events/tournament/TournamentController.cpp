@@ -5,6 +5,7 @@
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/Database.h"
@@ -49,7 +50,7 @@ Session<bool> TournamentController::InChatRoom = false;
 // ---- What is known -------------------------------------------------------------------------------------------------
 
 Shared<Config> TournamentController::ConfigData() { return ::Database::PlayerDatabase()->soloTournament; }
-Shared<TournamentModel> TournamentController::Data() { return Velmo::Game::Instance->SoloTournament->data; }
+Shared<TournamentModel> TournamentController::Data() { return Managers::SoloTournament()->data; }
 std::string TournamentController::ChatRoomID() { return "solo-tournament:" + Data()->id; }
 Ptr<SoloTournament::Board> TournamentController::Board() {
     return BoardScene::Instance ? BoardScene::Instance->board : nullptr;
@@ -117,7 +118,7 @@ Shared<Config_Loot> TournamentController::LootShare() {
 // ---- What changes --------------------------------------------------------------------------------------------------
 
 void TournamentController::SetData(const Shared<TournamentModel>& record, bool forceInit) {
-    auto& controller = *Velmo::Game::Instance->SoloTournament;
+    auto& controller = *Managers::SoloTournament();
     // Without the record nobody could name its room any more.
     if (!record && controller.data && InChatRoom) OnLeaveRoom(ChatRoomID());
     controller.data = record;
@@ -170,7 +171,7 @@ static void LeaveForGood(TournamentController& controller) {
 void TournamentController::ForceEndTournament() {
     EndsIn = 0;
     GameUI::CloseAllWindows(false);
-    auto& controller = *Velmo::Game::Instance->SoloTournament;
+    auto& controller = *Managers::SoloTournament();
     LeaveForGood(controller);
     TournamentEndedEvent.Clear();
     controller.GoHome();

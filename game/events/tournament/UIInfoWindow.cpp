@@ -1,7 +1,6 @@
 #include "game/events/tournament/UIInfoWindow.h"
 
 #include "game/core/util/GameUtility.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/ui/widgets/UITabs.h"
 
@@ -22,8 +21,8 @@ void UIInfoView::OnOpen() {
         GameUtility::ShowCachedViews(rewardPercent, TournamentController::ConfigData()->rewards, _percentItems,
                                      [](auto row, auto& reward) { row->Initialize(*reward); });
         auto share = TournamentController::LootShare();
-        cashLoot->SetText(CashManager::GetCashString(share->cash, true, 2));
-        energyLoot->SetText(CashManager::GetCashString(share->energy, true, 2));
+        cashLoot->SetText(GameUtility::ShortNumber(share->cash));
+        energyLoot->SetText(GameUtility::ShortNumber(share->energy));
     }
     OnToggleSection(0);
 }

@@ -1,6 +1,6 @@
 #include "game/events/tournament/UIReplaysWindow.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/events/tournament/TournamentController.h"
@@ -44,11 +44,11 @@ void UIReplay::Initialize(const Shared<PopupAllianceWarReplays_AllianceWarBattle
     left->Initialize(data->attacker, true, data);
     right->Initialize(data->defender, false, data);
 }
-void UIReplay::OnReplay() { Velmo::Game::Instance->WorldLoader->RequestSoloTournamentBattleReplay(_data->id); }
+void UIReplay::OnReplay() { Managers::WorldLoader()->RequestSoloTournamentBattleReplay(_data->id); }
 
 void UIReplayPlayer::Initialize(const std::string& playerId, bool thisIsAttacker,
                                 const Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>& data) {
-    auto tournament = Velmo::Game::Instance->SoloTournament->data;
+    auto tournament = Managers::SoloTournament()->data;
     auto user = tournament ? tournament->users.Find([&](auto& each) { return each->id == playerId; }) : nullptr;
     TournamentModel_User unknown;
     const TournamentModel_User& shown = user ? **user : unknown;

@@ -2,7 +2,6 @@
 
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -44,7 +43,7 @@ void UIResultsPlayer::Init(int place, const Shared<Results_Item>& data) {
     AvatarManager::OnSetAvatar(_avatar, user.avatar);
     AvatarManager::OnSetAvatarFrame(_avatarFrame, user.avatarFrame);
     _avgDestruction->SetText(Format("{0}%", ToInt(RoundHalfEven(data->percent))));
-    _rewardCash->SetText(CashManager::GetCashString(data->cash, true, 2));
-    _rewardEnergy->SetText(CashManager::GetCashString(data->energy, true, 2));
+    _rewardCash->SetText(GameUtility::ShortNumber(data->cash));
+    _rewardEnergy->SetText(GameUtility::ShortNumber(data->energy));
 }
 }  // namespace SoloTournament

@@ -3,13 +3,12 @@
 #include "engine/files/Settings.h"
 #include "game/account/Audio.h"
 #include "game/alliance/war/AllianceWar.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/events/tournament/BoardScene.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/events/tournament/UIReplaysWindow.h"
@@ -97,8 +96,8 @@ void UISoloTournamentView::SetData() {
     });
     GameUtility::SafeActive(_noResults, fighters.Empty());
     auto share = Controller::LootShare();
-    _cashLoot->SetText(CashManager::GetCashString(share->cash, true, 2));
-    _energyLoot->SetText(CashManager::GetCashString(share->energy, true, 2));
+    _cashLoot->SetText(GameUtility::ShortNumber(share->cash));
+    _energyLoot->SetText(GameUtility::ShortNumber(share->energy));
 }
 void UISoloTournamentView::ToggleNodeInfo(bool visible) {
     _nodeInfo->Object()->SetActive(visible);
@@ -132,6 +131,6 @@ void UIPlayerNode::Init() {
         ShowLoot(loot->cash, loot->energy);
 }
 void UIPlayerNode::Scout() {
-    Velmo::Game::Instance->WorldLoader->VisitSoloTournament(Controller::Board()->SelectedNode->Data->id, true);
+    Managers::WorldLoader()->VisitSoloTournament(Controller::Board()->SelectedNode->Data->id, true);
 }
 }  // namespace SoloTournament

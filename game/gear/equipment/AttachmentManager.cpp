@@ -1,7 +1,7 @@
 #include "game/gear/equipment/AttachmentManager.h"
 
 #include "game/army/HeroesManager.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
@@ -73,12 +73,12 @@ Shared<AttachmentServerData> AttachmentManager::AddAttachment(
 void AttachmentManager::AddWeaponFromServer(const Json& serverWeapon) {
     auto weapon = FromJson<MyCoolWeaponClass>(serverWeapon);
     AddAttachment(weapon.id, weapon.weaponLevel, weapon.weaponId, "weapon", {})->assignedCapo = weapon.heroId;
-    if (auto hero = Velmo::Game::Instance->HeroesManager->GetLocalHeroData(weapon.heroId))
+    if (auto hero = Managers::Heroes()->GetLocalHeroData(weapon.heroId))
         hero->ServerItem()->AssignedWeaponId = weapon.id;
 }
 
 Ptr<Velmo::Building> AttachmentManager::Gunsmith() {
-    auto home = Velmo::Game::Instance->PrimaryWorld();
+    auto home = Player::PrimaryWorld();
     auto gunsmith = home->GetBuildingById(Rules::Gunsmith);
     return gunsmith ? gunsmith : home->GetBuildingById(Rules::AircraftFactory);
 }

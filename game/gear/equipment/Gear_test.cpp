@@ -1,5 +1,5 @@
 #include "game/army/HeroesManager.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
@@ -56,8 +56,8 @@ TEST(Gear, PerksSayWhatTheyDo) {
 
 TEST(Gear, ComesIntoTheInventoryAndTellsWhenItIsBetter) {
     InterfaceScene scene;
-    auto gear = scene.hub->AttachmentManager;
-    auto hero = scene.hub->HeroesManager->LocalHeroData()[0];
+    auto gear = Managers::Attachments();
+    auto hero = Managers::Heroes()->LocalHeroData()[0];
     hero->ServerItem()->SetIsAvailable(true);
     int common = 60000, legendary = 60030;
     for (int offset : {0, 40, 80})

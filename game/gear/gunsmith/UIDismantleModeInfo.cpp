@@ -3,8 +3,8 @@
 #include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -43,7 +43,7 @@ void DismantleRewards::Receive() const {
     ::Receive(coins, Rules::GunsmithCoins, CollectionItemType::keys);
 }
 void DismantleRewards::Forget(const List<std::string>& ids) {
-    auto gear = Velmo::Game::Instance->AttachmentManager;
+    auto gear = Managers::Attachments();
     for (auto& id : ids) {
         auto piece = gear->GetAttachmentServerDataByID(id);
         if (piece) GameUtility::UnassignAttachmentById(id, piece->Type());

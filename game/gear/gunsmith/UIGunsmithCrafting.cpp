@@ -2,8 +2,8 @@
 
 #include "game/account/Audio.h"
 #include "game/basescreens/buildings/BuildingRequirements.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -43,7 +43,7 @@ Shared<CraftingData> CraftingItemData::ServerData(CollectionItemRarity itemRarit
 static constexpr int GunsmithId = 5501;  // the building
 
 static void Show(Ptr<Global_Item> card, CollectionItemRarity rarity, int amount) {
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(CraftingItemData::GetItemId(rarity));
+    auto item = Managers::Collection()->GetItemDataById(CraftingItemData::GetItemId(rarity));
     if (item) card->OnParseCollectionItem(item, amount);
 }
 void UICraftingItem::Refresh() {

@@ -61,7 +61,7 @@ void UIGearUpgrade::Init(const Shared<AttachmentServerData>& data) {
     _requiredMaterialIcon->SetSprite(Database::Sprites()->GetScrapIconByRarity(data->Rarity(), true));
     ShowPrice(_requiredMaterial, Format("{0}/{1}", Held(*data), price->upgradeScrapsAmount),
               Held(*data) >= price->upgradeScrapsAmount);
-    ShowPrice(_requiredCash, CashManager::GetCashString(price->flowers, true, 2),
+    ShowPrice(_requiredCash, GameUtility::ShortNumber(price->flowers),
               CashManager::EnoughResources(price->flowers, ResourceType::Flowers));
     _upgradeChance->SetText(Words("chance", price->ChanceLabel()));
     std::string obstacle = ObstacleOf(*data, *price);

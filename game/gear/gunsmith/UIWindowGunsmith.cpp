@@ -1,8 +1,8 @@
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
 
 #include "game/army/heroes/UICapoAttachment.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
@@ -31,7 +31,7 @@ void UIGunsmithAttachmentList::AddClasses() {
     static const Map<CapoAttachmentType, const char*> slots{{CapoAttachmentType::WEAPON, "weapons"},
                                                             {CapoAttachmentType::TORSO, "torso"},
                                                             {CapoAttachmentType::LEGS, "legs"}};
-    auto gear = Velmo::Game::Instance->AttachmentManager;
+    auto gear = Managers::Attachments();
     for (auto heroClass : {CapoClassType::Assault, CapoClassType::Tank, CapoClassType::Support}) {
         _gInventory->AddCategoryLabel(ToLower(ToText(heroClass)), Database::Sprites()->GetCapoClassIcon(heroClass));
         for (auto& [slot, label] : slots) _gInventory->AddItems(label, gear->GetAviableAttachments(heroClass, slot));

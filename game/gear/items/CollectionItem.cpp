@@ -1,7 +1,7 @@
 #include "game/gear/items/CollectionItem.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ChestDatabase.h"
@@ -228,7 +228,7 @@ std::string CollectionItem::GetWeaponTypeName() const { return Words(ToLower(ToT
 
 Ptr<Sprite> CollectionItem::GetCategoryIcon() const {
     if (!IsAttachment()) return Database::Sprites()->GetCollectionItemIcon(category(), itemId);
-    auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(attachmentUniqueServerID);
+    auto piece = Managers::Attachments()->GetAttachmentServerDataByID(attachmentUniqueServerID);
     return Database::Sprites()->GetAttachmentTypeIcon(piece ? piece->attachmentData()->CompatibleCapoClass()
                                                             : modelType);
 }

@@ -1,7 +1,7 @@
 #include "game/gear/items/InventoryInfo.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/NewItemManager.h"
 #include "game/gear/ui/UIWindowInventory.h"
@@ -35,7 +35,7 @@ std::string InventoryInfo::CurrentFlagID() {
 // ---- Changes
 
 static void TellChange(const Shared<PlayerInventoryItem>& item) {
-    if (auto news = Velmo::Game::Instance->NewItemManager) news->OnItemChanged(item->itemType);
+    if (auto news = Managers::NewItems()) news->OnItemChanged(item->itemType);
     InventoryInfo::InventoryUpdateEvent.Raise(item);
 }
 static void Change(const Shared<PlayerInventoryItem>& item, int amount) {
@@ -45,7 +45,7 @@ static void Change(const Shared<PlayerInventoryItem>& item, int amount) {
 
 void InventoryInfo::AddItem(const std::string& id, int amount, CollectionItemType category, bool addToNewItems,
                             const std::string& uniqID, bool needRecalib, int64_t unlockAt) {
-    auto news = addToNewItems ? Velmo::Game::Instance->NewItemManager : nullptr;
+    auto news = addToNewItems ? Managers::NewItems() : nullptr;
     if (auto found = inventory.Find([&](auto& item) { return item->itemId == id; })) {
         auto item = *found;
         UpdateItemAmountByID(id, amount);

@@ -1,5 +1,5 @@
 #include "engine/files/Settings.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/gear/items/CollectionItem.h"
@@ -15,7 +15,7 @@ using Kind = CollectionItemType;
 
 TEST(Items, EverythingHasANameATextAndAPicture) {
     InterfaceScene scene;
-    auto& items = scene.hub->CollectionManager->allCollectionItems;
+    auto& items = Managers::Collection()->allCollectionItems;
     EXPECT_GT(items.Count(), 150);
     for (auto& item : items) {
         if (item->category() == Kind::none) continue;  // a shield or an engineer: sold, but never kept
@@ -52,7 +52,7 @@ TEST(Inventory, CountsWhatComesAndGoes) {
     EXPECT_EQ(changes, 2);
     EXPECT_EQ(inventory->GetItemCount("25"), before);
 
-    auto news = scene.hub->NewItemManager;
+    auto news = Managers::NewItems();
     EXPECT_FALSE(news->HasNewItems());
     inventory->AddItem("3", 3, Kind::keys);
     EXPECT_EQ(news->GetItemCountByType(Kind::keys), 3);

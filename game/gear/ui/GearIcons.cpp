@@ -3,8 +3,8 @@
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/heroes/HeroGear.h"
 #include "game/army/heroes/UIWindowCollection.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/ColorsData.h"
@@ -39,7 +39,7 @@ void UIIconAttachment::Init(const Shared<HeroInstanceInfo::AttachmentContainer>&
     _icon->SetRarity(gear ? gear->Rarity() : CollectionItemRarity::common);
     if (!gear) return _icon->OnSetIcon(Database::Sprites()->GetPlaceholderIconByType(slot));
     _icon->OnSetIcon(gear->Icon());
-    auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(serverId);
+    auto piece = Managers::Attachments()->GetAttachmentServerDataByID(serverId);
     _icon->OnSetLevel(serverId.empty() ? container->level : piece ? piece->level : 0);
 }
 
@@ -90,7 +90,7 @@ void UIIconCapo::ShowInfoPopup() { GameUI::GetWindow<UIWindowCharacterInfo>()->O
 void ButtonStorageWeapon::Initialize(const Shared<AttachmentServerData>& record) {
     attachmentData = record;
     weaponData = record->attachmentData();
-    collectionData = Velmo::Game::Instance->CollectionManager->GetItemDataById(ToText(record->attachmentId));
+    collectionData = Managers::Collection()->GetItemDataById(ToText(record->attachmentId));
     GameUtility::SafeSprite(card, collectionData ? collectionData->visual.Get() : nullptr);
     GameUtility::SafeText(textName, weaponData ? weaponData->Name() : "");
     GameUtility::SafeText(textLevel, Words("level") + " " + ToText(record->level));

@@ -1,7 +1,7 @@
 #include "game/gear/ui/GenericInventory.h"
 
 #include "engine/ui/Theme.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
@@ -49,7 +49,7 @@ void InventoryItemVisual::CommonSetup(const Shared<CollectionItem>& data) {
 void InventoryItemVisual::SetVisuals(const std::string& id, const std::string& amount, int level, bool newLogic) {
     using enum CollectionItemType;
     useNewLogic = newLogic;
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
+    auto item = Managers::Collection()->GetItemDataById(id);
     if (!item) return;
     auto type = item->category();
     MainSprite->SetSprite(item->visual);

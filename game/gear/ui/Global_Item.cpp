@@ -3,8 +3,8 @@
 #include "engine/input/Input.h"
 #include "engine/ui/Theme.h"
 #include "game/army/heroes/UICapoAttachment.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
@@ -128,7 +128,7 @@ void Global_Item::SetCustomBackground(const std::string& color, const std::strin
 // ---- An item -------------------------------------------------------------------------------------------------------
 
 std::string Global_Item::GetAttachmentLevel(const std::string& id) const {
-    auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(id);
+    auto piece = Managers::Attachments()->GetAttachmentServerDataByID(id);
     return piece ? ToText(piece->level) : "1";
 }
 
@@ -143,7 +143,7 @@ static Shared<AttachmentServerData> SamplePiece(const CollectionItem& item, int 
 }
 static void ShowGear(Global_Item& card, const CollectionItem& item, int level) {
     card.OnSetLevel(card.GetAttachmentLevel(item.attachmentUniqueServerID));
-    auto piece = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(item.attachmentUniqueServerID);
+    auto piece = Managers::Attachments()->GetAttachmentServerDataByID(item.attachmentUniqueServerID);
     if (!piece) piece = SamplePiece(item, level);
     card.OnSetStats(ToText(piece->MainStatValue()), piece);
 }
@@ -165,7 +165,7 @@ static bool ShowResource(Global_Item& card, const CollectionItem& item, int amou
         return false;
     }
     card.OnManageBottomStyle(false);
-    card.OnSetBottomText(CashManager::GetCashString(amount, true, 2));
+    card.OnSetBottomText(GameUtility::ShortNumber(amount));
     return true;
 }
 
@@ -210,7 +210,7 @@ void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedDa
         case Type::gear_packs:
         case Type::gold_packs:
         case Type::gold_coin_packs:
-            OnSetTopText(CashManager::GetCashString(item.amount, false, 2));
+            OnSetTopText(CashManager::GetCashString(item.amount));
             break;
         case Type::vip_items:
             OnSetTopText(ToText(item.amount));
@@ -254,9 +254,7 @@ void Global_Item::ShowPerkInfo() {
 
 // ---- A card that stands in a screen from the beginning -------------------------------------------------------------
 
-static Shared<CollectionItem> Find(const std::string& id) {
-    return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
-}
+static Shared<CollectionItem> Find(const std::string& id) { return Managers::Collection()->GetItemDataById(id); }
 void ItemHardcodeInitializer::OnFirstFrame() {
     if (auto card = Get<Global_Item>()) card->OnParseCollectionItem(Find(itemId), 1, 5);
 }

@@ -3,8 +3,8 @@
 #include "game/account/Audio.h"
 #include "game/army/upgrades/UIWindowArtilleryResearch.h"
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
@@ -83,7 +83,7 @@ void ButtonItemBase::Refresh() {
     bool isOwned = isAvatar ? !avatars->IsAvatarWithUnit(item.itemId) || avatars->IsAvatarUnitUnlocked(item.itemId)
                             : item.isOwned();
     const std::string& id = item.attachmentUniqueServerID.empty() ? item.itemId : item.attachmentUniqueServerID;
-    bool isNew = isOwned && !isAvatar && !id.empty() && Velmo::Game::Instance->NewItemManager->isNewItem(id);
+    bool isNew = isOwned && !isAvatar && !id.empty() && Managers::NewItems()->isNewItem(id);
     if (_itemVisual) _itemVisual->OnManageNotification(isNew, "");
     if (!gameButton) return;
     if (isOwned || isAvatar)
@@ -119,8 +119,7 @@ bool ButtonInventoryItem::_isSelected() const {
 void ButtonInventoryItem::Refresh() {
     ButtonItemBase::Refresh();
     AnimateSelection(_isSelected());
-    auto piece =
-        Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(assignedData->attachmentUniqueServerID);
+    auto piece = Managers::Attachments()->GetAttachmentServerDataByID(assignedData->attachmentUniqueServerID);
     auto wearer =
         piece && piece->IsAssigned() ? Database::Characters()->GetHeroData(piece->assignedCapo).Get() : nullptr;
     _itemVisual->OnSetHeroIcon(wearer ? wearer->_iconHeadToCeiling.Get() : nullptr);
@@ -176,7 +175,7 @@ void UIItemInfo::OnButtonPress() {
     if (!assignedData) return;
     ButtonItemBase::OnButtonPress();
     if (!_origin) _origin = Object();
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(assignedData->itemId);
+    auto item = Managers::Collection()->GetItemDataById(assignedData->itemId);
     if (!item) return;
     const auto type = item->category();
     if (type == CollectionItemType::weapon || type == CollectionItemType::torso || type == CollectionItemType::legs) {

@@ -3,6 +3,7 @@
 #include "game/basescreens/stats/UIStat.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
@@ -40,9 +41,7 @@ OPERATIONS(UICollectionItemInfo, OnShowModInfo)
 
 using Kind = CollectionItemType;
 
-static Shared<CollectionItem> Find(const std::string& id) {
-    return Velmo::Game::Instance->CollectionManager->GetItemDataById(id);
-}
+static Shared<CollectionItem> Find(const std::string& id) { return Managers::Collection()->GetItemDataById(id); }
 
 // ---- The inventory's panel -----------------------------------------------------------------------------------------
 

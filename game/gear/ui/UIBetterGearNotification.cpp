@@ -2,7 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/army/HeroesManager.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -14,7 +14,7 @@
 
 FIELDS(UIBetterGearNotification, _attachmentType)
 
-static Ptr<AttachmentManager> Gear() { return Velmo::Game::Instance->AttachmentManager; }
+static Ptr<AttachmentManager> Gear() { return Managers::Attachments(); }
 
 // ---- The badge of a slot
 

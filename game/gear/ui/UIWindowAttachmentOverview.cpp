@@ -1,7 +1,7 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -24,7 +24,7 @@ UIWindowAttachmentOverview::UIWindowAttachmentOverview() {
     _showResouceBar = false;
 }
 static bool CanGrow(const Shared<AttachmentServerData>& piece) {
-    auto owned = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(piece->id);
+    auto owned = Managers::Attachments()->GetAttachmentServerDataByID(piece->id);
     return owned == piece && !piece->IsMaxLevel();
 }
 template <class... Args>

@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/records/UnitTypes.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
@@ -46,7 +47,7 @@ static Items ItemsOf(const InventoryContentContainer& section, Kind only) {
     Items items;
     for (auto kind : section.itemCategorties)
         if (only == Kind::none || only == kind)
-            items.AddRange(Velmo::Game::Instance->CollectionManager->GetAllItemsByCategory(kind, false));
+            items.AddRange(Managers::Collection()->GetAllItemsByCategory(kind, false));
     items.SortBy([](auto& item) {
         return std::tuple(GroupOf(*item), item->rarity(), item->amount, item->seconds, item->itemId);
     });
@@ -54,7 +55,7 @@ static Items ItemsOf(const InventoryContentContainer& section, Kind only) {
 }
 static Items GearOf(CapoClassType heroClass) {
     Items items;
-    for (auto& piece : Velmo::Game::Instance->AttachmentManager->SortedData())
+    for (auto& piece : Managers::Attachments()->SortedData())
         if (auto gear = piece->attachmentData(); gear && gear->compatibleCapoClass == heroClass)
             items.Add(New<CollectionItem>(piece));
     return items;
@@ -79,7 +80,7 @@ void UIWindowInventory::Init(CollectionItemType type) {
     Player::Inventory()->SetHasNewItems(false);
     shown->Object()->Rect()->Rebuild();
     Refresh(true);
-    auto news = Velmo::Game::Instance->NewItemManager;
+    auto news = Managers::NewItems();
     if (news && news->HasNewItems()) news->OnClearAllCounters();
     if (isOpen()) RunLesson("Window/Inventory");
 }
@@ -132,7 +133,7 @@ void UIWindowInventory::Refresh(bool resetScroll) {
     ShowInfo(grid->items[now >= 0 ? now : Clamp(before, 0, grid->items.Count() - 1)]);
 }
 void UIWindowInventory::Close() {
-    auto news = isOpen() ? Velmo::Game::Instance->NewItemManager : nullptr;
+    auto news = isOpen() ? Managers::NewItems() : nullptr;
     UIWindow::Close();
     if (news) news->OnClearNewItems();
 }
@@ -150,7 +151,7 @@ void UIInventoryView::ShowInfo(const Shared<CollectionItem>& item) {
     _basicInfoPanel->Object()->SetActive(!item->IsAttachment());
     _attachmentInfoPanel->Object()->SetActive(item->IsAttachment());
     if (!item->IsAttachment()) return _basicInfoPanel->Init(item);
-    auto gear = Velmo::Game::Instance->AttachmentManager;
+    auto gear = Managers::Attachments();
     _attachmentInfoPanel->InitializeAttachment(gear->GetAttachmentServerDataByID(item->attachmentUniqueServerID), true);
 }
 void UIInventoryView::OnTabClick(int section) {

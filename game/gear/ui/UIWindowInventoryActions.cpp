@@ -5,6 +5,7 @@
 #include "game/army/heroes/UIWindowCollection.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/util/GameUtility.h"
@@ -142,7 +143,7 @@ void UIWindowInventory::CraftGearMaterials(CollectionItemRarity rarity) {
 // ---- Gear ----------------------------------------------------------------------------------------------------------
 
 static Shared<AttachmentServerData> PieceOf(const Shared<CollectionItem>& item) {
-    auto gear = Velmo::Game::Instance->AttachmentManager;
+    auto gear = Managers::Attachments();
     return item ? gear->GetAttachmentServerDataByID(item->attachmentUniqueServerID) : nullptr;
 }
 

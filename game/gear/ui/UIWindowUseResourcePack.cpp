@@ -2,8 +2,8 @@
 
 #include "game/account/Audio.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -55,7 +55,7 @@ static List<Shared<CollectionItem>> PacksOf(ResourceType resource) {
                                                              {ResourceType::Gold, CollectionItemType::gold_packs}};
     auto kind = kinds.Find(resource);
     if (!kind) return {};
-    auto packs = Velmo::Game::Instance->CollectionManager->GetAllItemsByType(*kind);
+    auto packs = Managers::Collection()->GetAllItemsByType(*kind);
     packs.SortBy([](auto& pack) { return pack->amount; });
     return packs;
 }
@@ -79,7 +79,7 @@ void UIUseResourcePackView::OnOpen() {
 }
 void UIUseResourcePackView::SetRequiredAmount(int64_t amount) {
     const char* color = Window()->ResourceType == ResourceType::Cash ? "#5AFFA3" : "#FF8080";
-    std::string shown = CashManager::GetCashString(double(amount), true, 2);
+    std::string shown = GameUtility::ShortNumber(amount);
     _info->SetText(Words("Amount_needed_to", Format("<color={0}>{1}</color>", color, shown)));
 }
 

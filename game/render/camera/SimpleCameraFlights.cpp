@@ -162,7 +162,7 @@ void SimpleCamera::DoLoadPrep() {
 }
 
 static bool IsMission(const std::string& id) {
-    auto combat = Velmo::Game::Instance->Combat();
+    auto combat = Player::Combat();
     auto mission = combat && combat->Helper ? combat->Helper->missionData() : nullptr;
     return mission && mission->ID == id;
 }

@@ -12,6 +12,7 @@
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/render/quality/ColorScheme.h"
 #include "game/render/quality/MaterialTypeSelection.h"
 #include "game/render/renderers/DefenseBuildingRenderer.h"
@@ -282,7 +283,7 @@ List<Vector3> BuildingRenderer::GetAllDecorationPosition() {
 
 static List<Ref<BuildingRenderer>> FindNeighbours(BuildingRenderer& renderer) {
     List<Ref<BuildingRenderer>> found;
-    auto world = Velmo::Game::Instance ? Velmo::Game::Instance->PrimaryWorld() : nullptr;
+    auto world = Player::PrimaryWorld();
     auto definition = renderer.BuildingData();
     if (!world || !definition) return found;
     for (auto team : {TeamType::Friendly, TeamType::Enemy})

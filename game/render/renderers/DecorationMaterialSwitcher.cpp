@@ -3,6 +3,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(MaterialPresetData, matchingLandRarity, materials)
@@ -16,7 +17,7 @@ void DecorationMaterialSwitcher::RefreshMaterials() {
     if (auto land = OwnLand()) SetMaterialPresetByLandRarity(land->LandRarity());
 }
 void DecorationMaterialSwitcher::OnWorldChanged(WorldSettingsData settings) {
-    auto loader = Velmo::Game::Instance->WorldLoader;
+    auto loader = Managers::WorldLoader();
     auto land = settings.isHomeWorld ? OwnLand() : loader ? loader->LandNFTPlayerDatas() : nullptr;
     if (land) SetMaterialPresetByLandRarity(land->LandRarity());
 }

@@ -2,6 +2,7 @@
 
 #include "game/army/RecruitmentManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/CharacterData.h"
 
 FIELDS(RecruitBuildingRenderer, BASE(BuildingRenderer), _OnStartRecruit, _OnStopRecruit, _OnUnitRecruited,
@@ -9,13 +10,12 @@ FIELDS(RecruitBuildingRenderer, BASE(BuildingRenderer), _OnStartRecruit, _OnStop
 
 void RecruitBuildingRenderer::OnFirstFrame() {
     BuildingRenderer::OnFirstFrame();
-    auto game = Velmo::Game::Instance;
-    auto training = game ? game->RecruitmentManager : nullptr;
+    auto training = Managers::Recruitment();
     if (!training) return;
     training->OnStartRecruitment.Add(this, &RecruitBuildingRenderer::OnRecruitmentStarted);
     training->OnStopRecruitment.Add(this, &RecruitBuildingRenderer::OnRecruitmentStopped);
     training->OnUnitRecruited.Add(this, &RecruitBuildingRenderer::OnUnitRecruited);
-    if (!game->isHomeWorld) return;
+    if (!Velmo::Game::Instance->isHomeWorld) return;
     if (auto unit = training->CurrentTrainingUnit()) OnRecruitmentStarted(unit);
 }
 

@@ -17,11 +17,13 @@
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/runtime/Fader.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
@@ -58,11 +60,11 @@ void NewTutorial::OnLoaded() {
 
 void NewTutorial::RequestNewTutorialCombat() {
     Tutorial::Instance()->DesyncCombat = true;
-    Velmo::Game::Instance->WorldLoader->RequestNewTutorial(false);
+    Managers::WorldLoader()->RequestNewTutorial(false);
 }
 void NewTutorial::OnDoDistrictDefend() {
     Tutorial::Instance()->OnUsedDefended();
-    Velmo::Game::Instance->WorldLoader->RequestNewDefensiveTutorial(false);
+    Managers::WorldLoader()->RequestNewDefensiveTutorial(false);
 }
 void NewTutorial::SetTutorialAttack1() { CSimulationHacks::SetutorialOverride(TutorialCombatType::TutorialAttack1); }
 void NewTutorial::SetTutorialDefense() { CSimulationHacks::SetutorialOverride(TutorialCombatType::TutorialDefense); }
@@ -167,7 +169,7 @@ static TutorialFlight FlightTo(const Vector3& place, float cells, float seconds)
 static TutorialFlight Zoom(TutorialFlight flight, float fromCells) {
     return flight.FromZoom(TutorialFlight::Showing(fromCells));
 }
-static Ptr<Combat> Deployment() { return Velmo::Game::Instance->Combat(); }
+static Ptr<Combat> Deployment() { return Player::Combat(); }
 
 void NewTutorial::InitMiniStartCamera() {
     static constexpr Vector3 start{6, 0, -2.2f};

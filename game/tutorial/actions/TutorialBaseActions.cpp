@@ -7,6 +7,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -70,7 +71,7 @@ void TutorialEvents::KillSomeUnitsOnPurpose() {
     dead.id = Tutorial::TROOP_ID_REWARD;
     dead.type = CharacterInfo::recruited;
     dead.amount = 2;
-    Velmo::Game::Instance->Combat()->Helper->AddToNetworkDeathStack(dead, false, false);
+    Player::Combat()->Helper->AddToNetworkDeathStack(dead, false, false);
 }
 void TutorialEvents::MakeBoxersRunHomeBase() {
     TutorialRegistry::Instance->StartRoutine(TutorialRegistry::Instance->TutorialBoxersSpawn());
@@ -130,8 +131,7 @@ void TutorialEvents::ShowFakeGunAndSoldiers() {
 
 void TutorialEvents::AssignWeaponHack() {
     auto hero = Managers::Heroes()->GetLocalHeroData(tutorialHero1);
-    auto weapons =
-        Velmo::Game::Instance->AttachmentManager->GetAviableAttachments(hero->ClassType(), CapoAttachmentType::WEAPON);
+    auto weapons = Managers::Attachments()->GetAviableAttachments(hero->ClassType(), CapoAttachmentType::WEAPON);
     tempWeaponId = weapons.Empty() ? "" : weapons[0]->id;
     if (weapons.Empty()) return EventsManager::TellGame("ServerAcceptedAssign");
     auto fields = Json::Object("heroId", tutorialHero1, "attachmentId", tempWeaponId);
@@ -142,7 +142,7 @@ void TutorialEvents::OnResponse(const HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return;
     Managers::Heroes()->GetLocalHeroData(tutorialHero1)->ServerItem()->AssignedWeaponId = tempWeaponId;
     EventsManager::TellGame("ServerAcceptedAssign");
-    if (auto weapon = Velmo::Game::Instance->AttachmentManager->GetAttachmentServerDataByID(tempWeaponId))
+    if (auto weapon = Managers::Attachments()->GetAttachmentServerDataByID(tempWeaponId))
         weapon->assignedCapo = tutorialHero1;
     if (auto altar = FirstAltar(); altar && altar->placedHero) altar->placedHero->RefreshLevelRenderer();
 }

@@ -14,6 +14,7 @@
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -37,7 +38,7 @@
 #include "game/worldentry/districts/DistrictsWorld.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
-static Ptr<Combat> Battle() { return Velmo::Game::Instance->Combat(); }
+static Ptr<Combat> Battle() { return Player::Combat(); }
 static Ptr<CombatUI> Display() { return HudManager::Instance->Combat; }
 Ptr<CombatInstance> TutorialEvents::CurrentCombat() const { return CSimulationWorld::CurrentCombat(); }
 
@@ -45,7 +46,7 @@ Ptr<CombatInstance> TutorialEvents::CurrentCombat() const { return CSimulationWo
 
 void TutorialEvents::StartCombat() {
     if (Managers::Recruitment()->currentArmyData.units.Empty()) GetUnits(9002, 20);
-    Velmo::Game::Instance->WorldLoader->StartTutorialBattle(tutorialMap);
+    Managers::WorldLoader()->StartTutorialBattle(tutorialMap);
 }
 static void TakeRewards(HandledNetworkResponse& answer) {
     auto won = answer.GetData<QuickCombatParseHelp>();

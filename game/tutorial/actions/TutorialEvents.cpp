@@ -6,6 +6,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
@@ -123,11 +124,11 @@ void TutorialEvents::InstantActionCheckForBuildPopupOpen() {
 }
 static bool IsAbout(const JobProgress& job) { return job.id == Tutorial::Dialogue()->lastDialogue->MainParameter; }
 void TutorialEvents::CheckUniversalJobConditionStep1() {
-    auto job = Velmo::Game::Instance->JobManager->GetJobForMain();
+    auto job = Managers::Jobs()->GetJobForMain();
     TellGameIf(job && (!IsAbout(*job) || job->IsCompleted()), "JobUpdated");
 }
 void TutorialEvents::CheckUniversalJobConditionStep2() {
-    auto job = Velmo::Game::Instance->JobManager->GetJobForMain();
+    auto job = Managers::Jobs()->GetJobForMain();
     TellGameIf(job && !IsAbout(*job), "Button/CollectMainJob");
 }
 void TutorialEvents::CheckForDelivery() {

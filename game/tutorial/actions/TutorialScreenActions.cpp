@@ -3,6 +3,7 @@
 #include "game/account/UIWindowUserName.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Fader.h"
 #include "game/gear/gunsmith/UIGunsmithUpgrade.h"
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
@@ -94,7 +95,7 @@ void TutorialEvents::CheckSocialSync() { PendingPopups::ShowSocialPopup = true; 
 void TutorialEvents::OnChatSwitched() { ChatManager::Instance->input->Focus(); }
 void TutorialEvents::ResumeBackMusic() { MusicManager::PlayNewBackground(MusicType::District); }
 
-static Ptr<DayCycleManager> Day() { return Velmo::Game::DayCycle; }
+static Ptr<DayCycleManager> Day() { return Managers::DayCycle(); }
 void TutorialEvents::SetDay(float value) { Day()->SetTime(value, false); }
 void TutorialEvents::SetCycleFast() { SetDay(cycleFast); }
 void TutorialEvents::SetDayFast() { SetDayFadeInSeconds(1); }

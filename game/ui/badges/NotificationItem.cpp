@@ -1,14 +1,13 @@
 #include "game/ui/badges/NotificationItem.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/CollectionDatabase.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/RewardAnimationTemplate.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/gear/items/CollectionItem.h"
@@ -38,7 +37,7 @@ static std::string AmountText(const RewardConstruction& notice, Ptr<const Collec
         case Kind::legs:
             return Words("ability_level", notice.amountCurrent);
         case Kind::notSpecified: {
-            auto real = Velmo::Game::Instance->CollectionManager->GetItemDataById(notice.itemId);
+            auto real = Managers::Collection()->GetItemDataById(notice.itemId);
             return real ? real->GetName() : "";
         }
         case Kind::avatars:
@@ -62,12 +61,12 @@ static std::string AmountText(const RewardConstruction& notice, Ptr<const Collec
         default:
             break;
     }
-    return "x " + CashManager::GetCashString(notice.amountCurrent, true);
+    return "x " + GameUtility::ShortNumber(notice.amountCurrent);
 }
 
 void NotificationItem::ShowReward(const Shared<RewardConstruction>& notice) {
     if (notice->id.empty()) notice->id = ItemOfResource(notice->type);
-    auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(notice->id);
+    auto item = Managers::Collection()->GetItemDataById(notice->id);
     Ref<Sprite> picture;
     std::string amount;
     if (item) {

@@ -3,6 +3,7 @@
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/config/ConfigurationContainer.h"
@@ -216,7 +217,7 @@ void NotificationRegistry::CheckAvatarNotifications(bool didOpenView) {
             if (std::exchange(entry.notifs, 0) > 0) RemoveFromSequence(badge, 1, 1, entry.id);
         return FileSaveManager::SaveRecord(saved, file);
     }
-    for (auto& avatar : Velmo::Game::Instance->CollectionManager->GetAllItemsByType(CollectionItemType::avatars)) {
+    for (auto& avatar : Managers::Collection()->GetAllItemsByType(CollectionItemType::avatars)) {
         if (!avatar->isOwned() || Contains(defaultAvatars, avatar->itemId)) continue;
         bool isNew = !saved.Contains(avatar->itemId);
         SavedNotificationData& entry = saved.GetFirstOrAddDefault(avatar->itemId);

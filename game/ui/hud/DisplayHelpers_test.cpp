@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw/Camera.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/UIDatabase.h"
 #include "game/events/kinds/UIPopupGatherEvent.h"
 #include "game/events/live/EventDataModels.h"
@@ -63,7 +64,7 @@ TEST_F(DisplayTest, ATileSaysWhatItsItemIs) {
     auto filler = tile->Object()->Add<InventoryItemDisplayComponent>();
     filler->inventoryVisual = tile;
     auto shown = [&](const char* id, int amount, int level = 0) {
-        filler->Initialize(home.hub->CollectionManager->GetItemDataById(id), amount, "", false, level);
+        filler->Initialize(Managers::Collection()->GetItemDataById(id), amount, "", false, level);
         std::string text;
         for (auto* label : tile->Object()->GetAllBelow<Label>()) text += label->Text() + " ";
         return text;

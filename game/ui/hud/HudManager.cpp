@@ -9,6 +9,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/ValueContainer.h"
+#include "game/data/player/Player.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/VisitUI.h"
 #include "game/layout/BuildUI.h"
@@ -147,9 +148,7 @@ void HudManager::GetCamCullingMask() {
 
 // ---- The loot that a battle still holds ----------------------------------------------------------------------------
 
-static void ShowAmount(Ptr<Label> label, int64_t amount) {
-    label->SetText(GameUtility::InsertSpaces(3, ToText(amount)));
-}
+static void ShowAmount(Ptr<Label> label, int64_t amount) { label->SetText(GameUtility::NumberToString(amount)); }
 
 Ptr<HudManager> HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
     battleHoneyNow = honey;
@@ -165,7 +164,7 @@ Ptr<HudManager> HudManager::SetBattleResources(int64_t honey, int64_t flowers) {
 }
 
 static Ptr<ValueContainer> AtHome(ResourceType type) {
-    Ptr<World> home = Velmo::Game::Instance ? Velmo::Game::Instance->PrimaryWorld() : nullptr;
+    Ptr<World> home = Player::PrimaryWorld();
     return home ? home->GetResourceContainer(type) : nullptr;
 }
 void HudManager::GiveBackGathered() {

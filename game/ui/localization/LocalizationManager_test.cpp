@@ -109,17 +109,15 @@ TEST_F(LocalizationTest, EachLanguageWritesItsOwnWay) {
     EXPECT_EQ(Format("{0:#,0}|{1:#,0}", -12345678, 12345), "-1,23,45,678|12,345");
     EXPECT_EQ(GameUtility::NumberToString(-12345678), "-1,23,45,678");
     auto ways = [](int64_t amount) {
-        return Join("|",
-                    List<std::string>{GameUtility::ShortNumber(int(amount)), GameUtility::EvenShorterNumber(amount),
-                                      CashManager::GetCashString(double(amount))});
+        return GameUtility::ShortNumber(amount) + "|" + CashManager::GetCashString(double(amount));
     };
     for (auto language : {"HI", "JA"}) {
         Download(language, engine::Content::ReadText(Format("config/localization/{0}.json", language)));
         LocalizationManager::instance->LoadLocalizedDictionary(language);
         bool hindi = language == std::string("HI");
-        EXPECT_EQ(ways(1250), hindi ? "1,250|1.2\u00A0हज़ार|1,250" : "1,250|1,250|1,250");
-        EXPECT_EQ(ways(125000), hindi ? "1.2\u00A0लाख|1.2\u00A0लाख|1.25\u00A0लाख" : "12.5万|12.5万|12.5万");
-        EXPECT_EQ(ways(1234567), hindi ? "12.3\u00A0लाख|12.3\u00A0लाख|12,34,567" : "123.4万|123.4万|1,234,567");
+        EXPECT_EQ(ways(1250), "1,250|1,250");
+        EXPECT_EQ(ways(120000), hindi ? "1.2\u00A0लाख|1.2\u00A0लाख" : "12万|12万");
+        EXPECT_EQ(ways(1234567), hindi ? "12.3\u00A0लाख|12,34,567" : "123.4万|1,234,567");
     }
     LocalizationManager::instance->LoadLocalizedDictionary("DE");
     EXPECT_EQ(Words("stones", 5), "5 камня");

@@ -26,11 +26,8 @@ void IntTextValue::InitializeWithSlider(int64_t value, int64_t maximum) {
     Initialize(value);
 }
 
-static std::string Short(int64_t value) {
-    return value > 9999 ? GameUtility::EvenShorterNumber(value) : GameUtility::NumberToString(value);
-}
 void IntTextValue::SetFormattedText(int64_t value) {
-    std::string number = shrinkNumber ? Short(value) : GameUtility::NumberToString(value);
+    std::string number = shrinkNumber ? GameUtility::ShortNumber(value) : GameUtility::NumberToString(value);
     if (ShowPositiveSign && value > 0) number = "+" + number;
     Text->SetText(value <= 0 && hideIfZeroOrLess ? "" : Format(construction, number));
     if (slider) slider->SetValues(float(value), float(_lastMaxValue));

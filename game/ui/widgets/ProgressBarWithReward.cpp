@@ -1,7 +1,7 @@
 #include "game/ui/widgets/ProgressBarWithReward.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/events/kinds/UIPopupGatherEvent.h"
 #include "game/events/live/EventDataModels.h"
@@ -46,8 +46,7 @@ void ProgressBarWithReward::OnInit(const Shared<HolidayEventReward>& reward, boo
 void ProgressBarWithReward::ShowItem() {
     if (_data->items.Empty()) return;
     auto& first = *_data->items[0];
-    if (auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(first.itemId))
-        holderItem->Initialize(item, first.amount);
+    if (auto item = Managers::Collection()->GetItemDataById(first.itemId)) holderItem->Initialize(item, first.amount);
 }
 void ProgressBarWithReward::OnRefrehPrev() {
     if (!_data || !_data->IsCompleted()) return;

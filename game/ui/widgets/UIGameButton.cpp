@@ -293,7 +293,7 @@ void UIButton::SetButtonTitle(const std::string& title, int64_t cost) {
         if (auto localized = _textButtonWithCurrency->Object()->Get<LocalizedText>(); localized && isKey)
             localized->SetKey(title);
     }
-    if (cost > 0 && _textCostCurrency) _textCostCurrency->SetText(GameUtility::InsertSpaces(3, ToText(cost)));
+    if (cost > 0 && _textCostCurrency) _textCostCurrency->SetText(GameUtility::NumberToString(cost));
 }
 
 void UIButton::OnFirstFrame() {

@@ -1,30 +1,13 @@
 #include "game/ui/windows/UIWindow.h"
 
 #include "engine/content/Content.h"
-#include "game/basescreens/selection/EnvironmentSelectionInfo.h"
-#include "game/basescreens/selection/EnvironmentSelectionOptions.h"
-#include "game/boot/SystemController.h"
 #include "game/core/events/EventsManager.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
-#include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/resources/CashManager.h"
-#include "game/events/jobs/JobManager.h"
-#include "game/hud/HomeControls.h"
-#include "game/hud/HomeUI.h"
 #include "game/hud/UIGameTopBar.h"
-#include "game/hud/UIMiniPopupNewMessage.h"
-#include "game/hud/UIWindowValidate.h"
-#include "game/layout/WorldMoveHolder.h"
-#include "game/render/camera/SimpleCamera.h"
-#include "game/render/ui/EffectRenderers.h"
-#include "game/shop/ShopBuildingRenderer.h"
-#include "game/social/ChatManager.h"
-#include "game/tutorial/TutorialWidgets.h"
-#include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/UISounds.h"
 #include "game/ui/hud/HudManager.h"
-#include "game/ui/windows/UISingletonManager.h"
+#include "game/ui/windows/AroundWindows.h"
 
 FIELDS(UIWindow, BASE(BaseBehaviour), _forceCloseOnBack, _useBackgroundTint, _hierarchyPriority, _showResouceBar,
        _overrideTitle, UNSTORED(titleText), UNSTORED(levelText), _addressables, _preLoadrefab, AddressablePath,
@@ -33,39 +16,6 @@ OPERATIONS(UIWindow, Open, Back, Close)
 
 UIWindow::UIWindow() = default;
 UIWindow::~UIWindow() = default;
-
-// ---- What opening and closing mean for the rest of the game --------------------------------------------------------
-
-static void AllowCameraInput(bool allowed) {
-    if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
-}
-
-static void TellNamePlates(bool isOpen) {
-    auto interface = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
-    if (!interface) return;
-    if (auto panel = interface->environmentNameSelector) isOpen ? panel->OnWindowOpen() : panel->OnWindowClose();
-    if (auto panel = interface->outsideNameSelector) isOpen ? panel->OnWindowOpen() : panel->OnWindowClose();
-}
-
-static void TellFirstOpened() {
-    AllowCameraInput(false);
-    TellNamePlates(true);
-    if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowOpen();
-    if (UIHomePlacementConfirm::isShown) UIHomePlacementConfirm::ForceCancel();
-    if (ChatManager::Instance && ChatManager::Instance->isOpen()) ChatManager::Instance->TogglePanelState();
-    if (GameUI::Conversation() && GameUI::Conversation()->skipFiller)
-        GameUI::Conversation()->skipFiller->OnWindowChanged();
-}
-static void TellLastClosed() {
-    AllowCameraInput(true);
-    if (GameUI::Home() && GameUI::Home()->newMessage) GameUI::Home()->newMessage->Open();
-    if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowClosed();
-    TellNamePlates(false);
-}
-
-static void ShowTopBar(bool shown, bool familyTokens) {
-    if (UIGameTopBar::instance) UIGameTopBar::instance->OnManageVisibility(shown, familyTokens);
-}
 
 static void PutTintBehindFront() {
     if (HudManager::Instance) HudManager::Instance->SetTintOrder();
@@ -109,7 +59,6 @@ Ptr<SceneObject> UIWindow::ViewTemplate() {
 
 void UIWindow::Open() {
     if (_isOpen) return;
-    StoreInappPurchase::TellInteraction();
     _isOpen = true;
     IsSoftClosed = false;  // its new view can be seen
     Object()->SetLastSibling();
@@ -117,9 +66,7 @@ void UIWindow::Open() {
     actionFallback = {};
     bool isFirst = GameUI::TotalOpenWindows() == 0;
     GameUI::SetOpen(this, true);
-    if (isFirst) TellFirstOpened();
-    ShowTopBar(ShowResourceBar(), ThisIsFamilyWindow());
-    if (!IsPopup() && GameUI::Home()) GameUI::Home()->FadeOutHome(false);
+    AroundWindows::Opened(*this, isFirst);
 
     Ptr<SceneObject> sample = ViewTemplate();
     view = sample ? sample->Copy(Object())->Get<UIView>() : nullptr;
@@ -156,14 +103,11 @@ void UIWindow::Close() {
     Ref<UIWindow> behind = GameUI::GetCurrentActiveWindow();
     GameUI::SetOpen(this, false);
     if (GameUI::TotalOpenWindows() == 0) {
-        TellLastClosed();
-        ShowTopBar(false, false);
-        if (GameUI::Home() && !WorldMoveHolder::IsBuilding()) GameUI::Home()->FadeInHomeNoDelay(false);
+        AroundWindows::LastClosed();
         // Whoever hears it may open this very window again.
         if (!ignoreNextCloseEvent && !IgnoreCloseEvent()) EventsManager::TellSystem("Game/LastWindowClosed");
     }
-    if (GameUI::TotalOpenWindows() > 0 && behind) ShowTopBar(behind->ShowResourceBar(), false);
-    JobManager::JobProgressEvent.Raise();
+    AroundWindows::Closed(GameUI::TotalOpenWindows() > 0 ? behind : nullptr);
     PlayCloseSound();
     ignoreNextCloseEvent = false;
     if (GameUI::TotalOpenWindows() > 0) PutTintBehindFront();
@@ -254,12 +198,7 @@ bool UIWindow::PurchasePrecheck(int price, std::function<void(bool)> retryCallba
                                 bool closeAfterSuccess) {
     return CashManager::Agrees({price, resource}, std::move(retryCallback));
 }
-void UIWindow::DisableRenderersStatic() {
-    if (EffectRenderers::instance && EffectRenderers::instance->_anyRendererVisible)
-        EffectRenderers::instance->DisableAll();
-    if (ShopBuildingRenderer::instance && ShopBuildingRenderer::instance->_anyRendererVisible)
-        ShopBuildingRenderer::instance->DisableAll();
-}
+void UIWindow::DisableRenderersStatic() { AroundWindows::DisableRenderers(); }
 
 void UIWindow::Set() {
     if (viewAssetPath.ends_with(".json")) viewAssetPath.resize(viewAssetPath.size() - 5);

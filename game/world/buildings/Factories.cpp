@@ -1,7 +1,7 @@
 #include "game/world/buildings/Factories.h"
 
 #include "game/army/FollowerManager.h"
-#include "game/data/player/Player.h"
+#include "game/core/hub/Managers.h"
 #include "game/world/buildings/KindRenderers.h"
 
 FIELDS(VehicleFactory, BASE(Velmo::Building))

@@ -7,6 +7,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingData.h"
@@ -42,7 +43,7 @@ static float VipBonus(const Producer& producer) {
                : 0;
 }
 static float FamilyBonus() {
-    auto benefits = Game::Instance->BenefitManager;
+    auto benefits = Managers::Benefits();
     return benefits ? benefits->GetResourceProductionBonus() : 0;
 }
 int Producer::productionRate() const { return levelData()->productionRate; }
@@ -50,7 +51,7 @@ int Producer::productionRateVip() const { return ToInt(VipBonus(*this) * product
 int Producer::productionRateBenefits() const { return ToInt(RoundHalfEven(FamilyBonus() * productionRate())); }
 float Producer::consumableBoost() const {
     using Consumable = MarketPlaceDatabase::ConsumableType;
-    auto manager = Game::Instance->UserConsumableManager;
+    auto manager = Managers::Consumables();
     auto used = manager
                     ? manager->GetConsumableByType(MakesCash(*this) ? Consumable::GoldCollector : Consumable::OilRig)
                     : nullptr;
@@ -157,7 +158,7 @@ void Producer::SetImportData(const Shared<EnvironmentImportData>& data, const st
 }  // namespace Velmo
 
 List<Velmo::Producer*> Producers::GetAllProducers(ResourceType resourceType) {
-    return Velmo::Game::Instance->PrimaryWorld()->GetProducers(resourceType);
+    return Player::PrimaryWorld()->GetProducers(resourceType);
 }
 Json Producers::GetProducersJson(ResourceType resourceType, int64_t& amount) {
     amount = 0;

@@ -6,6 +6,7 @@
 #include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/util/Geometry.h"
 #include "game/data/definitions/BuildingData.h"

@@ -72,7 +72,7 @@ void Velmo::Storage::OnEvent(const std::string& eventType, const Shared<DataObje
 }
 
 static List<Velmo::Storage*> HomeStorages(ResourceType resourceType) {
-    return Velmo::Game::Instance->PrimaryWorld()->GetStorages(resourceType);
+    return Player::PrimaryWorld()->GetStorages(resourceType);
 }
 int64_t Storages::TotalCapacity(ResourceType resourceType) {
     int64_t total = 0;
@@ -127,7 +127,7 @@ bool Storages::Add(ResourceType resourceType, int64_t& amount) {
     return amount < 1;
 }
 bool Storages::Remove(ResourceType resourceType, int64_t amount) {
-    auto home = Velmo::Game::Instance->PrimaryWorld();
+    auto home = Player::PrimaryWorld();
     auto headquarters = As<Velmo::Headquarters>(home->GetBuilding(BuildingType::VelmoHeadquarters));
     int64_t overflow = headquarters ? headquarters->GetOverflow(resourceType) : 0;
     auto storages = HomeStorages(resourceType);
@@ -160,7 +160,7 @@ static void SetTotal(World& home, ResourceType resource, int64_t total) {
 void ResourceHandler::SetResources(const Json& jsonObject) {
     if (!Velmo::Game::Instance) return;
     ResourceUpdateJson update(jsonObject);
-    auto& home = *Velmo::Game::Instance->PrimaryWorld();
+    auto& home = *Player::PrimaryWorld();
     if (update.headquarters) SetOverflow(home, *update.headquarters);
     for (auto& building : update.buildings) SetAmount(home, building);
     if (update.totalHoney) SetTotal(home, ResourceType::Cash, *update.totalHoney);

@@ -3,6 +3,7 @@
 #include "game/characters/scene/Character.h"
 #include "game/combat/presentation/defences/WallRenderer.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/world/grid/World.h"
@@ -39,7 +40,7 @@ List<Barrier*> Barrier::BarriersThatNeedUpdate(Ptr<Barrier> origin) {
     return walls;
 }
 static void RefreshAllWalls(Ptr<World> world) {
-    if (auto hub = Velmo::Game::Instance) hub->WorldBuilder->CheckBarriersSoon(world);
+    if (auto builder = Managers::WorldBuilder()) builder->CheckBarriersSoon(world);
 }
 
 // ---- Its model

@@ -1,6 +1,7 @@
 #include "game/characters/scene/Character.h"
 #include "game/combat/presentation/defences/WallRenderer.h"
 #include "game/combat/presentation/widgets/RangeCircles.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingKinds.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/layout/WorldBuilder.h"
@@ -123,7 +124,7 @@ TEST(Walls, JoinTheirNeighbours) {
     auto data = Database::Buildings()->GetBuildingDataById(5310);
     auto build = [&](int h, int v) {
         auto wall = As<Barrier>(home.world->AddBuildingLocally(data, 1, home.world->GetChunk(h, v)));
-        home.hub->WorldBuilder->CheckBarriers(home.world);
+        Managers::WorldBuilder()->CheckBarriers(home.world);
         return wall;
     };
     auto arms = [](Ptr<Barrier> wall) {

@@ -10,6 +10,7 @@
 #include "game/data/definitions/BuildingKinds.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/render/renderers/TrapRenderer.h"
 #include "game/world/grid/World.h"
 
@@ -50,7 +51,7 @@ void Trap::OnFirstFrame() {
 }
 
 bool Traps::GetUnarmed(List<Trap*>& unarmed, int& totalArmCost) {
-    return GetUnarmed(Velmo::Game::Instance->PrimaryWorld()->GetTraps(), unarmed, totalArmCost);
+    return GetUnarmed(Player::PrimaryWorld()->GetTraps(), unarmed, totalArmCost);
 }
 bool Traps::GetUnarmed(const List<Trap*>& traps, List<Trap*>& unarmed, int& totalArmCost) {
     unarmed.Clear();

@@ -120,7 +120,7 @@ Ptr<Chunk> World::GetFirstFreeChunkInLine(const Vector3& start, const Vector3& d
     }
     return nullptr;
 }
-bool World::isPrimaryWorld() const { return Velmo::Game::Instance && Velmo::Game::Instance->PrimaryWorld() == this; }
+bool World::isPrimaryWorld() const { return Velmo::Game::Instance && Player::PrimaryWorld() == this; }
 bool World::IsCombatWorld() const {
     return _settings.IsDefaultCombat() || (isPrimaryWorld() && CSimulationHacks::IsTutorialDefense());
 }

@@ -4,6 +4,7 @@
 #include "game/army/CharacterManager.h"
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingData.h"
@@ -67,7 +68,7 @@ void Building::OnPurchaseSuccess(const Json& json) {
 static constexpr int worthHelping = 300;  // seconds
 
 static bool CanBeHelped(const Shared<FamilyInfo_CachedHR>& request, Building::HRProcessType type) {
-    return Player::Family()->CanRequestHelpForJSON(request) && Game::Instance->BenefitManager->CanRequestHelp(type);
+    return Player::Family()->CanRequestHelpForJSON(request) && Managers::Benefits()->CanRequestHelp(type);
 }
 bool Building::isUpgradeHelpReqPossible() {
     return builderProcessActive() && upgradeProcess->secondsLeft() >= worthHelping && Player::Family() &&

@@ -14,6 +14,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingData.h"
@@ -51,11 +52,11 @@ namespace Velmo {
 
 static void RefreshBuilders() {
     Game::Instance->RefreshWorkerCount();
-    Game::Instance->EventsManager->UpdateBuilderValuesEvent->Raise();
+    Managers::Events()->UpdateBuilderValuesEvent->Raise();
 }
 static void RefreshUpgradeArrows() { Player::PrimaryWorld()->OnUpdateBuildingUpgradeArrows(BuildingType::None); }
 static void PlaceHeroes(Building& building) {
-    if (building.isHeroAltar()) Game::Instance->HeroesManager->PlaceHeroesOnAltars(false);
+    if (building.isHeroAltar()) Managers::Heroes()->PlaceHeroesOnAltars(false);
 }
 static void HideHelpRequest(Building& building) {
     if (building.AmountIndicator()) building.AmountIndicator()->OnHideRequestHelp();
@@ -87,7 +88,7 @@ static void OnUpgradeAnswer(Building& building, HandledNetworkResponse& answer) 
     if (upgrade.process_id.empty()) return SystemMessages::AddWarningMessage(Words("SERVER_ERROR"));
     building.shouldPlayConstructAnim = true;
     OnApproved(building, upgrade.process_id, (upgrade.endDate - TimeHelper::GameTimestamp()) / 1000);
-    if (As<RallyPoint>(&building)) Game::Instance->RecruitmentManager->OnRefreshArmyCamps();
+    if (As<RallyPoint>(&building)) Managers::Recruitment()->OnRefreshArmyCamps();
 }
 static void OnInstantAnswer(Building& building, HandledNetworkResponse& answer) {
     building.isWaitingServerAnswer = false;
@@ -220,13 +221,12 @@ static void Appear(Building& building) {
     LogToAnalytics(type, 1, true);
 }
 static void TellManagers(Building& building) {
-    auto& hub = *Game::Instance;
     if (auto laboratory = As<Laboratory>(&building)) {
-        hub.HeroesManager->OnClubUpgraded(laboratory);
-        hub.FollowerManager->OnClubUpgraded(laboratory);
+        Managers::Heroes()->OnClubUpgraded(laboratory);
+        Managers::Followers()->OnClubUpgraded(laboratory);
     }
-    if (building.isHQ()) hub.HeroesManager->OnCoreUpgraded(&building);
-    if (building.isVehicleFactory() || building.isAircraftFactory()) hub.ArtilleryManager->OnClubUpgraded(&building);
+    if (building.isHQ()) Managers::Heroes()->OnCoreUpgraded(&building);
+    if (building.isVehicleFactory() || building.isAircraftFactory()) Managers::Artillery()->OnClubUpgraded(&building);
 }
 static void OnHeadquartersFinished(Building& building) {
     if (building.upgraded) NotificationRegistry::Instance->RecalculateBuildNotifications();
@@ -244,7 +244,7 @@ static void OnKindFinished(Building& building) {
     } else if (building.isHQ()) {
         OnHeadquartersFinished(building);
     } else if (As<RallyPoint>(&building)) {
-        Game::Instance->RecruitmentManager->CheckBackpackTransfer();
+        Managers::Recruitment()->CheckBackpackTransfer();
     }
 }
 static void OnTypeFinished(Building& building, int level) {
@@ -298,7 +298,7 @@ void Building::OnUpgradeFinished(bool isInstant) {
     if (auto producer = As<Producer>(this)) producer->SetProduce(true);
     ResetHitpoints(false);
     PlaceHeroes(*this);
-    Game::Instance->PowerManager->AddPlayerPower(buildingData, reached, Object());
+    Player::Power()->AddPlayerPower(buildingData, reached, Object());
     if (isInstant) {
         TellNotice(*this);
         OnConstructionFinish();
@@ -332,7 +332,7 @@ void Building::OnClaimConstruction() {
     if (isHQ()) UIGamePlayer::RefreshVipAvailability();
     ClaimableUpgradePending = false;
     std::string process = finishBuildingProcessID;
-    if (process.empty()) process = Game::Instance->ProcessesManager->GetProcessByEnviromentID(_hashId);
+    if (process.empty()) process = Managers::Processes()->GetProcessByEnviromentID(_hashId);
     if (!process.empty()) Network::HandledRequest()->RequestClaimBuilding(process);
     finishBuildingProcessID.clear();
     TellNotice(*this);

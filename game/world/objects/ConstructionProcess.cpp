@@ -4,14 +4,13 @@
 #include "game/army/ProcessesManager.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
-#include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HomePanels.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -26,7 +25,7 @@ FIELDS(ConstructionProcess)
 bool ConstructionProcess::IsUpgrade() const { return Trim(_type) == "UPGRADE"; }
 bool ConstructionProcess::IsCreate() const { return Trim(_type) == "CREATE"; }
 
-static Ptr<ProcessesManager> Registry() { return Velmo::Game::Instance->ProcessesManager; }
+static Ptr<ProcessesManager> Registry() { return Managers::Processes(); }
 
 static void Start(ConstructionProcess& process, BuildingState state, int64_t workTime, int64_t maxSeconds,
                   Ptr<Velmo::Environment> environment, const std::string& processID, const std::string& type) {
@@ -152,7 +151,7 @@ void ConstructionProcess::Cancel() {
 void ConstructionProcess::ArtilleryUnlock(Ptr<Velmo::Building> b) {
     for (int id : b->levelData()->unlockArtillery) {
         if (id == 0) continue;
-        auto item = Velmo::Game::Instance->ArtilleryManager->GetArtilleryItem(id);
+        auto item = Managers::Artillery()->GetArtilleryItem(id);
         auto data = item ? Database::Characters()->GetCharacterData(id) : nullptr;
         if (!data)
             Log::Debug("Cannot show unlock  for " + ToText(id) + " because it is not finished/defined.");

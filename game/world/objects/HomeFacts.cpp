@@ -3,7 +3,7 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"

@@ -2,7 +2,7 @@
 
 #include "game/army/ProcessesManager.h"
 #include "game/combat/sim/records/BuildingTypes.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
@@ -45,7 +45,7 @@ Ptr<Citizen> EngineerHut::WorkerOf(const std::string& processId) {
 void EngineerHut::OnProcessAdded(const std::string& processId) {
     CheckAndCreateEnoughWorkers(false);
     auto worker = WorkerOf("");
-    auto process = worker ? Velmo::Game::Instance->ProcessesManager->GetProcessByID(processId) : nullptr;
+    auto process = worker ? Managers::Processes()->GetProcessByID(processId) : nullptr;
     if (!process) return;
     auto job = Player::PrimaryWorld()->GetBuildingWithObsatcle(process->target, true, true);
     worker->DoCampWalking(this, job, processId, true);

@@ -1,4 +1,5 @@
 #include "game/army/ProcessesManager.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/world/TestHome.h"
@@ -37,7 +38,7 @@ TEST(EngineerHut, SendsItsBuilders) {
     EXPECT_EQ(builder->CurrentProcess(), "w1");
     home.Wait(20);
     EXPECT_LT(Distance(builder->Object()->Position(), mill->Object()->Position()), 5);
-    home.hub->ProcessesManager->RemoveProcessByID("w1");
+    Managers::Processes()->RemoveProcessByID("w1");
     EXPECT_TRUE(builder->IsFreeAgent());
     EXPECT_TRUE(builder->WalkingToBase());
 }

@@ -6,6 +6,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
@@ -211,8 +212,8 @@ static void FlyPrize(const ChestItem& prize, Ptr<SceneObject> from) {
     if (auto resource = resources.Find(prize.item))
         flying->RunFloatingResourceBunch(*resource, prize.amount, from, JobTargetCamera::world);
     else
-        flying->RunFloatingInventoryItem(Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.item),
-                                         prize.amount, 0, from, JobTargetCamera::world);
+        flying->RunFloatingInventoryItem(Managers::Collection()->GetItemDataById(prize.item), prize.amount, 0, from,
+                                         JobTargetCamera::world);
 }
 void DeliveryArea::Unpack(const Shared<DailyDealJSON>& delivery) {
     Play(&AudioDatabase::beachDeliveryCollect);

@@ -3,6 +3,7 @@
 #include "game/account/Audio.h"
 #include "game/combat/sim/records/DefenseDeployStructure.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/config/DataStorageInterface.h"
 #include "game/data/definitions/AudioDatabase.h"
@@ -11,7 +12,6 @@
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
@@ -118,7 +118,7 @@ void DistrictCanvas::SelectMission(Ptr<MissionNode> node) {
 // Shows the row of an amount; true when there is any.
 static bool ShowAmount(Ptr<Label> text, int64_t amount) {
     text->Object()->Parent()->SetActive(amount >= 1);
-    text->SetText(CashManager::GetCashString(double(amount), true, 2));
+    text->SetText(GameUtility::ShortNumber(amount));
     return amount >= 1;
 }
 static Shared<MissionDatabase_Mission> DefinitionOf(const MissionNode& node) {
@@ -157,7 +157,7 @@ void DistrictCanvas::InitializeMissionData(Ptr<MissionNode> node) {
     for (auto& each : rewardList) each->Object()->SetActive(false);
     if (node->attackData->stars > 0) return;  // they are given for the first victory
     for (auto& reward : mission->rewards) {
-        auto item = reward ? Velmo::Game::Instance->CollectionManager->GetItemDataById(reward->itemId) : nullptr;
+        auto item = reward ? Managers::Collection()->GetItemDataById(reward->itemId) : nullptr;
         if (!item || card == rewardList.Count()) continue;
         rewardList[card]->Object()->SetActive(true);
         rewardList[card++]->OnParseCollectionItem(item, reward->amount, HasLevel(*item) ? reward->level : 0);

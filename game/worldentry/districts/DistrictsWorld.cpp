@@ -7,6 +7,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
@@ -171,22 +172,21 @@ void DistrictsWorld::MoveFocus(const Vector3& place) {
 void DistrictsWorld::OnAttackSelectedMission() {
     if (moviePlaying || !Overlay()->IsClickable() || !lastSelectedNode) return;
     auto& node = *lastSelectedNode;
-    auto hub = Velmo::Game::Instance;
     if (!node.IsUnlocked()) return SystemMessages::AddWarningMessage(Words("locked"));
     if (node.ShouldBeDefense) {
-        if (!hub->WorldLoader->OnDoDistrictDefend(node.districtId, node.missionIndex, node.totalIndex))
+        if (!Managers::WorldLoader()->OnDoDistrictDefend(node.districtId, node.missionIndex, node.totalIndex))
             SystemMessages::AddWarningMessage(Words("warning_notAvailable"));
         return;
     }
     const std::string& mission = node.attackData->id;
     if (node.districtId == FirstDistrict && mission == FirstMission && node.attackData->stars > 0) {
-        hub->UISingleton->CloseDistricts(true);
+        Velmo::Game::Instance->UISingleton->CloseDistricts(true);
         return GameUI::CloseAllWindows(false);
     }
     if (Tutorial::IsDone() || BucketTesting::IsVersionA("TUTORIAL_COMBAT") || FirstMissionWon())
-        hub->WorldLoader->OnDoDistrictAttack(node.districtId, node.missionIndex, mission);
+        Managers::WorldLoader()->OnDoDistrictAttack(node.districtId, node.missionIndex, mission);
     else
-        hub->WorldLoader->RequestNewTutorial(true);
+        Managers::WorldLoader()->RequestNewTutorial(true);
 }
 
 // ---- Revealing a district ------------------------------------------------------------------------------------------

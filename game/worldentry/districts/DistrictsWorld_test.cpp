@@ -6,6 +6,7 @@
 #include "engine/input/Input.h"
 #include "engine/physics/Collider.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/ui/widgets/NumberTexts.h"
@@ -74,7 +75,7 @@ TEST_F(CampaignMap, AFingerChoosesAMissionAndFightsIt) {
     EXPECT_EQ(Shown(display.BoatProgressNumbers), "1/5");
     home.Tap(Map()->selectorObj->btn);
     home.Wait(2);
-    for (int i = 0; i < 100 && !home.hub->WorldLoader->LoadingFinishedForReal; i++) home.Wait(0.2f);
+    for (int i = 0; i < 100 && !Managers::WorldLoader()->LoadingFinishedForReal; i++) home.Wait(0.2f);
     EXPECT_EQ(WorldSettingsData::Current().missionId, "1");
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
     EXPECT_FALSE(Map());
@@ -83,11 +84,11 @@ TEST_F(CampaignMap, AFingerChoosesAMissionAndFightsIt) {
 
 // The server would count nothing of it.
 TEST_F(CampaignMap, AMissionWaitsUntilTheHeadquartersIsLargeEnough) {
-    EXPECT_FALSE(home.hub->WorldLoader->OnDoDistrictAttack("District 3", 0, "20"));
+    EXPECT_FALSE(Managers::WorldLoader()->OnDoDistrictAttack("District 3", 0, "20"));
     EXPECT_EQ(GameUI::rewardNotificationManager()->lastMessage, "Headquarters level 4 needed");
     EXPECT_TRUE(home.Asked("StartAttackMission").IsNone());
     Win(8);
-    EXPECT_TRUE(home.hub->WorldLoader->OnDoDistrictDefend("District 1", 0, 1));
+    EXPECT_TRUE(Managers::WorldLoader()->OnDoDistrictDefend("District 1", 0, 1));
     EXPECT_EQ(GameUI::rewardNotificationManager()->lastMessage, "Headquarters level 3 needed");
     EXPECT_TRUE(home.Asked("StartDefenseMission").IsNone());
     Open();

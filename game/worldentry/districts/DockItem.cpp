@@ -1,6 +1,6 @@
 #include "game/worldentry/districts/DockItem.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/config/NetworkFilesRecords.h"
 #include "game/data/definitions/Database.h"
@@ -27,8 +27,8 @@ void DockItem::OnRefresh(int activeIndex) {
 }
 
 static std::string AmountOf(const NetworkFiles_DeliveryData_TierPrize& prize) {
-    std::string least = GameUtility::EvenShorterNumber(prize.min);
-    return prize.min == prize.max ? least : least + " - " + GameUtility::EvenShorterNumber(prize.max);
+    std::string least = GameUtility::ShortNumber(prize.min);
+    return prize.min == prize.max ? least : least + " - " + GameUtility::ShortNumber(prize.max);
 }
 void DockItem::OnParseRewards() {
     for (auto& tier : Database::DeliveryData()->tiers) {
@@ -40,7 +40,7 @@ void DockItem::OnParseRewards() {
                 continue;
             }
             slot.textAmount->SetText(AmountOf(*tier->prizes[i]));
-            auto item = Velmo::Game::Instance->CollectionManager->GetItemDataById(tier->prizes[i]->itemId);
+            auto item = Managers::Collection()->GetItemDataById(tier->prizes[i]->itemId);
             slot.holder->SetActive(item != nullptr);
             if (item) slot.item->Initialize(item, 0);
         }

@@ -7,6 +7,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/events/tournament/UISoloTournamentWindow.h"
@@ -89,7 +90,7 @@ void UltimateLoadingScreen::ActivateButton() {
     Fade(_exitButtonFader, 1, 1);
 }
 void UltimateLoadingScreen::OnForceExitLoading() {
-    Velmo::Game::Instance->WorldLoader->OnForceQuitMatchmakingLoop();
+    Managers::WorldLoader()->OnForceQuitMatchmakingLoop();
     _exitButton->SetInteractionState(false, 0.5f);
     Fade(_exitButtonFader, 0, 1);
 }

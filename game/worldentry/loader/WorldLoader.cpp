@@ -12,6 +12,7 @@
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/SceneLoader.h"
 #include "game/data/config/ConfigurationContainer.h"
@@ -48,9 +49,8 @@ struct WorldLoader::Load {
 
 WorldLoader::WorldLoader() : _landNFTPlayerDatas(New<LandNFT>()) {}
 
-static Ptr<Velmo::Game> Hub() { return Velmo::Game::Instance; }
-static Ptr<UltimateLoadingScreen> Cover() { return Hub()->UISingleton->LoadingScreen(); }
-Ptr<CombatHelper> WorldLoader::Battle() { return Hub()->Combat()->Helper; }
+static Ptr<UltimateLoadingScreen> Cover() { return Velmo::Game::Instance->UISingleton->LoadingScreen(); }
+Ptr<CombatHelper> WorldLoader::Battle() { return Player::Combat()->Helper; }
 
 void WorldLoader::BuildBattle() { Battle()->CreateCombatSimulationWorld(); }
 
@@ -87,7 +87,7 @@ static bool Step(const char* place, const std::function<void()>& step) { return 
 
 static void CenterWorlds() {
     WorldManager::Instance->Object()->SetPosition({});
-    if (auto world = Hub()->ActiveWorld()) world->Object()->SetPosition({});
+    if (auto world = Velmo::Game::Instance->ActiveWorld()) world->Object()->SetPosition({});
 }
 
 static void CloseBattleSelection() {
@@ -156,7 +156,7 @@ void WorldLoader::OnLoadingFinished(const WorldSettingsData& settings) {
     Guard("the end of a load", [&] {
         if (!settings.isHomeWorld) return;
         if (auto deployBar = CombatInventory::Current()) deployBar->Disable();
-        Hub()->citizensManager->SpawnCitizens();
+        Velmo::Game::Instance->citizensManager->SpawnCitizens();
         OnSetHomeFlag();
     });
     LoadingFinishedForReal = true;
@@ -166,7 +166,7 @@ void WorldLoader::OnSetHomeFlag() {
     auto tutorial = Tutorial::Instance();
     bool isChosen = !tutorial || tutorial->tutorialIsDone();
     std::string flag = isChosen ? Player::Inventory()->CurrentFlagID() : "70076";
-    for (auto* building : Hub()->PrimaryWorld()->GetBuildingsOfType(BuildingType::Flag))
+    for (auto* building : Player::PrimaryWorld()->GetBuildingsOfType(BuildingType::Flag))
         if (auto look = As<FlagRender>(building->renderer())) look->OnChangeFlag(flag);
 }
 
@@ -187,12 +187,12 @@ void WorldLoader::ForceLoadHome() {
 void WorldLoader::ReturnToHomeNow() { HudManager::Instance->Combat->ReturnHomeNow(false); }
 void WorldLoader::GoHome() {
     if (WorldSettingsData::Current().isHomeWorld)
-        Hub()->WorldLoader->ForceLoadHome();
+        Managers::WorldLoader()->ForceLoadHome();
     else
         HudManager::Instance->Combat->ReturnHomeNow(true);
 }
 void WorldLoader::OnHiddenAction() {
-    if (Hub()->IsDistrictsOpen) Hub()->UISingleton->CloseDistricts(false);
+    if (Velmo::Game::Instance->IsDistrictsOpen) Velmo::Game::Instance->UISingleton->CloseDistricts(false);
 }
 int WorldLoader::DistrictIdToWorldId(const std::string& districtId) {
     return int(WorldId::district1) + DistrictLogic::GetDistrictIndexById(districtId);

@@ -35,7 +35,7 @@
 // ---- What the entries share ----------------------------------------------------------------------------------------
 
 void WorldLoader::SetKind(bool isRevenge, bool isDefense, bool isEvent, bool isAllianceWar, bool isSoloTournament) {
-    Velmo::Game::Instance->Combat()->UnsubscribeWorld();
+    Player::Combat()->UnsubscribeWorld();
     auto battle = Battle();
     battle->isRevenge = isRevenge;
     battle->isDefense = isDefense;
@@ -224,8 +224,7 @@ void WorldLoader::OnDefenseMissionReady(HandledNetworkResponse& response) {
 bool WorldLoader::OnDoDistrictAttack(const std::string& districtId, int mapIndex, const std::string& realId) {
     auto node = Player::DistrictData()->OnGetDistrictAttackNode(districtId, realId);
     if (!node) node = MissionHelper::GetMissionDataByID(realId);
-    if (!node || IsTooEarly(Database::Missions()->Missions(), realId) || !Velmo::Game::Instance->Combat()->CanAttack())
-        return false;
+    if (!node || IsTooEarly(Database::Missions()->Missions(), realId) || !Player::Combat()->CanAttack()) return false;
     _district = districtId;
     _id = mapIndex + 1;
     _totalId = ParseInt(realId).value_or(0);
@@ -294,7 +293,7 @@ void WorldLoader::OnDefenseTutorialWorldReady() {
     home.settings.combatType = CombatType::Special;
     home.settings.isSandbox = home.settings.isDefense = true;
     home.settings.specialIdentifier = WorldSettingsData::defenseTutorialId;
-    home.buildings = Velmo::Game::Instance->PrimaryWorld()->ConvertCurrentBuildingsToData();
+    home.buildings = Player::PrimaryWorld()->ConvertCurrentBuildingsToData();
     Battle()->SetCommonJson<MissionVillageDataJson>(ToJson(home));
     GameUI::CloseAllWindows(false);
     EndRequest(true);

@@ -6,6 +6,7 @@
 #include "game/combat/flow/CombatManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/events/tournament/BoardScene.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -101,8 +102,7 @@ Routine WorldLoader::RequestReplayAsync(std::string url, Shared<MultiplayerUserJ
     if (load != loadNumber_) co_return;
     std::string error = download->Error();
     bool isThere = download->Succeeded() && Guard("a replay's file", [&] {
-                       Velmo::Game::Instance->BattleLogManager->OnReplay(download->Data(), attacker, attackerHqLevel,
-                                                                         lootResource);
+                       Managers::BattleLog()->OnReplay(download->Data(), attacker, attackerHqLevel, lootResource);
                    });
     if (download->Succeeded() && !isThere) error = Words("warning_replayNope");
     GameUI::CloseAllWindows(false);

@@ -4,6 +4,7 @@
 
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/deploy/Combat.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/VisitUI.h"
 #include "game/ui/hud/HudManager.h"
@@ -18,7 +19,7 @@
 namespace {
 struct WorldRoad : ::testing::Test {
     TestHome home;
-    WorldLoader& loader = *home.hub->WorldLoader;
+    WorldLoader& loader = *Managers::WorldLoader();
 
     void ChangeMe(const std::function<void(ServerPlayer&)>& change) {
         home.Server().Run([&] { change(home.Server().FindPlayer(home.hub->playerInfo->id)); });

@@ -5,6 +5,7 @@
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/VillageDocuments.h"
@@ -27,7 +28,7 @@
 namespace {
 struct BattleSelection : ::testing::Test {
     TestHome home;
-    WorldLoader& loader = *home.hub->WorldLoader;
+    WorldLoader& loader = *Managers::WorldLoader();
 
     void Tap(const char* button, float wait = 0.6f) {
         auto found = home.Find<UIGameButton>(button);

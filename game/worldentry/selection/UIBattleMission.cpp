@@ -4,8 +4,8 @@
 #include "engine/ui/Theme.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/sim/records/VillageRecords.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
@@ -213,7 +213,7 @@ void UIBattleMission::OnBtnStartMissionClicked() {
     if (MissionHelper::IsLockedByHQLevel(definition))
         return SystemMessages::AddWarningMessage(Words("mission_require_hqlevel", definition->requireHQ));
     if (!BattleHelper::ArmyBaseStateGood() || !BattleHelper::HasArmy()) return;
-    if (!Velmo::Game::Instance->Combat()->CanAttack()) return;  // the servers are about to close
+    if (!Player::Combat()->CanAttack()) return;  // the servers are about to close
     OnScrollRectEndDragTrigger();
     UIViewBattleSelection::SearchBackground->BeginSearch(Words("searching_mission"));
     contentPanel->SetActive(false);
@@ -221,13 +221,13 @@ void UIBattleMission::OnBtnStartMissionClicked() {
     Tweens::After(SearchTime, this, [this] { StartMission(); });
 }
 void UIBattleMission::StartMission() {
-    if (!Velmo::Game::Instance->Combat()->CanAttack()) return OnBtnCancelMissionClicked();
+    if (!Player::Combat()->CanAttack()) return OnBtnCancelMissionClicked();
     auto mission = currNodeMission->data;
     bool isAgain = currNodeMission->currState != State::Available;
     int place = nodeLevelOfMissions.IndexOf(currNodeMission);
     replayMission = isAgain ? mission : Shared<DistrictAttackData>();
     GameUI::GetWindow<UIWindowBattleSelection>()->Close();
-    Velmo::Game::Instance->WorldLoader->OnDoDistrictAttack(mission->districtID, place, mission->id);
+    Managers::WorldLoader()->OnDoDistrictAttack(mission->districtID, place, mission->id);
 }
 void UIBattleMission::OnBtnCancelMissionClicked() {
     Tweens::Cancel(this);

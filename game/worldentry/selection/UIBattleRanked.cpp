@@ -4,6 +4,7 @@
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
@@ -32,18 +33,19 @@ void UIBattleRanked::FindMatch() {
         int(PopupThemeType::Blue));
 }
 void UIBattleRanked::RequestMatchmaking() {
-    auto hub = Velmo::Game::Instance;
-    if (!hub->Combat()->CanAttack()) return;
-    if (!CashManager::Agrees({.price = hub->BattleSearchCost(), .resource = ResourceType::Cash}, [](bool) {})) return;
+    if (!Player::Combat()->CanAttack()) return;
+    if (!CashManager::Agrees({.price = Velmo::Game::Instance->BattleSearchCost(), .resource = ResourceType::Cash},
+                             [](bool) {}))
+        return;
     findButton->SetActive(false);
-    hub->Combat()->RequestOnlineCombat(false);
+    Player::Combat()->RequestOnlineCombat(false);
     UIViewBattleSelection::SearchBackground->BeginSearch(Words("searching_player"));
 }
 bool UIBattleRanked::ArmyBaseStateGood() { return BattleHelper::ArmyBaseStateGood(); }
 
 void UIBattleRanked::OnMatchmakingLoopStarted() { cancelButton->SetActive(true); }
 void UIBattleRanked::CancelMatchmaking() {
-    Velmo::Game::Instance->WorldLoader->OnForceQuitMatchmakingLoop();
+    Managers::WorldLoader()->OnForceQuitMatchmakingLoop();
     OnBackHome();
 }
 void UIBattleRanked::OnBackHome() {
@@ -76,7 +78,7 @@ void UIBattleRanked::OnDisabled() {
     WorldLoader::OnBackHomeCallback.Remove(this, &UIBattleRanked::OnBackHome);
 }
 void UIBattleRanked::OnFirstFrame() {
-    attackCost->SetText(Format("{0:N0}", Velmo::Game::Instance->BattleSearchCost()));
+    attackCost->SetText(GameUtility::NumberToString(Velmo::Game::Instance->BattleSearchCost()));
     trophies->SetText(GameUtility::NumberToString(Player::Rank()));
     leagueNotice->SetActive(!PopupMasterLeagueInfo::WasSeen());
 }

@@ -8,6 +8,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
@@ -97,7 +98,7 @@ void UIMultiplayerCard::SetLockedState(bool locked) {
     ShowLock(locked, Player::Unlocks()->multiplayer_unlock_level, _button, _locked, _lockedInfo, _grayscaleImages);
 }
 void UIMultiplayerCard::SetFightData() {
-    _multiplayerCost->SetText(ToText(Velmo::Game::Instance->BattleSearchCost()));
+    _multiplayerCost->SetText(GameUtility::NumberToString(Velmo::Game::Instance->BattleSearchCost()));
     GameUtility::SafeActive(ButtonContent1, true);
     for (auto& masterLeague : {MasterLeagueTimer, ButtonContent2, _masterLeaguePopupInfoButton})
         GameUtility::SafeActive(masterLeague, false);
@@ -106,7 +107,7 @@ void UIMultiplayerCard::SetFightData() {
 void UIMultiplayerCard::StartMultiplayer() {
     FightWithArmy([window = Ref<UIWindow>(WindowOf(this))] {
         if (window) window->ignoreNextCloseEvent = true;
-        Velmo::Game::Instance->Combat()->RequestOnlineCombat(false);
+        Player::Combat()->RequestOnlineCombat(false);
     });
 }
 void UIMultiplayerCard::OpenLeagueInfo() {

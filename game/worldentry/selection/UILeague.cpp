@@ -1,6 +1,6 @@
 #include "game/worldentry/selection/UILeague.h"
 
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -28,7 +28,7 @@ void UILeagueBadge::Init(int number, std::optional<int> step) {
     GameUtility::SafeActive(division, step.has_value());
     if (division && step) division->SetSprite(sprites->GetLeagueDivisionSpriteById(ToText(number == 1 ? 1 : *step)));
     if (!text) return;
-    text->SetText(type == Type::RankPoints ? GameUtility::InsertSpaces(3, ToText(_rank))
+    text->SetText(type == Type::RankPoints ? GameUtility::NumberToString(_rank)
                                            : Database::LeagueDatabase()->GetLeagueDataById(number)->Name());
 }
 void UILeagueBadge::InitByRank(int rank) {
@@ -70,7 +70,7 @@ void UILeague::Init(int league, Ptr<UILeagues> parent) {
 Ptr<UIItemInfo> MakeLeaguePrize(Ptr<UIItemInfo> sample, Ptr<SceneObject> holder, const RewardItemNew& prize) {
     auto tile = SceneObject::CopyOf(sample, holder);
     tile->Object()->SetActive(true);
-    tile->Initialize(Velmo::Game::Instance->CollectionManager->GetItemDataById(prize.id), prize.amount);
+    tile->Initialize(Managers::Collection()->GetItemDataById(prize.id), prize.amount);
     return tile;
 }
 void UILeague::CreateItems(int index) {

@@ -11,9 +11,11 @@
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
@@ -133,7 +135,7 @@ void UIViewBattleSelection::AddShield() {
 
 void UIViewBattleSelection::OnBtnCloseClicked() {
     if (searchBackground->IsSearching()) {  // the player doesn't wait for it any more
-        Velmo::Game::Instance->WorldLoader->OnForceQuitMatchmakingLoop();
+        Managers::WorldLoader()->OnForceQuitMatchmakingLoop();
         searchBackground->EndSearch();
     }
     DoHide(SlideTime, [window = controller] {
@@ -144,16 +146,14 @@ void UIViewBattleSelection::OnBtnCloseClicked() {
     });
 }
 void UIViewBattleSelection::GoHome() {
-    auto hub = Velmo::Game::Instance;
-    hub->Combat()->Helper->isMultiplayerAttack = false;
-    hub->WorldLoader->DoLoading({}, {}, OnLoadingDoneGoHome, {}, false, false, true);
+    Player::Combat()->Helper->isMultiplayerAttack = false;
+    Managers::WorldLoader()->DoLoading({}, {}, OnLoadingDoneGoHome, {}, false, false, true);
 }
 void UIViewBattleSelection::OnLoadingDoneGoHome() {
-    auto hub = Velmo::Game::Instance;
-    hub->FillStoragesFromBattle = true;
+    Velmo::Game::Instance->FillStoragesFromBattle = true;
     HudManager::Instance->Combat->OnButtonHome();
     if (auto deployBar = CombatInventory::Current()) deployBar->Disable();
-    hub->WorldLoader->SetLoadingFinished(true);
+    Managers::WorldLoader()->SetLoadingFinished(true);
     if (auto home = WorldManager::Instance->GetWorldById(WorldId::primary)) home->ToggleAmbience(true);
     MusicManager::PlayHomeMusic();
 }

@@ -7,7 +7,9 @@
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/runtime/SceneLoader.h"
+#include "game/data/player/Player.h"
 #include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/events/live/EventData.h"
 #include "game/hud/UIWindowNews.h"
@@ -46,7 +48,7 @@ void PrimaryWorldIdentity::OnFirstFrame() {
 void PrimaryWorldIdentity::InitializeEvents() {
     if (holidayEvent) holidayEvent->Init();
     InitializeGemRollEvent();
-    if (auto wars = Velmo::Game::Instance->AllianceWarManager) wars->OnReceivedEvents();
+    if (auto wars = Managers::AllianceWars()) wars->OnReceivedEvents();
 }
 void PrimaryWorldIdentity::InitializeGemRollEvent() {
     if (SpecialGemRollEvent) SpecialGemRollEvent->Init();
@@ -64,7 +66,7 @@ void PrimaryWorldIdentity::InitHolidayEventForVisit(int level) {
 }
 
 static List<VisitEvent> EventsOfShownBase() {
-    auto battle = Velmo::Game::Instance->Combat();
+    auto battle = Player::Combat();
     bool isKnown = battle && battle->Helper && battle->Helper->commonJson;
     return isKnown ? battle->Helper->commonJson->events : List<VisitEvent>();
 }

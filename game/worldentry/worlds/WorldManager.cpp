@@ -10,6 +10,7 @@
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
+#include "game/data/player/Player.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/localization/Words.h"
@@ -104,7 +105,7 @@ Ptr<NewTutorialWorldIdentity> WorldManager::TutorialWorld() {
 
 // A field of another size than usual brings its own limits.
 static void FitToField(WorldIdentity& world) {
-    auto combat = Velmo::Game::Instance ? Velmo::Game::Instance->Combat() : nullptr;
+    auto combat = Player::Combat();
     if (!combat || !combat->Helper || !combat->Helper->commonJson) return;
     auto& settings = combat->Helper->commonJson->settings;
     float height = float(settings.mapSizeHeight), width = float(settings.mapSizeWidth);

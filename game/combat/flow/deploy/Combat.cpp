@@ -18,6 +18,7 @@
 #include "game/core/events/DataObject.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/util/BattleHelper.h"
@@ -124,10 +125,10 @@ bool Combat::CanAttack() {
 void Combat::RequestOnlineCombat(bool isFromNextButton) {
     lastBool = isFromNextButton;
     if (!CanAttack()) return;
-    auto hub = Velmo::Game::Instance;
     std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? RequestAgain() : void(); });
-    if (CashManager::Agrees({.price = hub->BattleSearchCost(), .resource = ResourceType::Cash}, again))
-        hub->WorldLoader->OnMultiplayerAccept(true, isFromNextButton);
+    if (CashManager::Agrees({.price = Velmo::Game::Instance->BattleSearchCost(), .resource = ResourceType::Cash},
+                            again))
+        Managers::WorldLoader()->OnMultiplayerAccept(true, isFromNextButton);
 }
 
 bool Combat::IsCombat() const { return Manager && Manager->State() == MatchState::Battle; }

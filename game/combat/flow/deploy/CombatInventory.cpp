@@ -18,6 +18,7 @@
 #include "game/core/events/DataObject.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -222,7 +223,7 @@ static bool TutorialAllowsDeploying() {
 
 void CombatInventory::OnControlsEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType != "CONTROLS_ON_WORLD_CLICK" || !TutorialAllowsDeploying()) return;
-    auto battle = Velmo::Game::Instance->Combat();
+    auto battle = Player::Combat();
     if (!battle->IsCombat() && (!battle->IsCombatWarmUp() || UISingletonManager::IsLoadingShown())) return;
     const Vector3 position = eventData->Get<Vector3>("position");
     if (autoDeploy && autoDeploy->IsEnabled() && autoDeploy->HasAnyToSend())
@@ -279,7 +280,7 @@ void CombatInventoryItem::SetElementId(const std::string& id) {
 }
 
 void CombatInventoryItem::OnTap() {
-    auto battle = Velmo::Game::Instance->Combat();
+    auto battle = Player::Combat();
     if (!IsReplay() && (battle->IsCombat() || battle->IsCombatWarmUp())) CombatInventory::Current()->OnSelectItem(this);
 }
 

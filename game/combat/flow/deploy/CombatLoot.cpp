@@ -10,6 +10,7 @@
 #include "game/core/events/EventManager.h"
 #include "game/core/hub/Game.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/player/Player.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/defence/SpecialDefences.h"
@@ -155,7 +156,7 @@ void Combat::RefreshRatings() {
     }
     int damage = buildings.Empty() ? 0 : ToInt(RoundHalfEven(float(destroyed) / float(buildings.Count()) * 100));
     int stars = GetStarCount(damage);
-    if (world == Velmo::Game::Instance->PrimaryWorld()) {  // the player defends
+    if (world == Player::PrimaryWorld()) {  // the player defends
         damage = 100 - damage;
         stars = 3 - stars;
     }

@@ -5,8 +5,8 @@
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/sim/field/CSimulationEvents.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
 #include "game/ui/localization/Words.h"
 
 ENUM(AutoDeployState, Disabled, Waiting, Deploying, Controling)
@@ -14,7 +14,7 @@ FIELDS(UIAutoDeploy, inventory, _stateLabel, _on, _deployRadius)
 OPERATIONS(UIAutoDeploy, ToggleState)
 
 void UIAutoDeploy::SetIsEnabled(bool value) {
-    if (value && !_usedInCurrentCombat) Velmo::Game::Instance->Combat()->SelectNextCombatInventoryItem();
+    if (value && !_usedInCurrentCombat) Player::Combat()->SelectNextCombatInventoryItem();
     if (!value && _state == AutoDeployState::Deploying) {  // who isn't sent yet stays
         _deployRoutine.Stop();
         _state = AutoDeployState::Waiting;
@@ -54,7 +54,7 @@ Routine UIAutoDeploy::Deploy(List<Vector3> cells) {
         if (!item || !item->AnyLeft()) continue;
         for (bool hasMore = true; item && hasMore;) {
             const Vector3 cell = cells[Random::Shared().Range(0, cells.Count())];
-            hasMore = Velmo::Game::Instance->Combat()->DeployOne(cell, item);
+            hasMore = Player::Combat()->DeployOne(cell, item);
             co_await Seconds(0.05);
         }
         co_await Seconds(0.4);

@@ -10,6 +10,7 @@
 #include "game/combat/flow/hud/ReplayUI.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/BattleLogData.h"
@@ -125,7 +126,7 @@ TEST_F(BattleDisplay, ASharedBattleIsOnlyWatched) {
     const std::string file = Json::Object("success", true, "data", battle.Fight()).Write();
     helper.Manager()->StopFinishing();
     const int stars = Player::Current()->battle_stars;
-    battle.hub->BattleLogManager->OnReplay(file, New<MultiplayerUserJson>(), 3, New<MultiplayerUserResources>());
+    Managers::BattleLog()->OnReplay(file, New<MultiplayerUserJson>(), 3, New<MultiplayerUserResources>());
     helper.CreateCombatSimulationWorld();
     battle.Wait(3);
     battle.Tap(battle.Find<UIGameButton>("play"));

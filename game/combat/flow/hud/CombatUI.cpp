@@ -23,6 +23,7 @@
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/Geometry.h"
@@ -69,7 +70,7 @@ OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoubl
            OnTestAbilityFly2)
 FIELDS(HitPosition, _offset, _radius)
 
-static Ptr<CombatManager> Manager() { return Velmo::Game::Instance->Combat()->Manager; }
+static Ptr<CombatManager> Manager() { return Managers::Combat(); }
 
 Ptr<CombatInstance> CombatUI::CurrentCombat() { return CSimulationWorld::CurrentCombat(); }
 int CombatUI::CombatPoints() const { return CurrentCombat() ? CurrentCombat()->CombatPoints() : 0; }
@@ -164,8 +165,7 @@ void CombatUI::ToggleNextButton(bool flag, bool doAnimation) {
     if (nextIsEnabled) Reveal(combatRating);
 }
 void CombatUI::OnButtonNext() {
-    if (auto battle = CurrentCombat(); battle && battle->Logic->IsWarmup())
-        Velmo::Game::Instance->Combat()->RequestOnlineCombat(true);
+    if (auto battle = CurrentCombat(); battle && battle->Logic->IsWarmup()) Player::Combat()->RequestOnlineCombat(true);
 }
 
 void CombatUI::ToogleTimer(bool state) {
@@ -292,23 +292,22 @@ void CombatUI::ReturnHomeNow(bool leaveMatchmaking) {
     if (leaveMatchmaking && host && host->network) host->network->LeaveMatchMaking();
     if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->StopAllSound();
     Manager()->EndBattleWithoutCombat();
-    Velmo::Game::Instance->WorldLoader->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false,
-                                                  true);
+    Managers::WorldLoader()->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, true);
 }
 void CombatUI::ImmidiateEnd() {
     GoHome();
-    Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+    Managers::WorldLoader()->SetLoadingFinished(true);
 }
 
 // At home, on the map of a war, or on a tournament's board.
 static void ReturnToOrigin(CombatHelper& battle) {
     if (std::exchange(battle.isAllianceWarAttack, false)) {
         AllianceWarScene::LoadScene(AllianceWar::lastOpenedWar, true);
-        Velmo::Game::DayCycle->Refresh(false);
+        Managers::DayCycle()->Refresh(false);
     }
     if (std::exchange(battle.isSoloTournamentAttack, false)) {
         SoloTournament::BoardScene::Load(true);
-        Velmo::Game::DayCycle->Refresh(true);
+        Managers::DayCycle()->Refresh(true);
     }
 }
 

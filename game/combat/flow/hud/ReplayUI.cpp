@@ -9,6 +9,7 @@
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/records/VillageDocuments.h"
@@ -94,14 +95,13 @@ void ReplayUI::DoItAgainFromUI() {
 }
 
 void ReplayUI::OnManualReturnHome() {
-    auto hub = Velmo::Game::Instance;
-    hub->Combat()->Manager->EndBattleWithoutCombat();
-    hub->WorldLoader->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, false);
+    Managers::Combat()->EndBattleWithoutCombat();
+    Managers::WorldLoader()->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, false);
     OnResetPause();
 }
 void ReplayUI::ImmidiateEnd() {
     OnButtonHome();
-    Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+    Managers::WorldLoader()->SetLoadingFinished(true);
 }
 void ReplayUI::OnButtonHome() {
     OnResetPause();

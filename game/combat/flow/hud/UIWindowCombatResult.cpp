@@ -20,6 +20,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/GameElemetPool.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/time/TimeUtility.h"
@@ -80,7 +81,7 @@ OPERATIONS(BattleResultAnimatorEvents, OnWindowReadyToCountRewards, OnWindowRead
 
 using engine::Ease;
 
-static Ptr<CombatHelper> Helper() { return Velmo::Game::Instance->Combat()->Helper; }
+static Ptr<CombatHelper> Helper() { return Player::Combat()->Helper; }
 static Ptr<CombatInstance> Battle() { return CSimulationWorld::CurrentCombat(); }
 static WorldSettingsData Settings() { return Battle() ? Battle()->Settings() : WorldSettingsData::Current(); }
 
@@ -112,8 +113,7 @@ void UIWindowCombatResult::OnGoHome() {
     if (Settings().IsDefenseTutorial()) return OnLoadingDoneGoHome();
     if (WorldSettingsData::Current().isHomeWorld) return Close();
     Helper()->isMultiplayerAttack = false;
-    Velmo::Game::Instance->WorldLoader->DoLoading({}, {}, Bound(this, [this] { OnLoadingDoneGoHome(); }), {}, false,
-                                                  false, true);
+    Managers::WorldLoader()->DoLoading({}, {}, Bound(this, [this] { OnLoadingDoneGoHome(); }), {}, false, false, true);
 }
 void UIWindowCombatResult::OnLoadingDoneGoHome() {
     Velmo::Game::Instance->FillStoragesFromBattle = true;
@@ -121,7 +121,7 @@ void UIWindowCombatResult::OnLoadingDoneGoHome() {
     Helper()->Manager()->EndBattleWithoutCombat();
     HudManager::Instance->Combat->OnButtonHome();
     if (auto bar = CombatInventory::Current()) bar->Disable();
-    Velmo::Game::Instance->WorldLoader->SetLoadingFinished(true);
+    Managers::WorldLoader()->SetLoadingFinished(true);
 }
 
 // ---- How it ended --------------------------------------------------------------------------------------------------
@@ -398,7 +398,7 @@ void UICombatResultView::ShowItem(const Shared<ChestItem>& won) {
     auto card = SceneObject::CopyOf(Ptr<UIItemBattleReward>(itemTemplate), itemTemplate->Object()->Parent());
     card->Object()->SetActive(true);
     card->chestData = won;
-    auto known = Velmo::Game::Instance->CollectionManager->GetItemDataById(won->item);
+    auto known = Managers::Collection()->GetItemDataById(won->item);
     card->Initialize(known ? known : won->ToCollectionItem(), won->amount, won->level);
 }
 void UIItemBattleReward::OnButtonPress() {

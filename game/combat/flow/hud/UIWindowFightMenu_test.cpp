@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/army/RecruitmentManager.h"
-#include "game/data/player/Player.h"
+#include "game/core/hub/Managers.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 

@@ -12,6 +12,7 @@
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
+#include "game/data/player/Player.h"
 
 FIELDS(ProjectileBullet, BASE(ProjectileBase), groundFlash, flyBeam, flyBeamEffect, flyBeamScale)
 FIELDS(ProjectileFlamethrower, BASE(ProjectileBase), showRangeRenderer)
@@ -217,7 +218,7 @@ static Routine Enrage(Ref<ProjectileRageZone> zone) {
     for (auto& fighter : zone->_affectedCharacters) fighter->Stats.Damage *= factor;
     co_await Seconds(zone->returnToPoolAfter);
     if (zone->payloadEffect) zone->payloadEffect->Stop();
-    auto combat = Velmo::Game::Instance ? Velmo::Game::Instance->Combat() : nullptr;
+    auto combat = Player::Combat();
     if (combat && combat->IsCombat() && factor != 0)
         for (auto& fighter : zone->_affectedCharacters)
             if (fighter && fighter->isAlive()) fighter->Stats.Damage /= factor;

@@ -72,8 +72,7 @@ void UIResourceIcon::OnEnabled() {
 void UIResourceText::SetValue(int64_t value) {
     if (!_textResource) _textResource = Object()->Get<Label>();
     if (!_textResource) return;
-    _textResource->SetText(isShortedNumber ? GameUtility::ToShortedNumber(value)
-                                           : GameUtility::InsertSpaces(3, ToText(value)));
+    _textResource->SetText(isShortedNumber ? GameUtility::ShortNumber(value) : GameUtility::NumberToString(value));
 }
 void UIResourceText::OnRestartBar() {
     completed = false;
