@@ -5,15 +5,18 @@
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/GearDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/rules/Army.h"
 #include "game/rules/Battles.h"
+#include "game/rules/Gear.h"
 #include "game/rules/Start.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/TestHome.h"
 #include "game/world/objects/HomeFacts.h"
+#include "game/world/objects/Obstacle.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subjects.h"
@@ -112,6 +115,40 @@ TEST_F(SharedRules, Building) {
     EXPECT_TRUE(CompareBuilding().Contains("warning_maxBuildings"));
 }
 
+TEST_F(SharedRules, ClearingObstacles) {
+    auto obstacles = [&] {
+        List<Ref<Obstacle>> list;
+        Change([&](ServerPlayer& player) {
+            for (auto& each : player.Get<HomeState>().obstacles)
+                list.Add(As<Obstacle>(home.world->GetEnvironment(each.uniqueId)));
+        });
+        return list;
+    };
+    auto compare = [&] {
+        Set<std::string> reasons;
+        for (auto& obstacle : obstacles()) {
+            std::string why = HomeFacts::WhyNotClear(*obstacle);
+            EXPECT_EQ(ServerSays("RemoveBuilding", Json::Object("object_id", obstacle->hashId())), why);
+            reasons.Add(why);
+        }
+        return reasons;
+    };
+    EXPECT_TRUE(compare().Contains(""));
+    int64_t before = 0, after = 0;
+    Change([&](ServerPlayer& player) { before = Purse::Amount(player, ResourceType::Cash); });
+    auto first = obstacles().First();
+    EXPECT_TRUE(first->RemoveObstacle(first->RemovePrice(), first->RemoveResource()));
+    home.Wait(0.2f);
+    Change([&](ServerPlayer& player) { after = Purse::Amount(player, ResourceType::Cash); });
+    EXPECT_EQ(before - after, first->RemovePrice()) << "the price on the button is what it costs";
+    EXPECT_TRUE(compare().Contains("warning_notAvailable"));
+    for (int id : {5200, 5201, 5210, 5211}) {
+        home.Find(id)->Upgrade(false);
+        home.Wait(0.2f);
+    }
+    EXPECT_TRUE(compare().Contains(Rules::NoBuilder));
+}
+
 TEST_F(SharedRules, Research) {
     auto compare = [&] {
         Set<ResearchObstacle> reasons;
@@ -186,4 +223,35 @@ TEST_F(SharedRules, WearingGear) {
     EXPECT_GT(worn, 0);
     EXPECT_GT(SceneObject::MakeWith<CombatHelper>("helper")->GetStartingCombatPoints(), Rules::StartingAbilityPoints)
         << "its altar adds some";
+}
+
+TEST_F(SharedRules, TheGunsmithsWork) {
+    auto compare = [&] {
+        Set<std::string> reasons;
+        for (auto& piece : Managers::Attachments()->SortedData()) {
+            std::string why = AttachmentManager::WhyNotUpgrade(*piece);
+            EXPECT_EQ(ServerSays("UpgradeAttachment", Json::Object("attachmentId", piece->id)), why) << piece->level;
+            reasons.Add(why);
+        }
+        for (auto& [rarity, recipe] : Database::Gear()->craftingData) {
+            std::string why = Rules::WhyNotCraft(AttachmentManager::GunsmithLevel(), recipe->gunsmithLevel);
+            EXPECT_EQ(ServerSays("CraftMaterial", Json::Object("rarity", recipe->rarity)), why);
+        }
+        return reasons;
+    };
+    Change([](ServerPlayer& player) {
+        for (auto material : Rules::GearMaterials) Purse::GrantItem(player, material, 10'000);
+        for (int level : {1, 3, 5, 10}) Gear::Add(player, 50014, level);
+    });
+    home.Restart();
+    EXPECT_TRUE(compare().Contains("error_gunsmith1"));
+    Change([](ServerPlayer& player) {
+        player.Edit<HomeState>().buildings.Add({.id = Rules::Gunsmith,
+                                                .uniqueId = "gunsmith",
+                                                .position = Home::Cells(player).Nearest(900, 4),
+                                                .level = 3});
+    });
+    home.Restart();
+    auto reasons = compare();
+    for (auto why : {"", Rules::GunsmithTooLow, "error_generic2"}) EXPECT_TRUE(reasons.Contains(why)) << why;
 }

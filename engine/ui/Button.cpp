@@ -1,22 +1,14 @@
 #include "engine/ui/Button.h"
 
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/TouchLocks.h"
 
 namespace engine {
 FIELDS(PressArea, BASE(UIPart), press, lockedPress, down, up, pressLost, enter, exit,
        KEY(interactable_, "interactable"))
 FIELDS(Button, BASE(PressArea), target, KEY(pressedScale_, "pressedScale"), KEY(lockedColor_, "lockedColor"))
 
-bool PressArea::IsInteractable() const {
-    if (!interactable_) return false;
-    for (auto object = Object(); object; object = object->Parent())
-        if (auto group = object->Get<CanvasGroup>(); group && group->Enabled()) {
-            if (!group->IsInteractable()) return false;
-            if (group->IgnoresParents()) break;
-        }
-    return true;
-}
+bool PressArea::IsInteractable() const { return interactable_ && LetTouchesThrough(Object()); }
 
 void PressArea::OnPointerDown(PointerEvent&) {
     pressed_ = true;

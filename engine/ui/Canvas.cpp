@@ -6,6 +6,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/TouchLocks.h"
 
 namespace engine {
 FIELDS(Canvas, BASE(UIPart), KEY(space_, "space"), KEY(order_, "order"), KEY(sortsItself_, "sortsItself"),
@@ -254,6 +255,15 @@ void CanvasGroup::SetAlpha(float alpha) {
     if (alpha == alpha_) return;
     alpha_ = alpha;
     Redraw();
+}
+
+bool LetTouchesThrough(Ptr<const SceneObject> widget) {
+    for (auto object = widget; object; object = object->Parent())
+        if (auto group = object->Get<CanvasGroup>(); group && group->Enabled()) {
+            if (!group->IsInteractable()) return false;
+            if (group->IgnoresParents()) break;
+        }
+    return true;
 }
 
 void Mask::OnAttached() {

@@ -37,7 +37,7 @@ FIELDS(ProductAnalyticsManager, sdkObject)
 
 Ref<AnalyticsManager> AnalyticsManager::_instance;
 Lasting<bool> AnalyticsTracking::socialEventsEnabled = false;
-bool AnalyticsTracking::onlyForProd = true;
+Session<bool> AnalyticsTracking::onlyForProd = true;
 Ref<GameplayAnalytics> GameplayAnalytics::Instance;
 
 static bool IsProduction() {

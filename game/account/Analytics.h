@@ -85,7 +85,7 @@ public:
         int timesShowed = 0;
     };
     static Lasting<bool> socialEventsEnabled;
-    static bool onlyForProd;
+    static Session<bool> onlyForProd;
 
     static void CheckWhatHappenedOffline();
     static void JoinedFamily();

@@ -40,7 +40,7 @@ OPERATIONS(TestScenarios, GoFightFewTimes, GoFightUntilRank, LaunchOnlineBattle,
 FIELDS(TesterMode, _defaultColor)
 OPERATIONS(TesterMode, Toggle)
 
-std::string TestingOpts::temp_sercret_user_id;
+Session<std::string> TestingOpts::temp_sercret_user_id;
 Session<bool> TesterMode::_isActive = false;
 
 static Ptr<WorldLoader> Loader() { return Managers::WorldLoader(); }

@@ -18,7 +18,7 @@ public:
     };
 
     std::string secret_user_id;
-    static std::string temp_sercret_user_id;
+    static Session<std::string> temp_sercret_user_id;
     bool bigArmy = false;
     List<DebugUnitInfo> bonusUnits, bonusDonatedUnits;
     bool freeAbility = false, extraDebug = false, debugReplayNow = false, addReplayToList = false;

@@ -46,3 +46,7 @@ std::string Rules::WhyNotBuild(const BasicData& building, int standing, int owne
     if (isEnough || !Missing(building, 1, base).Empty()) return SomethingMissing;
     return base.freeBuilders < 1 ? NoBuilder : "";
 }
+
+std::string Rules::WhyNotClear(bool isBusy, int freeBuilders) {
+    return isBusy ? "warning_notAvailable" : freeBuilders < 1 ? NoBuilder : "";
+}

@@ -31,5 +31,7 @@ std::string WhyNoNextLevel(const BasicData& building, const BuildingFacts& facts
 std::string WhyNotUpgrade(const BasicData& building, const BuildingFacts& facts, const BaseFacts& base);
 // `standing` are there already, finished or not. Of a decoration that was won as many may stand as are `owned`.
 std::string WhyNotBuild(const BasicData& building, int standing, int owned, const BaseFacts& base);
+// An obstacle, which a builder takes away.
+std::string WhyNotClear(bool isBusy, int freeBuilders);
 
 }  // namespace Rules

@@ -9,6 +9,10 @@ struct HomeProcess;
 struct Refusal : Error {
     using Error::Error;
 };
+// What a rule answered: the code, or nothing when it may be.
+inline void Allow(const std::string& whyNot) {
+    if (!whyNot.empty()) throw Refusal(whyNot);
+}
 
 // What a player asks. Nothing in the body is to be believed.
 struct Request {

@@ -183,9 +183,7 @@ static Json Recruit(Request& request) {
     auto& army = player.Edit<ArmyState>().army;
     int size = Rules::ArmySize(army.units, rules.space) + Rules::ArmySize(army.waiting, rules.space) +
                Rules::ArmySize(army.queue.slots, rules.space);
-    std::string why =
-        Rules::WhyNotTrain(Army::Unlocked(player, unit), size, amount * data->unitCapacity, rules.housing);
-    if (!why.empty()) throw Refusal(why);
+    Allow(Rules::WhyNotTrain(Army::Unlocked(player, unit), size, amount * data->unitCapacity, rules.housing));
     auto level = data->GetLevel(Army::LevelOf(player, unit));
     int price = (level ? level->unitPriceFlowers : 0) * amount;
     Purse::Take(player, ResourceType::Flowers, price);

@@ -34,9 +34,6 @@ static Rules::BuildingFacts FactsOf(ServerPlayer& player, const HomeBuilding& bu
         if (hero.assignedAltar == building.uniqueId) facts.heroRecovers = hero.healEndsAt > player.Now();
     return facts;
 }
-static void Allow(const std::string& whyNot) {
-    if (!whyNot.empty()) throw Refusal(whyNot);
-}
 // What the next level takes.
 static const CombatTables::BuildingLevelInfo& NextLevel(ServerPlayer& player, const HomeBuilding& building,
                                                         const CombatTables::Building& data) {
@@ -47,10 +44,6 @@ static const CombatTables::BuildingLevelInfo& NextLevel(ServerPlayer& player, co
 static int TimeOf(ServerPlayer& player, const CombatTables::BuildingLevelInfo& level) {
     return Rules::ReducedTime(level.buildTime, Perks::Of(player, VipPerkEnum::BuildSpeed),
                               Perks::Family(player, "BUILD_TIME"));
-}
-
-static void NeedBuilder(ServerPlayer& player) {
-    if (Home::FreeBuilders(player) < 1) throw Refusal(Rules::NoBuilder);
 }
 
 static HomeProcess& Work(ServerPlayer& player, const std::string& type, const std::string& target, int seconds,
@@ -290,11 +283,10 @@ static Json ClearObstacle(Request& request) {
     std::string uniqueId = request.Text("object_id");
     auto obstacle = player.Get<HomeState>().obstacles.Find([&](auto& each) { return each.uniqueId == uniqueId; });
     if (!obstacle) throw Refusal("NOT_FOUND");
-    if (Processes::On(player, uniqueId)) throw Refusal("NOT_ALLOWED");
     auto data = CombatTableManager::GetBuildingData(obstacle->id);
     if (!data) throw Refusal("NOT_FOUND");
-    NeedBuilder(player);
-    ResourceType resource = data->removeResource == "Flowers" ? ResourceType::Flowers : ResourceType::Cash;
+    Allow(Rules::WhyNotClear(Processes::On(player, uniqueId) != nullptr, Home::FreeBuilders(player)));
+    ResourceType resource = Rules::ResourceOf(data->removeResource);
     Purse::Take(player, resource, data->removeCost);
     auto& work = Work(player, "REMOVE_OBSTACLE", uniqueId, data->removeTime, resource, data->removeCost);
     return Json::Object("process_id", work.process_id, "endDate", work.endDate, "instantFinish", false, "requestUser",

@@ -1,5 +1,6 @@
 #include "server/subjects/Gear.h"
 
+#include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Gear.h"
 #include "game/rules/Start.h"
@@ -79,17 +80,16 @@ static Json Requirements(ServerPlayer& player, const GearPiece& piece) {
 static int GunsmithId(ServerPlayer& player) {
     return Home::LevelOf(player, Rules::Gunsmith) > 0 ? Rules::Gunsmith : Rules::AircraftFactory;
 }
-static int HighestLevel(ServerPlayer& player) {  // that the gunsmith can make
-    int id = GunsmithId(player), level = Home::LevelOf(player, id);
-    Json building = player.realm.content.Read("buildings/" + ToText(id) + ".json");
-    return level < 1 ? 0 : building["levels"][level - 1]["maxAttachmentLevel"].Int();
-}
+static int GunsmithLevel(ServerPlayer& player) { return Home::LevelOf(player, GunsmithId(player)); }
 
 static Json Upgrade(Request& request) {
     ServerPlayer& player = request.player;
     GearPiece& piece = Find(player, request.Text("attachmentId"));
-    int most = std::min(HighestLevel(player), DataOf(player, piece.attachmentId)["levels"].Count());
-    if (piece.level >= most) throw Refusal("NOT_ALLOWED");
+    auto gunsmith = CombatTableManager::GetBuildingData(GunsmithId(player));
+    Allow(Rules::WhyNotUpgradeGear({.level = piece.level,
+                                    .levels = DataOf(player, piece.attachmentId)["levels"].Count(),
+                                    .gunsmith = GunsmithLevel(player),
+                                    .needed = gunsmith ? Rules::GunsmithFor(*gunsmith, piece.level) : 0}));
     Json price = Requirements(player, piece);
     Purse::TakeItems(player, Rules::GearMaterials[RarityOf(player, piece)], price["upgradeScrapsAmount"].Int());
     Purse::Take(player, ResourceType::Flowers, price["flowers"].Long());
@@ -176,7 +176,7 @@ static Crafted Craft(ServerPlayer& player, const std::string& rarity) {
     Json table = player.realm.content.Read("attachments/crafting.json")["items"];
     for (auto& recipe : table.Items()) {
         if (recipe["rarity"].Text() != rarity) continue;
-        if (Home::LevelOf(player, GunsmithId(player)) < recipe["gunsmithLevel"].Int()) throw Refusal("NOT_ALLOWED");
+        Allow(Rules::WhyNotCraft(GunsmithLevel(player), recipe["gunsmithLevel"].Int()));
         Crafted made{Rules::GearMaterials[Rules::GearRarity(rarity)],
                      Rules::GearMaterials[Rules::GearRarity(recipe["needed"].Text())], recipe["qty"].Int()};
         Purse::TakeItems(player, made.from, recipe["neededQty"].Int());
@@ -207,9 +207,7 @@ static Subject gear("gear", [](Subject& on) {
         auto& pieces = player.Edit<GearState>().pieces;
         auto piece = pieces.Find([&](auto& each) { return each.id == id; });
         if (!piece) throw Refusal("NOT_FOUND");
-        std::string why =
-            Rules::WhyNotWear(ClassOf(player, Rules::FirstWeapon(hero)), ClassOf(player, piece->attachmentId));
-        if (!why.empty()) throw Refusal(why);
+        Allow(Rules::WhyNotWear(ClassOf(player, Rules::FirstWeapon(hero)), ClassOf(player, piece->attachmentId)));
         for (auto& other : pieces)
             if (other.assignedCapo == hero && other.type == piece->type) other.assignedCapo = 0;
         piece->assignedCapo = hero;

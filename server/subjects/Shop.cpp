@@ -56,8 +56,7 @@ static Json BuyPack(ServerPlayer& player, const Json& item) {
                 price = int64_t(Rules::ConvertResourcesToSapphire(amount, FromJson<List<int>>(row["resourcesRange"]),
                                                                   FromJson<List<int>>(row["sapphireRange"])));
     }
-    std::string why = Rules::WhyNoPack(count, limit["maxPurchase"].Int(), price < 1 ? 0 : amount);
-    if (!why.empty()) throw Refusal(why);
+    Allow(Rules::WhyNoPack(count, limit["maxPurchase"].Int(), price < 1 ? 0 : amount));
     Purse::Take(player, ResourceType::Gold, price);
     Purse::Grant(player, resource, amount);
     int reward = ++count == limit["maxPurchase"].Int() ? limit[isGold ? "gold" : "oil"].Int() : 0;
@@ -81,8 +80,7 @@ static Json BuyShield(ServerPlayer& player, const Json& shield, const std::strin
     int64_t limit = player.realm.content.Read("settings/game_settings.json")["shield_time_limit"].Long(86400);
     shop.shields.RemoveAll([&](auto& each) { return each.until <= now; });
     bool waits = shop.shields.Any([&](auto& each) { return each.id == id; });
-    std::string why = Rules::WhyNoShield(waits, double(until - now) / 1000, limit);
-    if (!why.empty()) throw Refusal(why);
+    Allow(Rules::WhyNoShield(waits, double(until - now) / 1000, limit));
     Purse::Take(player, ResourceType::Gold, price);
     player.EditFace().shieldUntil = until + seconds * 1000;
     shop.shieldType = "shield";

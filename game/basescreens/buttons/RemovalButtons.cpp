@@ -63,15 +63,12 @@ static HandledNetworkAsyncRequests& Server() { return *Network::HandledRequest()
 
 // ---- Obstacles and decorations
 
-static ResourceType RemovalResource(Ptr<Obstacle> obstacle) {
-    return obstacle->buildingData->removeResource() == "Flowers" ? ResourceType::Flowers : ResourceType::Cash;
-}
 void UIButtonEnvironmentRemove::SetObstacle(Ptr<Obstacle> target) {
     if (!target) return;
     obstacle = target;
     removeDecor = false;
     removePrice = target->RemovePrice();
-    auto resource = RemovalResource(target);
+    auto resource = target->RemoveResource();
     GameUtility::SafeActive(textPrice, true);
     GameUtility::SafeActive(textPriceShadow, true);
     GameUtility::SafeActive(iconResource, true);
@@ -88,7 +85,7 @@ void UIButtonEnvironmentRemove::SetDecor(Ptr<Velmo::Building> target) {
 void UIButtonEnvironmentRemove::OnEvent() {
     if (!Environment::IsSelected()) return;
     if (!removeDecor) {
-        if (obstacle) obstacle->RemoveObstacle(removePrice, RemovalResource(obstacle));
+        if (obstacle) obstacle->RemoveObstacle(removePrice, obstacle->RemoveResource());
         return;
     }
     auto removed = [building = building](HandledNetworkResponse& answer) { OnDecorRemoved(answer, building); };

@@ -117,10 +117,10 @@ static void ShowRequirement(EnvironmentSelectionInfo& panel, const std::string& 
     GameUtility::SafeSprite(panel.requiredIcon, icon);
 }
 static void ShowRemoval(EnvironmentSelectionInfo& panel, const Obstacle& obstacle) {
-    int64_t power = Player::Power()->TotalPower, price = obstacle.RemovePrice();
-    std::string text = Format("{0} / {1}", GameUtility::ShortNumber(ToInt(std::min(power, price))),
-                              GameUtility::ShortNumber(ToInt(price)));
-    ShowRequirement(panel, text, power >= price, Database::Sprites()->resourcePower);
+    auto resource = obstacle.RemoveResource();
+    int64_t price = obstacle.RemovePrice();
+    ShowRequirement(panel, CashManager::GetCashString(double(price)), CashManager::EnoughResources(price, resource),
+                    Database::Sprites()->GetResourceSprite(resource));
 }
 static void ShowRepair(EnvironmentSelectionInfo& panel, const FamilyHideout& hideout) {
     auto resource = hideout.buildingData->constructionResource();

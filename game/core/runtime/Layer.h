@@ -8,6 +8,6 @@ struct Layer {
     };
     struct Bits {
         static constexpr int Controls = 1024;
-        inline static int TouchMask = 10;  // what touches on the world can hit; set by the touch controls
+        inline static Session<int> TouchMask = 10;  // what touches on the world can hit; set by the touch controls
     };
 };

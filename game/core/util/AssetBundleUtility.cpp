@@ -2,7 +2,7 @@
 
 #include "game/core/hub/Game.h"
 
-Map<std::string, Ref<engine::Bundle>> AssetBundleUtility::_loadedAssetBundles;
+Session<Map<std::string, Ref<engine::Bundle>>> AssetBundleUtility::_loadedAssetBundles;
 
 Routine AssetBundleUtility::Start(Routine load) { return Velmo::Game::Instance->StartRoutine(std::move(load)); }
 

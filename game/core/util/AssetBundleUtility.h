@@ -21,7 +21,7 @@ struct AssetBundleUtility {
 private:
     static Routine Start(Routine load);  // on the hub, so that it outlives its caller
 
-    static Map<std::string, Ref<engine::Bundle>> _loadedAssetBundles;
+    static Session<Map<std::string, Ref<engine::Bundle>>> _loadedAssetBundles;
 };
 
 struct AssetBundleFile {

@@ -29,12 +29,12 @@ struct SquadIconParts {
 
 // The toolbox that screens and managers share.
 struct GameUtility {
-    inline static int SECONDS_PER_MINUTE = 60;
-    inline static int SECONDS_PER_HOUR = 3600;
-    inline static int SECONDS_PER_DAY = 86400;
-    inline static int SECONDS_PER_WEEK = 604800;
-    inline static float slowmoSpeed = 0.17f;  // of the tutorial
-    inline static float deltaCustomK = 1;
+    static constexpr int SECONDS_PER_MINUTE = 60;
+    static constexpr int SECONDS_PER_HOUR = 3600;
+    static constexpr int SECONDS_PER_DAY = 86400;
+    static constexpr int SECONDS_PER_WEEK = 604800;
+    static constexpr float slowmoSpeed = 0.17f;  // of the tutorial
+    inline static Session<float> deltaCustomK = 1.0f;
 
     // ---- Economy and progress
     static int ResourceToRubies(int64_t resources);  // what missing resources cost in the premium currency

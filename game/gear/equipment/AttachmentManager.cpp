@@ -86,3 +86,10 @@ int AttachmentManager::GunsmithLevel() {
     auto gunsmith = Gunsmith();
     return gunsmith && !gunsmith->isBuildingConstructionProcessActive() ? gunsmith->level() : 0;
 }
+std::string AttachmentManager::WhyNotUpgrade(const AttachmentServerData& piece) {
+    auto definition = piece.attachmentData();
+    return Rules::WhyNotUpgradeGear({.level = piece.level,
+                                     .levels = definition ? definition->Levels().Count() : 0,
+                                     .gunsmith = GunsmithLevel(),
+                                     .needed = piece.GetNeededGunsmithLevelForUpgrade()});
+}

@@ -43,4 +43,5 @@ public:
     void RemoveAttachmentDataByID(const std::string& id) { _data.Remove(id); }
     static Ptr<Velmo::Building> Gunsmith();  // where the player's gear is worked on; null when there is none
     static int GunsmithLevel();              // 0 until it stands
+    static std::string WhyNotUpgrade(const AttachmentServerData& piece);  // a text's key
 };

@@ -185,5 +185,5 @@ Shared<UpgradeRequirements> AttachmentServerData::GetCraftingData() const {
 int AttachmentServerData::GetNeededGunsmithLevelForUpgrade() const {
     auto gunsmith = AttachmentManager::Gunsmith();
     if (!gunsmith) return 0;
-    return 1 + gunsmith->buildingData->levels().FindIndex([&](auto& one) { return one->maxAttachmentLevel > level; });
+    return Rules::GunsmithFor(*gunsmith->buildingData->sheetData, level);
 }

@@ -51,7 +51,8 @@ void UICraftingItem::Refresh() {
     Object()->SetActive(_data != nullptr);
     if (!_data) return;
     int held = Player::Inventory()->GetItemCount(CraftingItemData::GetItemId(_data->Needed()));
-    bool enough = held >= _data->neededQty, isOpen = AttachmentManager::GunsmithLevel() >= _data->gunsmithLevel;
+    bool enough = held >= _data->neededQty;
+    bool isOpen = Rules::WhyNotCraft(AttachmentManager::GunsmithLevel(), _data->gunsmithLevel).empty();
     Show(made, rarity, _data->qty);
     Show(needed, _data->Needed(), 0);
     _txtTitle->SetText(made->lastCollectionItem ? made->lastCollectionItem->GetName() : "");

@@ -26,6 +26,7 @@
 #include "game/net/Network.h"
 #include "game/render/ui/AttachmentRenderer.h"
 #include "game/render/ui/VoduveRenderer.h"
+#include "game/rules/Gear.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -43,10 +44,9 @@ using Piece = AttachmentServerData;
 
 static int Held(const Piece& piece) { return Player::Inventory()->GetItemCount(piece.RequiredUpgradeMaterial()); }
 static std::string ObstacleOf(const Piece& piece, const UpgradeRequirements& price) {
-    if (AttachmentManager::GunsmithLevel() < 1) return Words("error_gunsmith1");
-    if (piece.IsMaxLevel()) return Words("error_generic2");
-    int needed = piece.GetNeededGunsmithLevelForUpgrade();
-    if (AttachmentManager::GunsmithLevel() < needed) return Words("error_gunsmith5", needed);
+    std::string why = AttachmentManager::WhyNotUpgrade(piece);
+    if (why == Rules::GunsmithTooLow) return Words("error_gunsmith5", piece.GetNeededGunsmithLevelForUpgrade());
+    if (!why.empty()) return Words(why);
     return Held(piece) < price.upgradeScrapsAmount ? Words("error_resources6") : "";
 }
 static void ShowPrice(Ptr<Label> label, const std::string& text, bool enough) {

@@ -2,6 +2,7 @@
 
 #include "engine/platform/Haptics.h"
 #include "engine/ui/Screens.h"
+#include "engine/ui/TouchLocks.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
@@ -85,14 +86,7 @@ void UIGameButton::ToggleSpecialEffect(bool state) {
 // ---- The finger ----------------------------------------------------------------------------------------------------
 
 // A press on something that fades away means nothing.
-bool UIGameButton::AnswersTouches() const {
-    for (auto object = Object(); object; object = object->Parent())
-        if (auto group = object->Get<CanvasGroup>()) {
-            if (!group->IsInteractable()) return false;
-            if (group->IgnoresParents()) break;
-        }
-    return true;
-}
+bool UIGameButton::AnswersTouches() const { return engine::LetTouchesThrough(Object()); }
 
 void UIGameButton::CancelLastScaling() {
     if (!animationTarget || !lastScalingOperation.IsAlive()) return;

@@ -12,6 +12,7 @@
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/Obstacle.h"
 
 using Velmo::Building;
 
@@ -62,6 +63,11 @@ static std::pair<int, int> CountOf(const BuildingData& kind) {
 std::string HomeFacts::WhyNotBuild(const BuildingData& kind) {
     auto [standing, owned] = CountOf(kind);
     return Rules::WhyNotBuild(*kind.sheetData, standing, owned, Base());
+}
+
+std::string HomeFacts::WhyNotClear(const Obstacle& obstacle) {
+    return Rules::WhyNotClear(obstacle.removeProcessActive() || obstacle.isWaitingServerAnswer,
+                              Player::Current()->WorkersAvailable());
 }
 
 std::string HomeFacts::Explain(const std::string& why, const Building& building) {

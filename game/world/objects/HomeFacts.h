@@ -3,6 +3,7 @@
 #include "game/rules/Upgrades.h"
 
 class BuildingData;
+class Obstacle;
 namespace Velmo {
 class Building;
 }
@@ -14,6 +15,7 @@ struct HomeFacts {
     static std::string WhyNoNextLevel(const Velmo::Building& building);
     static std::string WhyNotUpgrade(const Velmo::Building& building);
     static std::string WhyNotBuild(const BuildingData& kind);
+    static std::string WhyNotClear(const Obstacle& obstacle);
     // To the player.
     static std::string Explain(const std::string& why, const Velmo::Building& building);
     static std::string Explain(const std::string& why, const BuildingData& kind);

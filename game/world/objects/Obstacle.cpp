@@ -19,26 +19,23 @@
 #include "game/ui/localization/Words.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/HomeFacts.h"
 
 FIELDS(RemoveObstacleRequestResponse, process_id, endDate, instantFinish, requestUser)
 FIELDS(Obstacle, BASE(Velmo::Building))
 
 bool Obstacle::Big() const { return id() == 6200; }
-int64_t Obstacle::RemovePrice() const {
-    auto& prices = Player::Current()->powerRewardRequirements;
-    return !prices ? 0 : Big() ? prices->big : prices->small;
-}
+int64_t Obstacle::RemovePrice() const { return std::max<int64_t>(0, buildingData->removeCost()); }
+ResourceType Obstacle::RemoveResource() const { return Rules::ResourceOf(buildingData->removeResource()); }
 
 bool Obstacle::RemoveObstacle(int64_t cost, ResourceType resource) {
     if (!CashManager::EnoughResources(cost, resource)) {
         CashManager::AskToBuyMoreResource(resource, cost);
         return false;
     }
-    if (!Player::Current()->HasWorkersAvailable()) {
-        GameUI::GetWindow<UIWindowActiveProcesses>()->SetResponseEvent([](bool) {})->Open();
-        return false;
-    }
-    if (removeProcessActive()) return false;
+    std::string why = HomeFacts::WhyNotClear(*this);
+    if (why == Rules::NoBuilder) GameUI::GetWindow<UIWindowActiveProcesses>()->SetResponseEvent([](bool) {})->Open();
+    if (!why.empty()) return false;
     isWaitingServerAnswer = true;
     Network::HandledRequest()->RequestRemoveBuilding(_hashId, Bound(this, &Obstacle::OnRemoveResponse));
     return true;

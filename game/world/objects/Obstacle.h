@@ -15,6 +15,7 @@ public:
 
     bool Big() const;
     int64_t RemovePrice() const;
+    ResourceType RemoveResource() const;
     bool RemoveObstacle(int64_t cost, ResourceType resource);  // whether a request went out
     void OnRemoveResponse(HandledNetworkResponse& response);
     void StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Velmo::Environment> environment,

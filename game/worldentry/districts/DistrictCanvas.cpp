@@ -2,6 +2,7 @@
 
 #include "game/account/Audio.h"
 #include "game/combat/sim/records/DefenseDeployStructure.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
