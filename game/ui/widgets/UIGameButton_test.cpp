@@ -73,3 +73,17 @@ TEST_F(ButtonTest, ALockedButtonOnlySaysSo) {
     EXPECT_EQ(here.Told(), "clicked, click Home/Test, action");
     EXPECT_FALSE(engine::Haptics::played.Contains(engine::Haptic::Error));
 }
+
+TEST_F(ButtonTest, AGroupLocksBothKindsOfButton) {
+    auto around = button->Object()->Parent();
+    auto plain = SceneObject::MakeWith<engine::PressArea>("plain", around);
+    auto group = around->Need<CanvasGroup>();
+    for (auto [isOpen, isOn] : {std::pair(true, true), {false, true}, {false, false}}) {
+        group->SetInteractable(isOpen);
+        group->SetEnabled(isOn);
+        here.Told();
+        here.Tap(button);
+        EXPECT_EQ(!here.Told().empty(), isOpen || !isOn) << "a group that is switched off has no say";
+        EXPECT_EQ(plain->IsInteractable(), isOpen || !isOn);
+    }
+}
