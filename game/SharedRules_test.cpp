@@ -142,6 +142,8 @@ TEST_F(SharedRules, ClearingObstacles) {
     Change([&](ServerPlayer& player) { after = Purse::Amount(player, ResourceType::Cash); });
     EXPECT_EQ(before - after, first->RemovePrice()) << "the price on the button is what it costs";
     EXPECT_TRUE(compare().Contains("warning_notAvailable"));
+    Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 3; });
+    home.Find(5000)->SetLevel(3, false);
     for (int id : {5200, 5201, 5210, 5211}) {
         home.Find(id)->Upgrade(false);
         home.Wait(0.2f);

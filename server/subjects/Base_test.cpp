@@ -126,7 +126,7 @@ TEST_F(BaseTest, MovesOnlyToFreePlacesAndAllAtOnce) {
 TEST_F(BaseTest, ClearsObstaclesAndLetsNewOnesGrow) {
     std::string obstacle = anna.Get<HomeState>().obstacles[0].uniqueId;
     anna.Ask("RemoveBuilding", Json::Object("object_id", obstacle));
-    EXPECT_EQ(anna.Refused("RemoveBuilding", Json::Object("object_id", obstacle)), "NOT_ALLOWED");
+    EXPECT_EQ(anna.Refused("RemoveBuilding", Json::Object("object_id", obstacle)), "warning_notAvailable");
     realm.clock.Advance(3600);
     EXPECT_EQ(anna.Get<HomeState>().obstacles.Count(), 4);
     EXPECT_GT(anna.Pushed("RemoveObstacle")["reward"].Int(), 0);

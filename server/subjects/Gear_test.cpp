@@ -36,7 +36,7 @@ TEST(Gunsmith, MakesGearBetterForItsPriceUpToItsOwnLevel) {
         EXPECT_EQ(gunsmith.Piece().level, level);
     }
     EXPECT_EQ(gunsmith.Held("19"), 100 - 6 - 9);  // what the tables ask at levels 1 and 2
-    EXPECT_EQ(gunsmith.anna.Refused("UpgradeAttachment", gunsmith.Blade()), "NOT_ALLOWED");
+    EXPECT_EQ(gunsmith.anna.Refused("UpgradeAttachment", gunsmith.Blade()), Rules::GunsmithTooLow);
     EXPECT_EQ(gunsmith.Held("19"), 85);
 }
 
@@ -76,6 +76,6 @@ TEST(Gunsmith, TakesGearApartOnceAndMakesBetterMaterial) {
     gunsmith.anna.Change([](ServerPlayer& player) { Purse::GrantItem(player, "9", 9); });
     EXPECT_EQ(gunsmith.anna.Ask("CraftMaterial", Json::Object("rarity", "rare"))["itemId"].Text(), "18");
     EXPECT_EQ(gunsmith.anna.Refused("MergeMaterial", Json::Object("itemId", 9)), "NOT_ENOUGH_RESOURCES");
-    EXPECT_EQ(gunsmith.anna.Refused("CraftMaterial", Json::Object("rarity", "legendary")), "NOT_ALLOWED");
+    EXPECT_EQ(gunsmith.anna.Refused("CraftMaterial", Json::Object("rarity", "legendary")), Rules::GunsmithTooLow);
     EXPECT_EQ(gunsmith.Held("9") * 10 + gunsmith.Held("18"), 41);
 }

@@ -96,7 +96,7 @@ TEST(Notices, AnAchievementTakesTheirPlace) {
 
 TEST(Notices, NameRewardsThatAreNoItems) {
     InterfaceScene scene;
-    for (auto [type, id, name] : {std::tuple{"gold", "", "<color=#D560EA>x12345</color>"},
+    for (auto [type, id, name] : {std::tuple{"gold", "", "<color=#D560EA>x12,345</color>"},
                                   {"cash", "", "<color=#93AB66>x12.3k</color>"},
                                   {"chest", "unknown", "Chest"},
                                   {"keys", "unknown", ""},
