@@ -69,7 +69,8 @@ static void RefreshScreens() {
 }
 
 void CharacterManager::OnAddUnitUpgrade(int unitID, double time, const std::string& processID) {
-    currentUpgradeData = New<UnitUpgradeData>(unitID, time, processID);
+    // What has ended by now ends in the next frame.
+    currentUpgradeData = New<UnitUpgradeData>(unitID, std::max(time, ProcessesManager::LastMoment), processID);
     for (auto* laboratory : Laboratories()) {
         laboratory->InitAmountIndicator();
         laboratory->OnResearchStarted();
@@ -77,7 +78,11 @@ void CharacterManager::OnAddUnitUpgrade(int unitID, double time, const std::stri
     RefreshScreens();
 }
 void CharacterManager::OnUpdateUnitUpgrade() {
-    if (currentUpgradeData && currentUpgradeData->time > 0) SpeedupProcess(Time::UnscaledDelta());
+    if (!currentUpgradeData || currentUpgradeData->time <= 0) return;
+    double passed = Time::UnscaledDelta();
+    if (Velmo::Game::Instance->ProcessesManager->beingStopped.Contains(currentUpgradeData->processID))
+        passed = std::min(passed, currentUpgradeData->time - ProcessesManager::LastMoment);
+    SpeedupProcess(passed);
 }
 void CharacterManager::SpeedupProcess(double seconds) {
     if (!currentUpgradeData) return;

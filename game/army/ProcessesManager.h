@@ -8,6 +8,9 @@ struct EnvironmentProcessJson;
 class ProcessesManager : public Component {
 public:
     List<Shared<EnvironmentProcessJson>> allProcesses;
+    // The player stopped these, and the server hasn't said yet whether it was in time: until then they don't end.
+    Set<std::string> beingStopped;
+    static constexpr double LastMoment = 0.001;  // seconds
 
     Shared<EnvironmentProcessJson> GetProcessByID(const std::string& processID) const;
     std::string GetProcessByEnviromentID(const std::string& envID) const;  // its id, or an empty text

@@ -191,8 +191,10 @@ bool WorldBuilder::CreateProcesses(Ptr<World> world, const List<Shared<Environme
     bool isComplete = true;
     for (auto& process : processes) {
         int64_t left = process->endDate - TimeHelper::GameTimestamp();
+        // The records don't know yet of what ended while the game was loading.
+        bool hasJustEnded = left <= 999 && TimeHelper::Game && process->endDate > TimeHelper::Game->serverTimestamp;
         Guard("a process of the base", [&] {
-            if (left > 999 || process->IsCrafting())
+            if (left > 999 || hasJustEnded || process->IsCrafting())
                 isComplete &= Continue(*world, process, left / 1000);
             else if (left <= -1000)
                 Complete(*world, *process);

@@ -48,8 +48,8 @@ TEST(WorldBuilder, TakesUpWhatTimeDidMeanwhile) {
         return made;
     };
     EXPECT_FALSE(Managers::WorldBuilder()->CreateProcesses(
-        home.world, {process("UPGRADE", laboratory->hashId(), 30500), process("UPGRADE", storage->hashId(), -2000),
-                     process("RESEARCH", "", -2000), process("UPGRADE", "nobody", 5000)}));
+        home.world, {process("UPGRADE", laboratory->hashId(), 30500), process("UPGRADE", storage->hashId(), -60000),
+                     process("RESEARCH", "", -60000), process("UPGRADE", "nobody", 5000)}));
     EXPECT_TRUE(laboratory->builderProcessActive());
     EXPECT_FALSE(storage->builderProcessActive());
     EXPECT_TRUE(storage->ClaimableUpgradePending);

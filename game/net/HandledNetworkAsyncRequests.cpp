@@ -2,7 +2,10 @@
 
 #include "base/Digest.h"
 #include "engine/platform/Device.h"
+#include "game/army/ProcessesManager.h"
+#include "game/boot/MainSceneHandler.h"
 #include "game/combat/sim/records/UnitRecords.h"
+#include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
@@ -275,7 +278,17 @@ void HandledNetworkAsyncRequests::RequestEnvironmentUpgradeFinish(const std::str
     Send("FinishProcess", Fields("process_id", processID), callback, true, false);
 }
 void HandledNetworkAsyncRequests::RequestEnvironmentCancel(const std::string& processID, ResponseCallback callback) {
-    Send("CancelProcess", Fields("process_id", processID), callback);
+    Ref<ProcessesManager> registry = Velmo::Game::Instance->ProcessesManager;
+    registry->beingStopped.Add(processID);
+    auto answered = [=](HandledNetworkResponse& answer) {
+        if (!registry) return;
+        registry->beingStopped.Remove(processID);
+        // It came so late that the work has ended here, but not on the server.
+        bool hasEnded = answer.IsSuccessfull && !registry->GetProcessByID(processID);
+        if (callback) callback(answer);
+        if (hasEnded) MainSceneHandler::RestartGameStatic();
+    };
+    Send("CancelProcess", Fields("process_id", processID), Free(answered));
 }
 void HandledNetworkAsyncRequests::RequestRemoveBuilding(const std::string& buildingId, ResponseCallback callback) {
     Send("RemoveBuilding", Fields("object_id", buildingId), callback);

@@ -4,6 +4,7 @@
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
+#include "game/basescreens/processes/UIWindowCancel.h"
 #include "game/basescreens/processes/UIWindowEngineerManagement.h"
 #include "game/basescreens/processes/UIWindowFinishUpgrade.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
@@ -13,6 +14,7 @@
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/hub/Game.h"
 #include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
@@ -26,6 +28,8 @@
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/SmallBuildings.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "server/core/Home.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
@@ -173,6 +177,42 @@ TEST(Processes, AreShortenedAndFinishedAlthoughTheWindowClosedBeforeTheAnswer) {
     question->Close();
     home.Wait(1);
     EXPECT_EQ(laboratory->level(), 2);
+}
+
+static int LevelOnServer(TestHome& home, int id) {
+    int level = 0;
+    home.Server().Run([&] { level = Home::LevelOf(home.Server().FindPlayer(home.PlayerId()), id); });
+    return level;
+}
+
+TEST(Processes, ThatWouldEndWhileTheServerStopsThemDont) {
+    TestHome home;
+    auto headquarters = home.Find(5000);
+    headquarters->Upgrade(false);
+    home.Wait(1);
+    auto work = headquarters->builderProcess();
+    auto question = home.Window<UIWindowCancel>();
+    question->Open(work->processID());
+    question->CancelProcess();
+    work->_time = 0.001;
+    home.Wait(1);
+    EXPECT_EQ(LevelOnServer(home, 5000), 1);
+    EXPECT_EQ(headquarters->level(), 1);
+    EXPECT_FALSE(headquarters->builderProcessActive());
+}
+
+TEST(Processes, ThatEndWhileTheGameLoadsCount) {
+    TestHome home;
+    home.Find(5000)->Upgrade(false);
+    home.Wait(1);
+    home.Server().Run([&] {
+        auto& player = home.Server().FindPlayer(home.PlayerId());
+        player.Edit<ProcessState>().list[0].endDate = player.Now() + 200;
+    });
+    home.Restart();
+    home.Wait(3);
+    EXPECT_EQ(LevelOnServer(home, 5000), 2);
+    EXPECT_EQ(home.hub->PrimaryWorld()->GetBuildingById(5000)->level(), 2);
 }
 
 TEST(HeroAltar, TakesTheHeroThatThePlayerChooses) {

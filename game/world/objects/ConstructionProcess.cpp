@@ -56,6 +56,7 @@ void ConstructionProcess::OnFrame() {
     bool isRemoval = UpgradeProcessState == BuildingState::Removing;
     if (!isRemoval && UpgradeProcessState != BuildingState::Upgrading) return;
     _time -= Time::UnscaledDelta();
+    if (_time <= 0 && Registry()->beingStopped.Contains(_processID)) _time = ProcessesManager::LastMoment;
     if (int seconds = ToInt(_time); seconds != lastSecond) {
         lastSecond = seconds;
         _environment->onEvent.FireEvent("PROGRESS_SECONDS_CHANGED", New<DataObject>("seconds", seconds));
