@@ -52,6 +52,14 @@ TEST(Account, ANameIsOnlyText) {
         EXPECT_EQ(anna.Refused("SetName", Json::Object("name", name)), "INVALID_REQUEST") << name;
 }
 
+// The server's own players come when they are needed, and somebody may be called like one of them by then.
+TEST(Account, TakesNoNeighbourHisPlace) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    anna.Ask("SetName", Json::Object("name", "Copper Lantern"));
+    EXPECT_GT(anna.Ask("GetRecommendedUsers")["users"].Count(), 0);
+}
+
 TEST(Logins, EndTheOlderSessionOfTheirDeviceOnly) {
     TestRealm realm;
     std::string first = Accounts::Login(realm, "phone"), other = Accounts::Login(realm, "tablet");

@@ -208,7 +208,7 @@ static std::string Repeat(const Recheck& check) {
 }
 
 // A battle that nobody reported ends by the lines that came in. Without any it never happened.
-static void EndOpen(ServerPlayer& player) {
+void Battles::EndOpen(ServerPlayer& player) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.id.empty()) return;
     if (battle.actions.Empty()) {
@@ -557,7 +557,7 @@ static void Matchmaking(Request& request) {
         throw Refusal("REQUIREMENT_MISSING");
     Json prices = request.realm.content.Read("leagues/matchmaking.json")["matchmakingCost"];
     Ptr<ServerPlayer> opponent = FindOpponent(player);  // another one than the player has before him
-    EndOpen(player);
+    Battles::EndOpen(player);
     if (!opponent)
         return player.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
     Purse::Take(player, ResourceType::Cash, prices[std::min(headquarters, prices.Count()) - 1].Int());
@@ -822,7 +822,7 @@ Json Battles::ForGuest(Json village, bool isFriend) {
 
 static Subject battles("battles", [](Subject& on) {
     on.Joining([](ServerPlayer& player) {
-        EndOpen(player);  // who comes home has left it
+        Battles::EndOpen(player);  // who comes home has left it
         MaybeRaid(player);
         player.realm.database.Run(
             "DELETE FROM battle WHERE id IN (SELECT id FROM battle WHERE started < ? AND ended > 0 AND id NOT IN "
@@ -860,7 +860,7 @@ static Subject battles("battles", [](Subject& on) {
     });
     on.Silent("UsedUnit", UseUnits);
     on.Silent("DeployHero", [](Request&) {});  // stands in the actions
-    on.Silent("LeaveMatchmaking", [](Request& request) { EndOpen(request.player); });
+    on.Silent("LeaveMatchmaking", [](Request& request) { Battles::EndOpen(request.player); });
     on.Silent("LeaveBattleResults", [](Request&) {});
     on.Silent("ReplayReportTrigger", [](Request&) {});
     for (const char* name : {"BattleReply", "SoloTournament/BattleReply", "AllianceWar/BattleReplay"})

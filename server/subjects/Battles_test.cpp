@@ -278,6 +278,17 @@ TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
               taken * reward["lootPercent"].Int() / 100 * reward["modifier"].Int());
 }
 
+// Whoever doesn't like how a battle goes can't begin it anew.
+TEST_F(BattlesTest, ATournamentCountsTheFirstBattleWithEachOpponent) {
+    anna.Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 4; });
+    std::string opponent = anna.Ask("SoloTournament/StartMatchmaking")["users"][1]["id"].Text();
+    Json against = Json::Object("userId", opponent);
+    Json village = anna.Ask("SoloTournament/Battle", against);
+    Fight(village, village["state"]);
+    anna.Change([](ServerPlayer& player) { Rules::AddUnits(player.Edit<ArmyState>().army.units, 9002, 20); });
+    EXPECT_EQ(anna.Refused("SoloTournament/Battle", against), "ALREADY_DONE");
+}
+
 // Whoever registers soon after another player meets him, and both know of it.
 TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {
     Json paid = Json::Object("paid", true);
@@ -367,6 +378,16 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     EXPECT_EQ(update["user"]["bonusLoot"]["cash"].Int(), gold);
     EXPECT_EQ(anna.Refused("AllianceWar/Battle", first), "ALREADY_DONE");
     EXPECT_EQ(anna.Ask("AllianceWar/BattleHistory", first)["data"][0]["id"].Text(), answer["id"].Text());
+
+    auto arm = [&] {
+        anna.Change([](ServerPlayer& player) { Rules::AddUnits(player.Edit<ArmyState>().army.units, 9002, 20); });
+    };
+    arm();
+    village = anna.Ask("AllianceWar/Battle", about(enemies[1]["id"].Text()));
+    Fight(village, village["state"]);
+    arm();
+    EXPECT_EQ(anna.Refused("AllianceWar/Battle", about(enemies[2]["id"].Text())), "LIMIT_REACHED")
+        << "the second battle counts, though nobody reported it";
 
     realm.clock.Advance(26 * minute);
     for (int i = 0; i < 2; i++) anna.Ask("AllianceWar/State");

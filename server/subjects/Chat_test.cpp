@@ -54,6 +54,13 @@ TEST_F(ChatTest, MessagesComeInPagesAndDebtsAreKept) {
     EXPECT_EQ(next["data"].Count(), 6);  // the first is the server's welcome
     EXPECT_EQ(ben.Ask("DeleteAllMessages", Json::Object("type", "system"))["notificationRemaining"].Int(), 1);
 
+    ben.Change([](ServerPlayer& player) {
+        for (int i = 0; i < 201; i++) Inbox::Tell(player, {ToText(i), "", "", {}, {}});
+    });
+    ben.Ask("DeleteAllMessages", Json::Object("type", "system"));
+    page = ben.Ask("GetMessages", Json::Object("time", 0, "isSystem", true));
+    EXPECT_EQ(page["data"].Count(), 1) << "nobody pushes out what is owed";
+
     anna.Ask("SendSquadMessage", Json::Object("message", "Tonight!"));
     ben.Ask("MutePlayer", Json::Object("id", mia.id));
     Json letter = Json::Object("to", ben.id, "message", "Buy my gold", "source", "Chat");

@@ -414,6 +414,8 @@ static void Invite(Request& request) {
         throw Refusal("SQUAD_IS_FULL");
     if (invited.Face().isNeighbour) return Families::Enter(invited, id);
     auto& invitations = invited.Edit<FamilyPlayerState>().invitations;
+    for (auto& each : invitations)
+        if (each.family == id) Inbox::Withdraw(invited, each.id);
     invitations.RemoveAll([&](auto& each) { return each.family == id; });
     if (invitations.Count() >= mostInvitations) invitations.RemoveAt(0);
     invitations.Add({request.realm.NewId("invite"), player.id, id, request.Lines("message", 256), player.Now()});

@@ -154,7 +154,9 @@ TEST(Families, RaiseTheirPrivileges) {
     int members = family()["maxMembers"].Int();
 
     EXPECT_EQ(anna.Refused("UpgradePerk", room), "REQUIREMENT_MISSING");
-    gifts(Rules::MostPrivilegeGifts);
+    gifts(Rules::MostPrivilegeGifts - 1);
+    EXPECT_EQ(anna.Refused("ResetDonationTimeout"), "ALREADY_DONE") << "there is no rest yet that could end";
+    gifts(1);
     EXPECT_EQ(anna.Refused("MoneyDonatePerk", room), "TIMEOUT_IS_ACTIVE");
     realm.clock.Advance(Rules::SecondsBetweenPrivilegeGifts + 1);
     gifts(Rules::MostPrivilegeGifts);

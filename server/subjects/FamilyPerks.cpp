@@ -135,6 +135,7 @@ static Json Favor(Request& request) {
 static Json EndRest(Request& request) {
     ServerPlayer& player = request.player;
     auto& gifts = player.Edit<PerkGiftsState>();
+    if (gifts.timeout_end_date == 0) throw Refusal("ALREADY_DONE");  // the count goes on until there is a rest
     int price = Rules::SecondsToGold(int(std::max<int64_t>(0, gifts.timeout_end_date - player.Now()) / 1000),
                                      GoldConversionType::donationCoolDown);
     Purse::Take(player, ResourceType::Gold, price);

@@ -42,7 +42,7 @@ static void Deliver(ServerPlayer& player, const Json& from, const InboxMessage& 
         player.id, system, std::max(player.Now(), last + 1), !rewards.Empty(), message.metadata["invitation_id"].Text(),
         body.Write());
     database.Run(
-        "DELETE FROM message WHERE player = ? AND system = ? AND time <= "
+        "DELETE FROM message WHERE player = ? AND system = ? AND owed = 0 AND time <= "
         "(SELECT time FROM message WHERE player = ? AND system = ? ORDER BY time DESC LIMIT 1 OFFSET ?)",
         player.id, system, player.id, system, mostKept);
     // Invitations have a push of their own, and who comes finds the rest in the home document.

@@ -126,7 +126,8 @@ static Subject items("items", [](Subject& on) {
         std::string id = request.Text("itemId");
         Json item = Purse::Item(request.realm, id);
         int price = item["price"].Int();
-        if (price < 1 || !item["enabled"].Bool(true)) throw Refusal("NOT_FOUND");
+        // Sapphires for sapphires cost nothing, but would count as spent.
+        if (price < 1 || !item["enabled"].Bool(true) || item["type"].Text() == "gold_packs") throw Refusal("NOT_FOUND");
         Purse::Take(request.player, ResourceType::Gold, price);
         return Items::Use(request.player, id, 1, request.Text("processId"));
     });

@@ -21,7 +21,14 @@ static std::string NameOf(int number) {
                                             "Mossy",  "Brass", "Hazel", "Salty", "Frosty"};
     static constexpr const char* last[] = {"Lantern", "Otter",  "Anvil",  "Kettle",  "Acorn",
                                            "Barrel",  "Puffin", "Rudder", "Thimble", "Walnut"};
-    return std::string(first[number % 10]) + " " + last[number / 10 % 10];
+    std::string name = std::string(first[number % 10]) + " " + last[number / 10 % 10];
+    return number < 100 ? name : name + " " + ToText(number / 100 + 1);
+}
+// A player may be called so already.
+static std::string FreeNameOf(Realm& realm, int number) {
+    std::string name = NameOf(number);
+    while (!realm.database.Ask("SELECT 1 FROM player WHERE name_key = ?", ToLower(name)).Empty()) name += " Jr.";
+    return name;
 }
 
 // A base as somebody might have built it: the important things in the middle, defences around them, walls outside.
@@ -101,7 +108,7 @@ static void Settle(Realm& realm, int number) {
     int headquarters = number / perLevel % levels + 1;
     ServerPlayer& player = realm.CreatePlayer();
     auto& face = player.EditFace();
-    face.name = NameOf(number);
+    face.name = FreeNameOf(realm, number);
     face.avatar = Format("neighbour_{0}", (number * 3 + number / 10) % faces + 1);
     face.isNeighbour = true;
     face.hqLevel = headquarters;

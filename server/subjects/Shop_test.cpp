@@ -63,6 +63,8 @@ TEST_F(ShopTest, SellsPacksBuildersAndShieldsWithinTheirLimits) {
 }
 
 TEST_F(ShopTest, UsesItems) {
+    EXPECT_EQ(anna.Refused("BuyAndUseItem", Json::Object("itemId", 2500)), "NOT_FOUND")
+        << "sapphires for sapphires: spending them counts, and costs nothing";
     anna.Change([](ServerPlayer& player) {
         for (const char* id : {"1010", "1000", "1140", "2010", "4g2gjvs7i4cx"}) Purse::GrantItem(player, id, 2);
     });

@@ -87,7 +87,9 @@ static TournamentRecord RecordOf(ServerPlayer& player, const TournamentState& st
     ServerPlayer& other = player.realm.FindPlayer(opponent);
     if (!other.Face().isNeighbour) {
         auto& theirs = other.Get<TournamentState>();
-        return theirs.id == state.id ? RecordOf(theirs) : theirs.last;
+        if (theirs.id == state.id) return RecordOf(theirs);
+        // Whoever fought was paid together with all others; who didn't may have ended another one since.
+        return theirs.last.group == state.id ? theirs.last : TournamentRecord{state.id};
     }
     // They fight all through the tournament, each as well as it can.
     Random random(uint64_t(state.startedAt) + uint64_t(ParseInt(opponent.substr(1)).value_or(0)));
@@ -234,6 +236,7 @@ static Json Register(Request& request) {
 static Json Attack(Request& request) {
     ServerPlayer& player = request.player;
     std::string id = request.Text("userId");
+    Battles::EndOpen(player);
     auto& state = player.Get<TournamentState>();
     if (state.id.empty() || player.Now() >= BattlesEnd(player, state)) throw Refusal("EVENT_HAS_ALREADY_ENDED");
     auto met = player.Edit<TournamentState>().Find(id);

@@ -407,6 +407,7 @@ static Json BaseOf(ServerPlayer& player, const WarMember& member, int rank) {
 
 static Json Attack(Request& request) {
     ServerPlayer& player = request.player;
+    Battles::EndOpen(player);
     const FamilyWar& war = Named(request);
     int64_t now = player.Now();
     if (now < war.times.battle || now >= war.times.results) throw Refusal("EVENT_HAS_ALREADY_ENDED");
