@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <future>
+
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
@@ -18,6 +20,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/player/HomeDataDownloader.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
@@ -99,11 +102,15 @@ protected:
     }
     // Half of all requests take up to three seconds, a few so long that the game gives them up; none overtakes another.
     void Send(std::function<void()> request) {
+        if (isCut) return;
         float now = Time::UnscaledNow();
         int luck = dice.Range(0, 100);
         float delay = luck < 50 ? 0 : luck < 98 ? dice.Range(0.0f, 3.0f) : dice.Range(9.0f, 14.0f);
         sentAt = std::max(sentAt, now + delay);
-        Tweens::After(sentAt - now, Velmo::Game::Instance, std::move(request), true);
+        auto arrives = [this, request = std::move(request), line = lines] {
+            if (line == lines) request();
+        };
+        Tweens::After(sentAt - now, Velmo::Game::Instance, arrives, true);
     }
     void Refuse(const std::string& request, const std::string& json) {
         story.Add("(refused " + request + ")");
@@ -117,7 +124,8 @@ protected:
     void Press() {
         auto window = GameUI::GetCurrentActiveWindow();
         bool inWindow = window && window->view && dice.Range(0, 10) > 0;
-        Ptr<SceneObject> place = inWindow ? window->view->Object() : scene.root;
+        Ptr<SceneObject> place = scene.root;
+        if (inWindow) place = window->view->Object();
         for (auto* input : place->GetAllBelow<TextInput>())
             if (input->IsActive() && input->Text().empty()) input->SetText("Velmo" + ToText(dice.Range(100, 999)));
         UIGameButton* chosen = nullptr;
@@ -205,6 +213,31 @@ protected:
         story.Add("(line lost)");
         BeginAnew(0.1f);
     }
+    bool IsAtHome() {
+        return scene.hub && scene.hub->isHomeWorld && scene.hub->WorldLoader->LoadingFinishedForReal &&
+               !Network::Handler()->isRequesting;
+    }
+    // It comes back while the game goes on, as after a login in the browser.
+    void CutTheLine() {
+        story.Add("(line cut)");
+        scene.Server().Leave(scene.PlayerId());
+        isCut = true;
+        lines++;
+        GameUI::CloseAllWindows();
+        scene.Wait(dice.Range(0.5f, 20.0f));
+        isCut = false;
+        sentAt = 0;
+        std::async(std::launch::async, [&] { scene.Server().Join(scene.PlayerId()); }).get();
+        // Nothing can be pressed until the game has what happened meanwhile. It begins anew when the base is another
+        // one.
+        auto isReady = [] {
+            auto line = Network::Connector();
+            return !line || (line->HomeDownloader->isTaken && !Network::Handler()->isRequesting);
+        };
+        do scene.Wait(1);
+        while (!isReady());
+        scene.Wait(3);
+    }
     void Pass(float seconds) {
         App::Step(seconds);
         scene.Server().clock.Advance(seconds);
@@ -221,6 +254,7 @@ protected:
     // Away from home: a battle is fought to its end, or left in the middle; everything else is only looked at.
     void BeAway() {
         for (int i = 0; i < 100 && !Managers::WorldLoader()->LoadingFinishedForReal; i++) scene.Wait(0.2f);
+        scene.Wait(1);  // whoever closed the search leaves again
         if (scene.hub->isHomeWorld) return;
         auto battle = CSimulationWorld::CurrentCombat();
         if (battle && !battle->Settings().isReplay && dice.Range(0, 5)) {
@@ -233,6 +267,7 @@ protected:
                 hand.Play();
                 Pass(0.1f);
             }
+            story.Add(CSimulationWorld::CurrentCombat() == battle ? "(ended)" : "(gone)");
             scene.Wait(8);
         }
         for (int i = 0; i < 12 && !scene.hub->isHomeWorld; i++) {
@@ -281,6 +316,8 @@ protected:
     }
     void Compare() {
         trouble.clear();
+        scene.Server().Handle(scene.PlayerId(), "HomeDataPartJobs", Json::Object());  // counts who is ready by now
+        scene.Wait(0.1f);
         OnServer([&](ServerPlayer& player) {
             ComparePurse(player);
             CompareBase(player);
@@ -412,8 +449,27 @@ protected:
         }
     }
 
+    void PlayARound() {
+        if (dice.Range(0, 4) == 0) GetRich();
+        if (dice.Range(0, 3) == 0) RunAnErrand();
+        for (int presses = 8; presses > 0; presses--) {
+            GameUI::GetCurrentActiveWindow() || dice.Range(0, 3) ? Press() : TouchTheBase();
+            scene.Wait(dice.Range(0.1f, 1.2f));
+            if (dice.Range(0, 10) == 0) GoBack();
+            if (dice.Range(0, 60) == 0) Pause();
+            if (dice.Range(0, 80) == 0) LoseTheLine();
+            if (dice.Range(0, 80) == 0 && IsAtHome()) CutTheLine();
+            if (scene.hub && !scene.hub->isHomeWorld) BeAway();
+            if (!scene.hub || App::IsQuitting() || dice.Range(0, 100) == 0)
+                BeginAnew(dice.Range(0, 2) ? 1 : dice.Range(10.0f, 600.0f));
+        }
+        AgreesWithTheServer();
+    }
+
     Random dice{uint64_t(GetParam())};
     float sentAt = 0;
+    bool isCut = false;
+    int lines = 0;  // that were cut
     int battles = 0;
     Map<std::string, int> pressed;
     std::string trouble;
@@ -425,19 +481,12 @@ protected:
 TEST_P(RandomFinger, NeverLosesWhatThePlayerHas) {
     const char* wanted = std::getenv("VELMO_FINGER");
     for (int rounds = wanted ? std::atoi(wanted) : 12; rounds > 0; rounds--) {
-        if (dice.Range(0, 4) == 0) GetRich();
-        if (dice.Range(0, 3) == 0) RunAnErrand();
-        for (int presses = 8; presses > 0; presses--) {
-            GameUI::GetCurrentActiveWindow() || dice.Range(0, 3) ? Press() : TouchTheBase();
-            scene.Wait(dice.Range(0.1f, 1.2f));
-            if (dice.Range(0, 10) == 0) GoBack();
-            if (dice.Range(0, 60) == 0) Pause();
-            if (dice.Range(0, 80) == 0) LoseTheLine();
-            if (scene.hub && !scene.hub->isHomeWorld) BeAway();
-            if (!scene.hub || App::IsQuitting() || dice.Range(0, 100) == 0)
-                BeginAnew(dice.Range(0, 2) ? 1 : dice.Range(10.0f, 600.0f));
+        try {
+            PlayARound();
+        } catch (const NoneError&) {
+            if (scene.hub) throw;
+            BeginAnew();  // the game did so by itself, at any moment
         }
-        AgreesWithTheServer();
     }
     if (wanted)
         for (auto& [name, times] : pressed) Log::Info(Format("pressed {0}: {1}", name, times));

@@ -59,6 +59,7 @@
 #include "game/market/SkinLogic.h"
 #include "game/net/ChatConnector.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/DayCycleManager.h"
@@ -75,6 +76,8 @@
 #include "game/world/buildings/Producer.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
 #include "game/worldentry/districts/DeliveryArea.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/districts/NewsDisplay.h"
@@ -319,7 +322,7 @@ Routine MainSceneHandler::InitializeHomeData() {
     auto home = Managers::WorldBuilder()->GetHomeData(document);
     if (!home) co_return;
     if (std::exchange(connector->ignorePlayerMap, true)) {
-        TakeAgain(home);
+        TakeAgain(home, document);
         connector->HomeDownloader->OnTaken();
         co_return;
     }
@@ -379,8 +382,21 @@ Routine MainSceneHandler::InitializeHomeData() {
     Step("music", [] { MusicManager::PlayHomeMusic(); });
 }
 
-// The connection came back: the base stands already.
-void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home) {
+// Whether the server has another base than the one that stands: an answer may have been lost with the connection.
+static bool HasChanged(const HomeDataJson& home) {
+    auto standing = Hub()->PrimaryWorld()->GetBuildings(true, true, true, false);
+    return standing.Count() != home.buildings.Count() || home.buildings.Any([&](auto& record) {
+        auto found = standing.Find([&](auto* each) { return each->hashId() == record.uniqueId; });
+        if (!found) return true;
+        auto work = (*found)->builderProcessActive() ? (*found)->builderProcess() : nullptr;
+        if (work) return !home.processes.Any([&](auto& process) { return process->process_id == work->processID(); });
+        bool hasJustEnded = home.processes.Any([&](auto& process) { return process->target == record.uniqueId; });
+        return (*found)->level() != record.level && !hasJustEnded;
+    });
+}
+
+// The connection came back: the base stands already. What happened meanwhile comes from the server.
+void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& document) {
     Step("the notice", [] {
         auto notice = GameUI::GetWindow<UIWindowSystem>();
         if (!notice || !notice->isOpen()) return;
@@ -389,6 +405,25 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home) {
     });
     Step("jobs", [&] { Managers::Jobs()->LoadServerData(home->jobs); });
     Step("the dock", [&] { TakeDelivery(*home); });
+    Step("the army", [&] { Hub()->RecruitmentManager->OnSyncArmy(home->units, true); });
+    Step("the inventory", [&] {
+        Hub()->inventoryInfo = New<InventoryInfo>();
+        TakeInventory(*home);
+    });
+    Step("the family", [&] { Player::SetFamily(document["squad"]); });
+    Step("the shield", [&] { TakeShield(*home, document); });
+    Step("live events", [&] { GameEvents::InitEvents(document["events"]); });
+    Network::Connector()->Send("GetResourceState");
+    if (auto wait = GameUI::ServerWait()) wait->EnableInput();
+    if (HasChanged(*home)) StartRoutine(BeginAnewOnceAnswered());
+}
+
+// Whoever wanted the connection back hears from the server first.
+Routine MainSceneHandler::BeginAnewOnceAnswered() {
+    Log::Info("The base has changed meanwhile: the game begins anew");
+    co_await Seconds(1);
+    while (Network::Handler() && Network::Handler()->isRequesting) co_await NextFrame();
+    RestartGameStatic();
 }
 
 Routine MainSceneHandler::FetchMissingFiles() {

@@ -30,7 +30,8 @@ public:
 
 private:
     void OnDisconnectedOnMainScene();
-    void TakeAgain(const Shared<HomeDataJson>& home);
+    void TakeAgain(const Shared<HomeDataJson>& home, const Json& document);
+    Routine BeginAnewOnceAnswered();
     Routine FetchMissingFiles();
     Routine StartChat();
 };

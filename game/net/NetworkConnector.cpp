@@ -220,7 +220,8 @@ void NetworkConnector::Reconnect(std::function<void()> onReconnected) {
 Routine NetworkConnector::ReconnectInternal(std::function<void()> onReconnected) {
     constexpr float Pause = 1;  // seconds between attempts
     Log::Info("Start ReconnectInternal");
-    UnsubscribeEvents();  // nobody needs to hear of this end
+    if (auto wait = GameUI::ServerWait()) wait->BlockInput();  // until the game knows what happened meanwhile
+    UnsubscribeEvents();                                       // nobody needs to hear of this end
     Disconnect(true);
     InitSocket();
     while (userDataLoading < 1) {

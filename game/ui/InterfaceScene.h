@@ -66,8 +66,8 @@ public:
     Ptr<UIWindow> Show(const std::string& windowClass);
     static List<std::string> DrawnWindows();  // the classes whose view has a template
 
-    Ptr<SceneObject> root;  // the interface
-    Ptr<Velmo::Game> hub;
+    Ref<SceneObject> root;  // the interface; none once the game has begun anew by itself, as the next
+    Ref<Velmo::Game> hub;
 
 private:
     void Start();

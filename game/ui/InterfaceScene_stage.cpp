@@ -188,7 +188,8 @@ static void Fill(Ptr<SceneObject> node, const Json& value) {
 // A button of the window in front, or of what lies behind it.
 void InterfaceScene::Press(const std::string& button) {
     auto window = GameUI::GetCurrentActiveWindow();
-    for (auto place : {window && window->view ? window->view->Object() : root, root})
+    Ptr<SceneObject> all = root;
+    for (auto place : {window && window->view ? window->view->Object() : all, all})
         for (auto* one : place->GetAllBelow<UIGameButton>())
             if (one->Object()->name == button && one->IsActive()) {
                 Tap(one);

@@ -215,6 +215,7 @@ void Battles::EndOpen(ServerPlayer& player) {
         if (battle.kind == "war") Wars::Withdraw(player);
         player.realm.database.Run("DELETE FROM battle WHERE id = ?", battle.id);
         player.Edit<BattleState>().open = {};
+        player.Edit<BattleState>().lastId.clear();  // a late report of this one isn't about the one before
         return;
     }
     Conclude(player, Battles::Read(Repeat(RecheckOf(player, battle.actions, {}))));
