@@ -315,6 +315,8 @@ static void TakeDelivery(const HomeDataJson& home) {
     if (world && world->TheDock()) world->TheDock()->Init(home.delivery, home.timestamp);
 }
 
+static Session<int64_t> takenAt;  // the server's time in the home data that the game has
+
 Routine MainSceneHandler::InitializeHomeData() {
     auto connector = Network::Connector();
     if (!connector || connector->HomeDownloader->homeData.IsNone()) co_return;
@@ -327,6 +329,7 @@ Routine MainSceneHandler::InitializeHomeData() {
         co_return;
     }
     HudManager::Instance->SetHomeTemplate();
+    takenAt = home->timestamp;
     TakePlayer(*home);
     BuildBase(home);
     FillBase(home);
@@ -405,10 +408,14 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     });
     Step("jobs", [&] { Managers::Jobs()->LoadServerData(home->jobs); });
     Step("the dock", [&] { TakeDelivery(*home); });
+    if (takenAt == home->timestamp) return;  // the start's own data once more
+    takenAt = home->timestamp;
     Step("the army", [&] { Hub()->RecruitmentManager->OnSyncArmy(home->units, true); });
     Step("the inventory", [&] {
-        Hub()->inventoryInfo = New<InventoryInfo>();
-        TakeInventory(*home);
+        for (auto& item : home->inventory)
+            if (int more = item->amount - Player::Inventory()->GetItemCount(item->itemId))
+                Player::Inventory()->AddItem(item->itemId, more,
+                                             GameUtility::ToEnum<CollectionItemType>(item->itemType, {}), false);
     });
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
