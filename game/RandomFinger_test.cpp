@@ -214,7 +214,7 @@ protected:
         BeginAnew(0.1f);
     }
     bool IsAtHome() {
-        return scene.hub && scene.hub->isHomeWorld && scene.hub->WorldLoader->LoadingFinishedForReal &&
+        return scene.hub && scene.hub->isHomeWorld && Managers::WorldLoader()->LoadingFinishedForReal &&
                !Network::Handler()->isRequesting;
     }
     // It comes back while the game goes on, as after a login in the browser.

@@ -80,7 +80,7 @@ void CharacterManager::OnAddUnitUpgrade(int unitID, double time, const std::stri
 void CharacterManager::OnUpdateUnitUpgrade() {
     if (!currentUpgradeData || currentUpgradeData->time <= 0) return;
     double passed = Time::UnscaledDelta();
-    if (Velmo::Game::Instance->ProcessesManager->beingStopped.Contains(currentUpgradeData->processID))
+    if (Managers::Processes()->beingStopped.Contains(currentUpgradeData->processID))
         passed = std::min(passed, currentUpgradeData->time - ProcessesManager::LastMoment);
     SpeedupProcess(passed);
 }

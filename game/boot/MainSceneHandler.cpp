@@ -387,7 +387,7 @@ Routine MainSceneHandler::InitializeHomeData() {
 
 // Whether the server has another base than the one that stands: an answer may have been lost with the connection.
 static bool HasChanged(const HomeDataJson& home) {
-    auto standing = Hub()->PrimaryWorld()->GetBuildings(true, true, true, false);
+    auto standing = Player::PrimaryWorld()->GetBuildings(true, true, true, false);
     return standing.Count() != home.buildings.Count() || home.buildings.Any([&](auto& record) {
         auto found = standing.Find([&](auto* each) { return each->hashId() == record.uniqueId; });
         if (!found) return true;
@@ -410,7 +410,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("the dock", [&] { TakeDelivery(*home); });
     if (takenAt == home->timestamp) return;  // the start's own data once more
     takenAt = home->timestamp;
-    Step("the army", [&] { Hub()->RecruitmentManager->OnSyncArmy(home->units, true); });
+    Step("the army", [&] { Managers::Recruitment()->OnSyncArmy(home->units, true); });
     Step("the inventory", [&] {
         for (auto& item : home->inventory)
             if (int more = item->amount - Player::Inventory()->GetItemCount(item->itemId))

@@ -5,7 +5,7 @@
 #include "game/army/ProcessesManager.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/combat/sim/records/UnitRecords.h"
-#include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
@@ -278,7 +278,7 @@ void HandledNetworkAsyncRequests::RequestEnvironmentUpgradeFinish(const std::str
     Send("FinishProcess", Fields("process_id", processID), callback, true, false);
 }
 void HandledNetworkAsyncRequests::RequestEnvironmentCancel(const std::string& processID, ResponseCallback callback) {
-    Ref<ProcessesManager> registry = Velmo::Game::Instance->ProcessesManager;
+    Ref<ProcessesManager> registry = Managers::Processes();
     registry->beingStopped.Add(processID);
     auto answered = [=](HandledNetworkResponse& answer) {
         if (!registry) return;
