@@ -43,8 +43,9 @@ void RecruitmentManager::OnManageMapCamp(int id, int amount, bool addToCamp, boo
             RemoveFromCamp(id);
             continue;
         }
-        if (!data) return;
-        PlaceOnCamp(id, instantPlace, NextCamp(data->unitCapacity));
+        auto camp = data ? NextCamp(data->unitCapacity) : nullptr;
+        if (!camp) return Log::Error("Free rally points is null");  // the next check of the camps tries again
+        PlaceOnCamp(id, instantPlace, camp);
         _idxRallyPoint++;
         if (instantPlace) continue;
         if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayTrainedUnit();

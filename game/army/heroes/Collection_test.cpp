@@ -54,6 +54,28 @@ TEST(Collection, DressesAHeroOnItsStage) {
     EXPECT_FALSE(scene.Window<UIWindowCollection>()->isOpen());
 }
 
+TEST(Collection, ShowsAnothersHeroInItsOwnGear) {
+    InterfaceScene scene;
+    auto hero = New<HeroInstanceInfo>();
+    hero->id = Mira;
+    hero->level = 2;
+    hero->InitAttachments();
+    UIWindowCollection::OpenCapoInfo(hero, nullptr, false);
+    scene.Wait(1);
+    auto hitpoints = [&] { return scene.Find<Label>("capoBaseHitpoints")->Text(); };
+    EXPECT_EQ(hitpoints().find('('), std::string::npos) << hitpoints();
+    scene.Window<UIWindowCollection>()->Close();
+    scene.Wait(1);
+    auto jacket = New<HeroInstanceInfo::AttachmentContainer>();
+    jacket->id = Jacket;
+    jacket->level = 1;
+    jacket->type = CapoAttachmentType::TORSO;
+    hero->SetAttachment(jacket);
+    UIWindowCollection::OpenCapoInfo(hero, nullptr, false);
+    scene.Wait(1);
+    EXPECT_NE(hitpoints().find('('), std::string::npos) << hitpoints();
+}
+
 TEST(Collection, FilmsTheAbilityOfEveryHero) {
     InterfaceScene scene;
     scene.Tap(scene.Find<UIGameButton>("heroes"));

@@ -141,8 +141,12 @@ void UIRodoVadavezuriView::OnFirstFrame() {
 
 // ---- One hero
 
+// Of somebody else's gear only the kind and the level are known.
 static Shared<AttachmentServerData> Worn(const UIRodoVadavezuriView& view, Slot slot) {
-    return HeroGear::Worn(view._currentCharData, slot);
+    if (view._ownerIsHomePlayer) return HeroGear::Worn(view._currentCharData, slot);
+    auto worn = view._currentHeroInstanceInfo->GetAttachment(slot);
+    if (!worn || worn->id < 1) return nullptr;
+    return New<AttachmentServerData>("", worn->level, worn->id, -1, List<int>{}, ToText(slot));
 }
 // The gear's own part stands behind it in green.
 static std::string WithShare(float whole, float gear) {

@@ -230,8 +230,7 @@ void UIUnitRecruitView::InitFamily() {
     auto hideout = Player::PrimaryWorld()->GetBuilding<FamilyHideout>();
     buttonFamilyJoin->SetInteractionState(hideout && hideout->IsRepaired(), 0.5f, Words("alliance_hideout_broken"));
     if (hideout)
-        _buildingRender->SetRenderType(BuildingType::None, ToText(hideout->id()),
-                                       hideout->levelData()->visualLevel - 1);
+        _buildingRender->SetRenderType(BuildingType::None, ToText(hideout->id()), hideout->levelData()->visualLevel);
 }
 void UIUnitRecruitView::OnJoinFamily() {
     controller->Close();

@@ -46,7 +46,7 @@ void UIWindowInfo::SetTitleText(const std::string& text) { GameUtility::SafeText
 void UIWindowInfo::OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     auto view = ViewInstance<UIBuildingInfoView>();
     if (!view) return;
-    if (eventType == "BUILDING_UPGRADE_FINISHED") view->Refresh();
+    if (eventType == "BUILDING_UPGRADE_FINISHED") view->Open(view->_buildingData, Building->level());
     if (eventType == "RESOURCE_BUILDING_AMOUNT_CHANGED") view->RefreshStats(eventType, eventData);
 }
 

@@ -79,7 +79,7 @@ void StoreInappPurchase::OnInitialized() {
 }
 void StoreInappPurchase::OnInitializeFailed(engine::StoreFailure reason, const std::string& message) {
     Warn("error_iap_2");
-    Log::Warning("the store isn't available: " + ToText(reason) + " " + message);
+    Log::Warning("OnInitializeFailed InitializationFailureReason:" + ToText(reason) + " " + message);
 }
 void StoreInappPurchase::IntializeNewProducts(const List<std::string>& listProducts) {
     for (auto& id : listProducts) Store::Register(id, engine::ProductKind::Consumable);
@@ -127,7 +127,11 @@ void StoreInappPurchase::PurchaseProduct(const std::string& productDevId, Purcha
     if (!IsInitialized()) InitializePurchasing();
     std::string id = IAPConverter::ToPlatformId(productDevId);
     auto product = Store::Find(id);
-    if (!IsInitialized() || !product || !product->available) return refuse(Words("store_out_of_reach"));
+    if (!IsInitialized() || !product || !product->available) {
+        Log::Warning(IsInitialized() ? "BuyProductID: FAIL. Not purchasing product or not available: " + id
+                                     : "BuyProductID FAIL. Not initialized.");
+        return refuse(Words("store_out_of_reach"));
+    }
 
     isPurchasingItem = true;
     pendingProducts.Clear();  // an earlier one that nobody waits for any more counts as interrupted
