@@ -162,6 +162,8 @@ static void ShowKind(EnvironmentSelectionInfo& panel, Ptr<Environment> environme
         ShowBuilders(panel);
     else if (auto plot = As<LandPlot>(environment))
         ShowPlot(panel, *plot);
+    else if (environment->isDock())
+        ShowLevel(panel, false, false);
 }
 static void LoadPicture(UIImageLoader& loader, Ptr<Velmo::Building> building) {
     auto plot = As<LandPlot>(building);
@@ -180,6 +182,7 @@ void EnvironmentSelectionInfo::OnEnvironmentSelected(Ptr<Environment> environmen
     Appear(*this);
     ShowLevel(*this, true, true);
     environment->onEvent.AddListener(this, &EnvironmentSelectionInfo::OnEnvironmentEvent);
+    GameUtility::SafeText(_textLevel, "");  // of what was selected before
     RefreshLevelText();
     GameUtility::SafeTextColor(_textLevel, levelColor);
     GameUtility::SafeActive(builderAmount, false);

@@ -16,6 +16,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/ValueContainer.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
@@ -64,6 +65,17 @@ TEST(Selection, ShowsNameAndActionsAndStartsTheUpgrade) {
     home.Wait(0.5f);
     EXPECT_FALSE(home.Find<Label>("textName"));
     EXPECT_EQ(ShownButtons(), "");
+}
+
+TEST(Selection, SaysNoLevelOfTheDock) {
+    TestHome home;
+    home.Find(5000)->Select(true);
+    home.Wait(0.5f);
+    for (auto* building : SceneObject::FindAll<Velmo::Building>())
+        if (building->buildingData && building->isDock()) building->Select(true);
+    home.Wait(0.5f);
+    EXPECT_EQ(home.Find<Label>("textName")->Text(), "Dock");
+    EXPECT_FALSE(home.Find<Label>("textLevel"));
 }
 
 TEST(Selection, BeginsWithATapOnTheBubbleOverABuildingToo) {
