@@ -275,7 +275,7 @@ void CombatInventoryItem::ShowUsable(bool usable) {
 }
 
 void CombatInventoryItem::SetElementId(const std::string& id) {
-    if (auto button = Get<UIGameButton>()) button->elementId = id;
+    if (auto button = Object()->GetBelow<UIGameButton>(true)) button->elementId = id;
     if (auto target = Get<TutorialTarget>()) target->RegisterWithId(id);
 }
 
