@@ -1,7 +1,3 @@
-// Draws models side by side, to look at them while writing:
-//     build/gallery                      all of them, into out/gallery.png
-//     build/gallery turret_1 turret_5    these
-//     build/gallery --sizes turret_1     as it is drawn from afar, too, with the number of its triangles
 #include <cstdio>
 
 #include "engine/Engine.h"
@@ -12,6 +8,13 @@
 #include "engine/draw/Renderers.h"
 
 using namespace engine;
+
+static const char* help = R"(Draws models side by side into out/gallery.png, to look at them while writing.
+
+gallery                      all of them
+gallery turret_1 turret_5    these
+gallery --sizes turret_1     as it is drawn from afar, too, with the number of its triangles
+)";
 
 // Puts meshes of another size in place. Returns the number of triangles.
 static int TakeSize(SceneObject* model, float error) {
@@ -28,6 +31,10 @@ int main(int count, char** words) {
     List<std::string> names, captions;
     List<float> errors;
     for (int i = 1; i < count; i++) names.Add(words[i]);
+    if (names.Contains("--help")) {
+        std::printf("%s", help);
+        return 0;
+    }
     if (names.Remove("--sizes")) {
         List<std::string> each = std::move(names);
         names.Clear();

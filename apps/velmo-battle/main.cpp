@@ -112,7 +112,10 @@ static void Report(const Words& words, const CombatInstance& combat) {
     std::printf("hash         %s\n", results.GetCombatHash().c_str());
 }
 
-static Json ReadDocument(const std::string& path, const char* list, const char* kind) {
+// "outpost" is a file of content/battles/.
+static Json ReadDocument(std::string path, const char* list, const char* kind) {
+    std::string known = Format("content/battles/{0}/{1}.json", std::string(list) == "units" ? "armies" : "bases", path);
+    if (!std::filesystem::exists(path) && std::filesystem::exists(known)) path = known;
     Json json = Json::Parse(ReadText(path), path);
     if (!json[list].IsList()) throw Error(path + ": is no " + kind + ", it has no \"" + list + "\"");
     return json;

@@ -298,7 +298,8 @@ private:
             }
             Expect(headquarters, file, "", "has no headquarters");
         }
-        Expect(last == 57, "missions/attack", "", Format("ends after {0} of 57", last));
+        int files = Content::Files("config/missions/attack", ".json").Count();
+        Expect(last == files, "missions/attack", "", Format("{0} is missing: ids follow each other from 1", last + 1));
         Json districts = Config("districts/game");
         int before = 0, defences = 0, nodes = 0;
         for (const Json& district : districts.Items()) {
@@ -348,11 +349,15 @@ private:
                 look(file, record["description"].Text() + record["desc"].Text());
             }
         Json jobs = Config("achievements/jobs")["mainJobs"]["list"];
-        for (const Json& job : jobs.Items())
+        std::set<std::string> ids;
+        for (const Json& job : jobs.Items()) {
+            Expect(ids.insert(job["id"].Text()).second, "achievements/jobs.json", job["id"].Text(),
+                   "stands there twice");
             if (job["hook"].Text() != "CAMPAIGN_MISSION") {
                 look("achievements/jobs.json", job["title"].Text());
                 look("achievements/jobs.json", job["description"].Text());
             }
+        }
     }
 
     std::map<int, Json> buildings_, units_;

@@ -1,8 +1,11 @@
 #include "apps/velmo-check/Translations.h"
 
+#include <filesystem>
+
 #include "base/Digest.h"
 #include "engine/content/Content.h"
 #include "engine/files/Files.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/RoomTexts.h"
 
 using engine::Content;
@@ -44,6 +47,10 @@ static std::string ValuesOf(const std::string& text) {
 List<std::string> Translations::Mistakes() {
     List<std::string> mistakes;
     for (auto& language : Languages()) {
+        if (!LocalizationManager().AvailableLanguageCode(language))
+            mistakes.Add(language + ": nobody can choose it, its code isn't in LocalizationManager.h");
+        if (!English().Contains("lang_" + language))
+            mistakes.Add(Format("{0}: its name is missing, lang_{0}, in tools/content/texts.js", language));
         Json file = Content::ReadJson(FileOf(language));
         for (auto& item : file["items"].Items()) {
             std::string key = item["key"].Text();
@@ -55,6 +62,27 @@ List<std::string> Translations::Mistakes() {
         }
     }
     return mistakes;
+}
+
+// The code of a refusal is the key of what the player reads.
+List<std::string> Translations::WordlessRefusals() {
+    List<std::string> found;
+    for (std::string folder : {"server", "game/rules"}) {
+        if (!std::filesystem::exists(folder)) continue;
+        for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+            std::string path = entry.path().generic_string();
+            if (!path.ends_with(".cpp") || path.ends_with("_test.cpp")) continue;
+            std::string source = engine::Files::Read(path);
+            std::string start = folder == "server" ? "Refusal(\"" : "return \"";
+            for (size_t at = source.find(start); at != source.npos; at = source.find(start, at + 1)) {
+                size_t from = at + start.size();
+                std::string key = source.substr(from, source.find('"', from) - from);
+                if (!key.empty() && !English().Contains(key))
+                    found.Add(Format("{0}: \"{1}\" has no text in content/texts/", path, key));
+            }
+        }
+    }
+    return found;
 }
 
 List<std::string> Translations::Missing() {

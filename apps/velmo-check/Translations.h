@@ -6,6 +6,8 @@
 struct Translations {
     // Lines that can't work: values that the English text hasn't.
     static List<std::string> Mistakes();
+    // Reasons of the server and the rules that no text says.
+    static List<std::string> WordlessRefusals();
     // What is still to be translated, or again. Players see English instead, or the older words.
     static List<std::string> Missing();
     // Notes that a language says all that English says today.

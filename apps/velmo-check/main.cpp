@@ -120,6 +120,7 @@ int main(int count, char** words) {
         Check("texts", [&] {
             for (auto& mistake : RoomTexts::Check()) Log::Error(mistake);
             for (auto& mistake : Translations::Mistakes()) Log::Error(mistake);
+            for (auto& mistake : Translations::WordlessRefusals()) Log::Error(mistake);
         });
     if (part.empty() || part == "plan")
         Check("plan", [&] {

@@ -59,7 +59,7 @@ static List<std::string> SaveWindow(const std::string& name, const List<std::str
     return files;
 }
 
-int main(int count, char** words) {
+static int Draw(int count, char** words) {
     std::string screen = count > 1 ? words[1] : "";
     if (screen.empty() || screen == "--help") {
         std::printf("%s", help);
@@ -118,4 +118,13 @@ int main(int count, char** words) {
                 });
     for (auto& file : files) std::printf("%s\n", file.c_str());
     return files.Empty();
+}
+
+int main(int count, char** words) {
+    try {
+        return Draw(count, words);
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "velmo-picture: %s; see velmo-picture --help\n", error.what());
+        return 2;
+    }
 }

@@ -162,7 +162,10 @@ Realm& InterfaceScene::Server() {
     server_ = std::make_unique<Realm>(options);
     server_->clock.SetSpeed(0);
     server_->send = [this](auto& player, auto& name, auto& json) {
-        if (player == player_) Push(name, Json::Parse(json, name));
+        if (player != player_) return;
+        Json body = Json::Parse(json, name);
+        if (body.Has("error_code")) Log::Info(Format("The server refuses {0}: {1}", name, body["error_code"].Text()));
+        Push(name, body);
     };
     server_->Run([&] { player_ = server_->CreatePlayer().id; });
     return *server_;
@@ -230,7 +233,12 @@ static Json TimesFrom(int64_t now, const Json& value) {
 
 Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
     const TypeInfo* type = FindType(windowClass);
-    if (!type || !type->IsBelow(typeid(UIWindow))) throw Error("there is no window " + windowClass);
+    if (!type || !type->IsBelow(typeid(UIWindow))) {
+        List<std::string> like;
+        for (auto* one : ConcreteTypesBelow(typeid(UIWindow)))
+            if (Contains(one->name, Replace(windowClass, "UIWindow", "").substr(0, 5))) like.Add(one->name);
+        throw Error("there is no window " + windowClass + (like.Empty() ? "" : "; there is " + Join(", ", like)));
+    }
     std::string file = "ui/moments/" + windowClass + ".json";
     Json moment =
         engine::Content::Has(file) ? TimesFrom(Server().clock.Now(), engine::Content::ReadJson(file)) : Json();

@@ -18,7 +18,11 @@ const districts = [
 // From which mission on which headquarters level is asked, in the order of the campaign.
 const asked = [[55, 1], [1, 2], [4, 3], [12, 4], [24, 5], [34, 6], [42, 7], [48, 8]];
 const order = missions.map((mission) => mission.id);
-const districtOf = (id) => districts.findIndex(({ first, last }) => id >= first && id <= last);
+function districtOf(id) {
+  const found = districts.findIndex(({ first, last }) => id >= first && id <= last);
+  if (found < 0) throw new Error(`missions.js: ${id} belongs to no district; their first and last missions stand in campaign.js`);
+  return found;
+}
 const requiredLevel = (id) => asked.filter(([first]) => order.indexOf(first) <= order.indexOf(id)).pop()[1];
 
 // What the letters of a drawing stand for. Each fills as many fields as the building does.

@@ -64,10 +64,13 @@ module.exports = function () {
   for (const job of mainJobs().list) {
     if (job.hook === 'CAMPAIGN_MISSION') continue;
     const building = cast.buildings.find((row) => `${row.id}` === job.filterValue);
+    if (!jobTexts[job.hook]) throw new Error(`texts.js: jobTexts has no words for the job ${job.hook}`);
     const [title, description] = jobTexts[job.hook](building ? building.name : '', job.filterValue);
     add(job.title, title);
     add(job.description, description);
   }
   writeTexts('config/localization/EN.json', texts);
+  const english = [...texts].filter(([key, text]) => !arabic[text] && !key.startsWith('lang_') && /[a-z]/i.test(text)).map(([, text]) => text);
+  if (english.length) console.log(`Not in arabic.json yet:\n  ${[...new Set(english)].join('\n  ')}`);
   writeTexts('config/localization/AR.json', new Map([...texts].map(([key, value]) => [key, arabic[value] || value])));
 };
