@@ -16,6 +16,7 @@
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/EventDatabase.h"
@@ -92,6 +93,7 @@ void InterfaceScene::Start() {
     // No loading screen goes here: the camera comes down by itself.
     SimpleCamera::Instance->DoLoadZoom();
     for (int i = 0; i < 4; i++) Step(0.5f);
+    TimeHelper::Game->latency = 0;  // the long steps above made the way to the server look long
 }
 
 void InterfaceScene::Restart(float minutesLater) {
