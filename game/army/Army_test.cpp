@@ -76,7 +76,7 @@ TEST_F(ArmyTest, TrainsAsTheServerDoes) {
     army->OnRemoveReadyUnit(Warrior, 1);
     home.Wait(1);
     EXPECT_EQ(Told(data.units) + " / " + Told(data.queue.slots), "14 9002 / ");
-    EXPECT_EQ(data.units[0].uniqID, id);  // nothing had to be put right
+    EXPECT_EQ(data.units[0].uniqID, id);  // whatever the server said meanwhile
     army->OnCheckCampAmounts();
     EXPECT_EQ(army->ArmyCampUnits[Warrior].Count(), 14);
 }

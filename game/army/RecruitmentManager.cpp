@@ -93,14 +93,20 @@ void RecruitmentManager::NameNewUnits() {
 
 // ---- What the server says
 
-// Entries that are the same keep their local ids. True when the list was replaced.
+// Entries of the same kind keep their local ids: a screen knows them by these. True when who is there changed.
 static bool Follow(List<UnitData>& mine, const List<UnitData>& theirs) {
     bool same = mine.Count() == theirs.Count();
     for (int i = 0; same && i < mine.Count(); i++)
         same = mine[i].id == theirs[i].id && mine[i].amount == theirs[i].amount;
-    if (!same) mine = theirs;
-    for (int i = 0; same && i < mine.Count(); i++) mine[i].endDate = theirs[i].endDate;
-    return !same;
+    if (same) {
+        for (int i = 0; i < mine.Count(); i++) mine[i].endDate = theirs[i].endDate;
+        return false;
+    }
+    List<UnitData> before = std::move(mine);
+    mine = theirs;
+    for (int i = 0; i < std::min(mine.Count(), before.Count()); i++)
+        if (mine[i].id == before[i].id) mine[i].uniqID = before[i].uniqID;
+    return true;
 }
 
 void RecruitmentManager::FollowServer(const ArmySyncData& server) {
