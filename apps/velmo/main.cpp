@@ -22,14 +22,6 @@
 
 using namespace engine;
 
-static const char* const help =
-    "./play                       starts the game and a server for it; without a display it writes pictures into out/\n"
-    "./play --server HOST:PORT    plays on another server\n"
-    "./play --pictures            writes pictures also where there is a display\n"
-    "./play --test-logins         lets players link their account, to a login for tests\n"
-    "./play --development         with the developers' own screen, behind DEV\n"
-    "./play --size 1920x1080      with a window, or pictures, of this size\n";
-
 // The player's own server, beside the game. None when it can't begin: the game then says that nobody answers.
 static std::unique_ptr<GameServer> StartServer() {
     GameServerOptions options;
@@ -68,9 +60,8 @@ int main(int count, char** words) {
                    std::sscanf(options[i + 1].c_str(), "%dx%d", &width, &height) == 2 && width > 0 && height > 0) {
             i++;
         } else {
-            bool asked = options[i] == "--help";
-            std::fprintf(asked ? stdout : stderr, "%s", help);
-            return asked ? 0 : 2;
+            std::fprintf(stderr, "unknown option %s, or its value is missing; see ./play --help\n", options[i].c_str());
+            return 2;
         }
     }
     auto mode = Graphics::Start(pictures ? GraphicsMode::Offscreen : GraphicsMode::Window, width, height);
