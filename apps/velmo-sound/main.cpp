@@ -1,6 +1,3 @@
-// Writes sounds and music as files that any player opens, to listen to while writing them:
-//     build/velmo-sound                   all of content/sounds/, into out/sounds/
-//     build/velmo-sound music_home coin   these
 #include <cstdio>
 #include <thread>
 
@@ -10,6 +7,12 @@
 #include "engine/sound/AudioClip.h"
 
 using namespace engine;
+
+static const char* const help = R"(Writes sounds and music into out/sounds/, as files that any player opens.
+
+velmo-sound                   all of content/sounds/
+velmo-sound music_home coin   these
+)";
 
 static std::string WaveFile(const Recording& sound) {
     auto number = [](uint32_t value, int bytes) { return std::string(reinterpret_cast<char*>(&value), size_t(bytes)); };
@@ -23,6 +26,10 @@ static std::string WaveFile(const Recording& sound) {
 int main(int count, char** words) {
     List<std::string> names;
     for (int i = 1; i < count; i++) names.Add(words[i]);
+    if (names.Contains("--help")) {
+        std::printf("%s", help);
+        return 0;
+    }
     if (names.Empty())
         for (auto& file : Content::Files("sounds", ".json"))
             if (Json json = Content::ReadJson(file); json.Has("lines") || json.Has("tones"))

@@ -59,6 +59,9 @@ int main(int count, char** words) {
         } else if (options[i] == "--size" && hasValue &&
                    std::sscanf(options[i + 1].c_str(), "%dx%d", &width, &height) == 2 && width > 0 && height > 0) {
             i++;
+        } else if (options[i] == "--help") {
+            std::printf("The game. ./play starts it, ./play --help tells its options.\n");
+            return 0;
         } else {
             std::fprintf(stderr, "unknown option %s, or its value is missing; see ./play --help\n", options[i].c_str());
             return 2;
