@@ -134,7 +134,7 @@ void UIExchangeItem::OnStock() {
 }
 
 std::string UIExchangeItem::ObjectionToTake() const {
-    return _data->inStock < 1 ? "out_of_stock" : Chips() < _data->buyPrice ? "out_of_market_credits" : "";
+    return _data->inStock < 1 ? "not_enough_items_in_stock" : Chips() < _data->buyPrice ? "out_of_market_credits" : "";
 }
 void UIExchangeItem::OnActivate() {
     if (!Accepts(ObjectionToTake())) return;

@@ -222,7 +222,7 @@ void UIFamilyDonationsView::Donate(ResourceType resource, const Rules::Privilege
         return controller->GoTo(GameUI::GetWindow<UIWindowPerkDonationCooldown>(), controller);
     auto lessons = Tutorial::Instance();
     if (resource == ResourceType::Gold && lessons && !lessons->CanSpendGold())
-        return SystemMessages::AddWarningMessage(Words("learn_before_spending"));
+        return SystemMessages::AddWarningMessage(Words("warning_completeJob"));
     std::function<void(bool)> confirmed = Bound(this, [again](bool yes) { yes ? again() : void(); });
     if (!CashManager::Agrees({.price = gift.price, .resource = resource}, confirmed)) return;
     auto given = [view = Ref(this), perk = currentSelection->assignedData, resource,

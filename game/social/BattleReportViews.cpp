@@ -175,7 +175,8 @@ bool UIBRItem::CanRevenge() const { return currentData->canRevenge && Player::Ha
 void UIBRItem::OnShowData(const Shared<BattleReportData>& report) {
     currentData = report;
     bool isWon = IsWon(*report);
-    static constexpr const char* outcomes[2][2] = {{"defense_lost", "defense_won"}, {"attack_lost", "attack_won"}};
+    static constexpr const char* outcomes[2][2] = {{"w_messagesDefLost", "w_messagesDefWon"},
+                                                   {"w_messagesAttLost", "w_messagesAttWon"}};
     textReportValue->SetKey(outcomes[report->is_attack][isWon]);
     _banner->SetColor(isWon ? colorWin : colorFail);
     auto opponent = Opponent();
