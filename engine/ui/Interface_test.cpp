@@ -627,3 +627,18 @@ TEST_F(InterfaceTest, ACarouselGoesRoundTheShorterWay) {
     EXPECT_FALSE(carousel->IsTouched());
     EXPECT_EQ(middle(), carousel->Index());
 }
+
+TEST_F(InterfaceTest, ACarouselThatDoesNotLoopShowsEachRecordOnce) {
+    auto carousel = Make<Carousel>("carousel", {0, 0, 400, 100});
+    carousel->cell = SceneObject::MakeWith<RecordCell>("cell", carousel->Object())->Object();
+    carousel->cell->SetActive(false);
+    carousel->loops_ = false;
+    for (int count : {1, 3}) {
+        carousel->SetUp(count);
+        carousel->UpdatePosition(0);
+        std::string shown;
+        for (auto* cell : carousel->Object()->GetAllBelow<RecordCell>(false))
+            shown += Format("{0}:{1} ", cell->Index(), cell->position);
+        EXPECT_EQ(shown, count == 1 ? "0:0.5 " : "0:0.5 1:0.75 2:1 ");
+    }
+}

@@ -614,6 +614,7 @@ void Carousel::Show(bool anew) {
         cells_.push_back(object->Need<ListCell>());
     }
     int first = ToInt(std::ceil(position_ - 0.5f / std::max(cellPart_, 0.05f)));
+    if (!loops_) first = std::clamp(first, 0, count_ - wanted);  // as many cells as records: none is spent beyond them
     for (int i = 0; i < int(cells_.size()); i++) {
         int size = int(cells_.size());
         int place = first + ((i - first) % size + size) % size;

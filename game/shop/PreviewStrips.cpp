@@ -73,7 +73,7 @@ void PreviewStrip::ForceUpdate() {
     scrollPositionController->UpdatePosition(0);
 }
 void PreviewStrip::OnFrame() {
-    if (simulatingScroll || scrollPositionController->Count() == 0) return;
+    if (simulatingScroll || scrollPositionController->Count() < 2) return;
     bool isTouched = scrollPositionController->IsTouched();
     if (!isTouched && (autoUpdateCooldown -= Time::Delta()) > 0) return;
     if (!isTouched) scrollPositionController->ScrollTo(scrollPositionController->Index() + 1, 0.5f);

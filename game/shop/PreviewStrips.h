@@ -63,6 +63,7 @@ protected:
     template <class Cell, class Data>
     void Fill(const List<Data>& data) {
         autoUpdateCooldown = Pause;
+        scrollPositionController->loops_ = data.Count() > 1;  // one stands by itself, without its own doubles beside it
         scrollPositionController->SetUp(data.Count(), [data](Ptr<ListCell> cell, int index) {
             if (auto* shown = dynamic_cast<Cell*>(&*cell)) shown->Show(data[index]);
         });
