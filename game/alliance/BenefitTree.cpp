@@ -20,11 +20,12 @@ void BenefitTreeNode::SetLevel(int level, int max) {
     _txtProgress->SetText(Format("{0}/{1}", level, maxLevel));
 }
 
-// All lie around the middle of the same parent.
+// All lie around the middle of the same parent. The line goes from ring to ring, since pale ones are seen through.
 void BenefitTreeConnection::Join(Ptr<UIRect> from, Ptr<UIRect> to) {
+    constexpr float Radius = 56, RingAboveMiddle = 6;
     auto rect = Object()->Rect();
     Vector2 way = to->AnchoredPosition() - from->AnchoredPosition();
-    rect->SetAnchoredPosition(from->AnchoredPosition() + way * 0.5f);
-    rect->SetWidth(way.Length());
+    rect->SetAnchoredPosition(from->AnchoredPosition() + way * 0.5f + Vector2{0, RingAboveMiddle});
+    rect->SetWidth(std::max(way.Length() - 2 * Radius, 0.0f));
     Object()->SetLocalEuler({0, 0, std::atan2(way.y, way.x) * RadiansToDegrees});
 }
