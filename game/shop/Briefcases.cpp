@@ -172,9 +172,9 @@ void UIBriefcases::ShowWeeklyDeal(int64_t availableAt) {
 
 void UIBriefcases::OnPurchaseWeeklyDeal() {
     std::string id = weeklyDeal->packageId;
-    ShopVisits::Click(id, secondsSinceOpenView);
     if (waitForPackBuy || GameNetworkPurchasing::WarnIfConfirming(id)) return;
     waitForPackBuy = true;
+    ShopVisits::Click(id, secondsSinceOpenView);
     LIB::PurchaseProduct(id, PurchaseType::STARTER_PACK, Bound(this, &UIBriefcases::ProcessInapp));
 }
 void UIBriefcases::ProcessInapp(bool success, const Shared<engine::StoreProduct>& product) {

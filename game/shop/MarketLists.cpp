@@ -91,7 +91,8 @@ static std::string TimeLeft(int64_t seconds) {
 }
 void ScrollRectOffers_Cell::OnFrame() {
     if (data.ExpireTime < 0) return;
-    int64_t left = std::max<int64_t>(0, (data.ExpireTime - TimeHelper::GameTimestamp()) / 1000);
+    // The last second counts as one: the server drops the offer at its end, not before.
+    int64_t left = std::max<int64_t>(0, (data.ExpireTime - TimeHelper::GameTimestamp() + 999) / 1000);
     if (left == std::exchange(secondsLeft, left)) return;
     textExpire->SetText(TimeLeft(left));
     auto expired = data.OnItemExpire;  // the row may get another offer meanwhile

@@ -1,6 +1,7 @@
 #include "game/shop/ShopSections.h"
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/basescreens/buildings/UIWindowInfo.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
@@ -182,7 +183,7 @@ void ShopBuildingItem::Refresh() {
 
 void ShopBuildingItem::ShowInfo() {
     HoveringPopups::BasicInfo()
-        ->Init(_buildingData->Name(), _buildingData->Description())
+        ->Init(_buildingData->Name(), UIWindowInfo::ReplaceTags(_buildingData, _buildingData->Description()))
         ->Open(Vector3{Input::PointerPosition().x, Input::PointerPosition().y, 0});
 }
 

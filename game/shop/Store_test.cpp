@@ -340,10 +340,19 @@ TEST_F(StoreRoad, TellsHowLongMarketOffersRun) {
     const std::pair<int64_t, const char*> times[] = {
         {-1, "No end"}, {3 * 86400, "Ends in 3 days"}, {5400, "Ends in 2 hours"}, {50, "Ends in 50 seconds"}};
     for (auto& [seconds, text] : times) {
-        offer.ExpireTime = seconds < 0 ? -1 : TimeHelper::GameTimestamp() + seconds * 1000 + 500;
+        offer.ExpireTime = seconds < 0 ? -1 : TimeHelper::GameTimestamp() + seconds * 1000 - 500;
         row->UpdateContent(offer);
         App::Step(0.01f);
         EXPECT_EQ(row->textExpire->Text(), text);
+    }
+    // Who asks the server before the end is told that it still runs.
+    int ended = 0;
+    offer.OnItemExpire = [&] { ended++; };
+    for (int64_t left : {900, 0}) {
+        offer.ExpireTime = TimeHelper::GameTimestamp() + left;
+        row->UpdateContent(offer);
+        App::Step(0.01f);
+        EXPECT_EQ(ended, left == 0);
     }
 }
 

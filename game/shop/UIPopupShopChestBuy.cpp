@@ -26,7 +26,10 @@ static std::string ChancesOf(const ChestData& chest) {
 
 static void ShowGuaranteed(Ptr<Label> text, const ChestData& chest) {
     List<std::string> sure;
-    for (auto& each : chest.guarandeedItemsList) sure.Add(Format("{0} × {1}", each.amount, Words(ToText(each.rarity))));
+    for (auto& each : chest.guarandeedItemsList) {
+        bool isAnything = each.rarity == CollectionItemRarity::none;
+        sure.Add(Format("{0} × {1}", each.amount, Words(isAnything ? "other_items" : ToText(each.rarity))));
+    }
     text->Object()->SetActive(!sure.Empty());
     text->SetText(Words("sure_in_case", Join(", ", sure)));
 }
