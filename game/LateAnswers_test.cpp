@@ -16,6 +16,7 @@
 #include "game/events/live/GameEvents.h"
 #include "game/events/live/UIWindowEventCenter.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/layout/UIWindowWorldLayout.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/rules/Families.h"
@@ -158,6 +159,31 @@ TEST_F(LateAnswers, BringWhatWasWonAtHome) {
     scene.Tap((*sold)->buttonBuy);
     scene.Wait(0.8f);
     TapAndLeave("buttonYellow", "BuyShopItem");
+}
+
+TEST_F(LateAnswers, BringSavedLayouts) {
+    OnServer([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 8; });
+    scene.Restart();
+    auto choose = [this](int slot) {
+        scene.Tap(scene.Window<UIWindowWorldLayout>()->ViewInstance<UIWorldLayoutView>()->listOfWorlds[slot]->button);
+        scene.Wait(1);
+    };
+    auto open = [&] {
+        GameUI::OpenWindow<UIWindowWorldLayout>();
+        scene.Wait(1);
+        choose(0);
+    };
+    auto& layouts = scene.Window<UIWindowWorldLayout>()->serverLayoutData;
+    open();
+    Tap("buttonCopy");
+    choose(1);
+    TapAndLeave("buttonBlue", "CloneLayout");
+    EXPECT_FALSE(layouts->main[1]->positions.Empty());
+    open();
+    Tap("rename");
+    Type("inputCode", "Fortress");
+    TapAndLeave("btnEnterCode", "ChangeLayoutInfo");
+    EXPECT_EQ(layouts->main[0]->name, "Fortress");
 }
 
 TEST_F(LateAnswers, BringWhatFamiliesGive) {

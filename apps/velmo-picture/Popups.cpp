@@ -119,8 +119,8 @@ static const List<Popup> popups = {
      []() -> Ptr<HoveringPopup> {
          using Prize = NetworkFiles_FamilyBountiesPackDataSettingsList;
          return HoveringPopups::BountyLoot()->Init(
-             "", {New<Prize>(Prize{"common", 10, 20, 3600, 7200}), New<Prize>(Prize{"rare", 20, 40, 3600, 7200}),
-                  New<Prize>(Prize{"epic", 30, 60, 3600, 7200})});
+             "", {New<Prize>(Prize{"easy", 10, 20, 3600, 7200}), New<Prize>(Prize{"medium", 20, 40, 3600, 7200}),
+                  New<Prize>(Prize{"hard", 30, 60, 3600, 7200})});
      },
      PivotPosition::top},
     {"levels",

@@ -25,6 +25,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/SimplePopups.h"
 
+ENUM(StatusReportBug, Pending, Accepted, Rejected, Done)
 FIELDS(ReportBugCommentData, name, isAdmin, message, createdAt, attachment)
 FIELDS(ReportBugItemData, id, type, status, priority, subject, description, attachment, createdAt, updateAt, comments)
 FIELDS(ReportBugData, total, reports)
@@ -48,7 +49,7 @@ static const Status& StatusOf(const ReportBugItemData& report) {
                                      {"reportbug_accepted", "#FEB600"},
                                      {"reportbug_rejected", "#767676"},
                                      {"reportbug_done", "#84FFBC"}};
-    return all[std::clamp(report.status, 0, 3)];
+    return all[std::clamp(int(report.status), 0, 3)];
 }
 
 // ---- What the log said last ----------------------------------------------------------------------------------------

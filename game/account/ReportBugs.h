@@ -5,6 +5,8 @@ class AttachmentField;
 class UIGameButton;
 struct Attachment;
 
+enum class StatusReportBug { Pending = 0, Accepted = 1, Rejected = 2, Done = 3 };
+
 struct ReportBugCommentData {
     std::string name;
     bool isAdmin = false;  // by the support team
@@ -13,8 +15,8 @@ struct ReportBugCommentData {
 
 struct ReportBugItemData {
     std::string id;
-    int type = 0;      // 0 bug, 1 feedback
-    int status = 0;    // 0 pending, 1 accepted, 2 rejected, 3 done
+    int type = 0;  // 0 bug, 1 feedback
+    StatusReportBug status = StatusReportBug::Pending;
     int priority = 0;  // 0 low, 1 medium, 2 high
     std::string subject, description, attachment, createdAt, updateAt;
     List<Shared<ReportBugCommentData>> comments;

@@ -180,14 +180,15 @@ void UIGeneralSettingsOverview::OnBtnEnterCodeClicked() {
     GameUI::GetWindow<UIWindowCreatorCode>()->Initialize(Bound(this, show));
 }
 void UIGeneralSettingsOverview::OnBtnStopCodeClicked() {
-    auto stopped = [this](HandledNetworkResponse& answer) {
+    auto stopped = [settings = Ref(this)](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         Player::Current()->creatorCode = New<CreatorCode>();
-        ShowCreatorCode();
-        _validateExpiredCodeRoutine.Stop();
+        if (!settings) return;
+        settings->ShowCreatorCode();
+        settings->_validateExpiredCodeRoutine.Stop();
     };
-    auto stop = [this, stopped](bool yes) {
-        if (yes) Network::HandledRequest()->RequestRemoveCreatorCode(Bound(this, stopped));
+    auto stop = [stopped](bool yes) {
+        if (yes) Network::HandledRequest()->RequestRemoveCreatorCode(Free(stopped));
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
         "yes", "no", Words("stop_creator_code_title"), Words("stop_creator_code_desc", txtAppliedCode->Text()),

@@ -120,14 +120,14 @@ void ButtonMapLayout::BlinkHqLevel() {
 
 void ButtonMapLayout::OnEditNameClick() {
     auto named = [this](const std::string& name, int level) {
-        auto answered = [this](HandledNetworkResponse& answer) {
+        auto answered = [button = Ref(this), layout = _dataLayout](HandledNetworkResponse& answer) {
             if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
             auto changed = answer.GetData<ServerMapLayout>();
-            _dataLayout->name = changed.name;
-            _dataLayout->hq_level = changed.hq_level;
-            OnInit(_dataLayout);
+            layout->name = changed.name;
+            layout->hq_level = changed.hq_level;
+            if (button && button->_dataLayout == layout) button->OnInit(layout);
         };
-        Network::HandledRequest()->RequestEditNameMapLayout(_dataLayout, name, level, Bound(this, answered));
+        Network::HandledRequest()->RequestEditNameMapLayout(_dataLayout, name, level, Free(answered));
     };
     GameUI::GetWindow<UIWindowLayoutEnterInfo>()->Initialize(_dataLayout->active, _dataLayout->positions, 1,
                                                              _dataLayout->hq_level, LayoutHome::HeadquartersLevel(),

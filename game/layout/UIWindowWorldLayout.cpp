@@ -328,7 +328,7 @@ void UIWorldLayoutView::AskToCopyInto(int slot) {
     auto answered = [this, slot](bool yes) {
         auto source = Chosen();
         if (!yes || !source) return;
-        Network::HandledRequest()->RequestMapCloneLayout(source->id, slot, Bound(this, &UIWorldLayoutView::OnCopied));
+        Network::HandledRequest()->RequestMapCloneLayout(source->id, slot, &UIWorldLayoutView::OnCopied);
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("copy_layout"), Words("copy_layout_question"),
                                                    Bound(this, answered), ValidationType::ValidationBlueButton, 0,
@@ -337,10 +337,12 @@ void UIWorldLayoutView::AskToCopyInto(int slot) {
 void UIWorldLayoutView::OnCopied(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return response.ShowErrorMessage();
     auto copy = response.GetData<ServerLayouts>().layout;
-    if (!copy || copy->slot < 0 || copy->slot >= listOfWorlds.Count()) return;
+    if (!copy) return;
     Keep(copy);
-    CopyLayout(false);
-    if (!listOfWorlds[copy->slot]->isSelected) listOfWorlds[copy->slot]->OnButtonClick();
+    auto view = OpenView();
+    if (!view || copy->slot < 0 || copy->slot >= view->listOfWorlds.Count()) return;
+    view->CopyLayout(false);
+    if (!view->listOfWorlds[copy->slot]->isSelected) view->listOfWorlds[copy->slot]->OnButtonClick();
 }
 
 // ---- Fighting against it

@@ -81,7 +81,7 @@ private:
     void OnSlotSelected(bool isSelected, const Shared<ServerMapLayout>& layout);
     void RefreshButtons();
     void AskToCopyInto(int slot);
-    void OnCopied(HandledNetworkResponse& response);
+    static void OnCopied(HandledNetworkResponse& response);  // also after the view was closed
     void OnBattleChecked(HandledNetworkResponse& response);
 };
 

@@ -41,8 +41,12 @@ void WorldPreviewView::Build(const List<Shared<WorldBuilderData>>& worldLayout, 
     }
     listOfWalls.Clear();
     for (auto& entry : worldLayout) {
-        auto building = entry->position == -1 ? nullptr : UIWorldLayoutView::GetBuilding(entry->uniqueId);
-        if (!building) continue;
+        if (entry->position == -1) continue;
+        auto building = UIWorldLayoutView::GetBuilding(entry->uniqueId);
+        if (!building) {
+            if (Log::IsDevelopment()) Log::Warning("Can't find building from saved layout!");
+            continue;
+        }
         int level = VisualLevel(building->buildingData, building->level());
         if (building->isWall())
             listOfWalls.Add({entry->position, building->buildingData, level});

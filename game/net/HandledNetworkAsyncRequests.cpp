@@ -324,7 +324,7 @@ void HandledNetworkAsyncRequests::RequestMapCloneLayout(const std::string& id, i
     Send("CloneLayout", Fields("id", id, "slot", slot), callback, true, false);
 }
 void HandledNetworkAsyncRequests::RequestBattleCheckLayout(const std::string& id, ResponseCallback callback) {
-    Send("BattleCheck", Fields("id", id), callback, true, false);
+    Send("BattleCheck", Fields("id", id), callback);  // it is paid, so nobody leaves before it begins
 }
 
 // Heroes, followers, artillery and training.
