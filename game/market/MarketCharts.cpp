@@ -48,13 +48,13 @@ void UIMarketChart::InitChart(const List<Shared<ChartPointResponse>>& points, Ch
 // Five steps high: a small change doesn't fill it.
 void UIMarketChart::ShowPart(double first, int days, int64_t lowest, int64_t highest) {
     constexpr double Minute = 60;  // the last point isn't cut
-    auto quarter = double(ToLong(double(highest - lowest + 1) * 0.25));
-    double step = highest == lowest ? 4 : std::max(quarter, 1.0);
-    double bottom =
-        highest == lowest ? double(std::max<int64_t>(highest - 4, 0)) : std::max(double(lowest) - quarter, 0.0);
-    chart->SetDivision(Axis::Y, step);
+    bool isFlat = highest == lowest;
+    int64_t step = isFlat ? 4 : ToLong(double(highest - lowest + 1) * 0.25);
+    int64_t bottom = isFlat ? std::max<int64_t>(highest - step, 0) : lowest > step ? lowest - step : lowest;
+    chart->SetDivision(Axis::Y, double(std::max<int64_t>(step, 1)));
     bool alone = days == 1;  // it stands in the middle
-    chart->SetView(alone ? first - day : first, bottom, (alone ? 2 : days - 1) * day + Minute, 5 * step);
+    chart->SetView(alone ? first - day : first, double(bottom), (alone ? 2 : days - 1) * day + Minute,
+                   5 * double(std::max<int64_t>(step, 4)));
 }
 
 void UIViewChart::ShowData(const List<Shared<ChartPointResponse>>& points) {

@@ -32,6 +32,8 @@ void UISkinItem::Init(const List<Item>& listData) {
     auto look =
         listItemData.Empty() ? nullptr : Database::MarketPlaceDatabase()->GetColorConfig(listItemData[0]->color);
     Object()->SetActive(bool(look));
+    if (!look && !listItemData.Empty())
+        Log::Info(Format("{0} config in database not found", ToText(listItemData[0]->color)));
     if (!look) return;
     txttotalSkin->SetText(Words("collection_total_skins", listItemData.Count()));
     txtCollectionName->SetText(Words("color_collection_title", look->LocalizeName()));

@@ -88,6 +88,7 @@ void UIMarketEplore::Init(int defaultTab) {
     for (auto& shelf : shelves) {
         shelf.data = New<MarketPlaceViewData>();
         shelf.askedAt = 0;
+        shelf.grid->ClearAll();
     }
     tabs->OnTabChange = [this](int tab) { ShowTab(tab); };
     tabs->SetActiveTabByIndex(Clamp(defaultTab, 0, shelves.Count() - 1));
@@ -140,7 +141,11 @@ void UIMarketListItemView::Init(const Shared<MarketPlaceViewData>& datas) {
     totalItem = datas->total;
     Refresh(datas->offset == 0);
 }
-void UIMarketListItemView::ClearAll() { Init(New<MarketPlaceViewData>()); }
+void UIMarketListItemView::ClearAll() {
+    Init(New<MarketPlaceViewData>());
+    noItem->SetActive(false);  // nobody knows yet
+    GameUtility::SafeText(txtTotalItems, "");
+}
 void UIMarketListItemView::Refresh(bool toStart) {
     bool filters = isFilterInClient && filterMarketPlace;
     listFilterData = filters ? filterMarketPlace->FilterMarketplace(listData) : listData;
@@ -179,6 +184,7 @@ void UIMarketItem::OnClick() {
 
 void MarketRarities::Init() {
     datas.Clear();
+    items->ClearAll();
     tabs->OnTabChange = [this](int tab) { ShowTab(tab); };
     Request();
 }

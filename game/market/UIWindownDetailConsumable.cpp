@@ -20,7 +20,7 @@ void UIDetailConsumable::OnOpen() {
     UIView::OnOpen();
     auto item = controller->As<UIWindownDetailConsumable>()->SelectedItem;
     auto config = item ? Database::MarketPlaceDatabase()->GetConsumableConfig(item->IdItemConfig()) : nullptr;
-    if (!config) return Log::Info("there is no such consumable");
+    if (!config) return Log::Info(Format("Dont constain consumable with ID {0}", item ? item->IdItemConfig() : 0));
     txtTitle->SetText(item->name);
     info->Show(*item);
     rarity->Init(item->rarity);

@@ -9,6 +9,7 @@
 #include "game/market/MarketPlaceDatabase.h"
 #include "game/market/MarketPlaceItemData.h"
 #include "game/market/UserMarketPlaceManager.h"
+#include "game/ui/localization/Languages.h"
 
 FIELDS(UIWindownTrainingCapsule, BASE(UIWindow), ItemData)
 FIELDS(PopupTrainingCapsule, BASE(UIView), txtContent, askObj, goToArmyObj)
@@ -32,9 +33,9 @@ void PopupTrainingCapsule::Show(const std::string& key, bool isUsed) {
     goToArmyObj->SetActive(isUsed);
     auto config = Database::MarketPlaceDatabase()->GetConsumableConfig(item.IdItemConfig());
     if (!config) return;
-    txtContent->SetText(GameUtility::FormatLocalize(
-        key, {"{name}", "{effect}", "{time}"},
-        {item.name, Format("{0}%", config->Value), TimeUtility::SecondsToReadableTime(config->EffectDuration, 2)}));
+    txtContent->SetText(GameUtility::FormatLocalize(key, {"{name}", "{effect}", "{time}"},
+                                                    {Capitals(item.name), Format("{0}%", config->Value),
+                                                     TimeUtility::SecondsToReadableTime(config->EffectDuration, 2)}));
 }
 UIWindownTrainingCapsule& PopupTrainingCapsule::Capsule() const { return *controller->As<UIWindownTrainingCapsule>(); }
 void PopupTrainingCapsule::OnUse() {

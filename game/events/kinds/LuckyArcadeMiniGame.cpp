@@ -3,6 +3,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/EventDatabase.h"
 #include "game/economy/rewards/ChestItem.h"
@@ -75,10 +76,12 @@ Routine LuckyArcadeMiniGame::ShuffleCards() {
     slots.SortBy([](auto& slot) { return slot->randomValue; });
     for (int i = 0; i < slots.Count(); i++) {
         slots[i]->Flip(false, 0.35f);
+        UIDiceRollEventView::PlaySound(&AudioDatabase::LuckyMiniPreShuffle);
         co_await Seconds(0.02f);
     }
     co_await Seconds(0.8f);
     for (auto& slot : slots) slot->MoveToCenter();
+    UIDiceRollEventView::PlaySound(&AudioDatabase::LuckyMiniGameShuffle);
     co_await Seconds(1);
     for (auto& slot : slots) slot->MoveToOriginalPos();
     co_await Seconds(1);
@@ -138,6 +141,7 @@ void LuckyArcadeMiniGame::OnDrawn(const Card& card, bool isWon) {
 Routine LuckyArcadeMiniGame::ShowVictory() {
     co_await Seconds(1);
     std::string won = GetMachedId();
+    UIDiceRollEventView::PlaySound(&AudioDatabase::LuckyMiniGameMatchCards);
     for (auto& slot : RewardsNew)
         slot->didReveal && slot->ItemId() == won ? slot->GlowItem(0.33f) : slot->GoToOpacity(0.3f, 0.33f);
     co_await Seconds(2.5f);
@@ -170,7 +174,9 @@ void LuckyArcadeMiniGameReward::AssignItem(const Card& reward) {
 }
 std::string LuckyArcadeMiniGameReward::ItemId() const { return _card->itemId; }
 void LuckyArcadeMiniGameReward::Reveal() {
-    if (!std::exchange(didReveal, true)) Flip(true, 0.14f);
+    if (std::exchange(didReveal, true)) return;
+    Flip(true, 0.14f);
+    UIDiceRollEventView::PlaySound(&AudioDatabase::LuckyMiniGameRevealCard);
 }
 void LuckyArcadeMiniGameReward::SetFace(bool visible) {
     Visible->SetActive(visible);

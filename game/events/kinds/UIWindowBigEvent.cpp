@@ -223,4 +223,4 @@ void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEven
     else
         count("big_event_starts_in", bigEvent->startDate);
 }
-void UIBigEvent::OnTimerEnded() { simpleTimer->refreshTime->SetText(Words("EVENT_HAS_ALREADY_ENDED")); }
+void UIBigEvent::OnTimerEnded() { simpleTimer->refreshTime->SetText(Words("event_ended")); }

@@ -7,6 +7,8 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/events/kinds/DiceRollBoard.h"
@@ -130,7 +132,11 @@ void UIDiceRollEventView::Init(const Shared<EventDataModels_Event>& data, bool w
     withAnimations ? OnShowAnimations() : OnIntroFinished();
     MusicManager::PlayNewBackground(MusicType::LuckyArcade);
 }
+void UIDiceRollEventView::PlaySound(Ref<AudioData> AudioDatabase::*sound) {
+    if (auto& chosen = Database::Audio()->*sound) chosen->Play(-1);
+}
 void UIDiceRollEventView::OnShowAnimations() {
+    PlaySound(&AudioDatabase::LuckyArcadeEnterScreen);
     ClickBlocker->SetActive(true);
     MiniGame->Object()->SetActive(false);
     _board->SetLocalScale(0.6f);
@@ -221,6 +227,7 @@ void UIDiceRollEventView::RollResponse(HandledNetworkResponse& response) {
 
 Routine UIDiceRollEventView::TumbleDie(int face) {
     auto die = _die->Object();
+    PlaySound(&AudioDatabase::DiceRoll);
     Tweens::Scale(die, 1.5f, 0.3f).Easing(engine::Ease::BackOut);
     for (int i = 0; i < 18; i++) {
         _die->SetSprite(_faces[Random::Shared().Range(0, _faces.Count())]);
@@ -234,6 +241,7 @@ Routine UIDiceRollEventView::TumbleDie(int face) {
 
 Routine UIDiceRollEventView::OnRollRoutine(int rolledNumber, int oldPosition) {
     isRolling = true;
+    PlaySound(&AudioDatabase::DiceChip);
     Placeholders[oldPosition - 1]->ToggleGlow(true);
     for (auto& button : {rollButton, extraRollButton}) button->SetInteractionState(false, 0.5f);
     co_await TumbleDie(rolledNumber);
@@ -244,9 +252,11 @@ Routine UIDiceRollEventView::OnRollRoutine(int rolledNumber, int oldPosition) {
     for (int i = 0; i < rolledNumber; i++) {
         totalProgressIndex = (totalProgressIndex + 1) % Placeholders.Count();
         Placeholders[totalProgressIndex]->ToggleGlow(true, true);
+        PlaySound(&AudioDatabase::DiceTick);
         engine::Haptics::Play(engine::Haptic::Light);
         co_await Seconds(0.35f);
     }
+    PlaySound(&AudioDatabase::DiceWin);
     engine::Haptics::Play(engine::Haptic::Heavy);
     Placeholders[totalProgressIndex]->ToggleGlow(false);
     Placeholders[totalProgressIndex]->ToggleGlow(true, true, 3, true);
@@ -274,6 +284,7 @@ void UIDiceRollEventView::OnRollEnded() {
 Routine UIDiceRollEventView::BonusCasinoGame() {
     SetRollBtn();
     TypeSomething(Words("bonus_game_name"), 0.05f);
+    PlaySound(&AudioDatabase::LuckyArcadeMiniGameIntro);
     ClickBlocker->SetActive(true);
     co_await Seconds(1.2f);
     ClickBlocker->SetActive(false);

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class AudioData;
+class AudioDatabase;
 class DiceRollEventData;
 class DiceSceneRewardPlaceholder;
 class Global_Item;
@@ -93,6 +95,7 @@ public:
     void TypeSomething(const std::string& text, float speed);
     void SetGraphics(bool isGolden);
     void OnClickedOnSpecialWeaponInfo();
+    static void PlaySound(Ref<AudioData> AudioDatabase::*sound);
 
     void OnClose() override;
     void OnFrame() override;

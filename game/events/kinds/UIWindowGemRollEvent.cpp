@@ -6,6 +6,8 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/ChestItem.h"
 #include "game/events/live/EventData.h"
@@ -131,6 +133,7 @@ void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
     // Everybody holds their breath.
     constexpr float shaking = 1.6f;
     MusicManager::StopCurrentBackgroundMusic(true);
+    if (auto sound = Database::Audio()->GemEvent) sound->Play(-1);
     _reward->Object()->SetActive(false);
     _rollButton->SetInteractionState(false, 0.5f);
     Tweens::ShakeRotation(_chest->Object(), {0, 0, 14}, shaking, 14, 10, false).Owner(this);
