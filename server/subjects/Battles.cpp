@@ -152,14 +152,17 @@ static std::string Present(ServerPlayer& player, const Json& said) {
     if (said.IsNone()) return ToJson(state).Write();
     auto told = FromJson<CSimulationScenario::AttackerState>(said);
     auto units = std::exchange(state.units, {});
-    for (auto& unit : told.units)
-        if (auto able = units.Find([&](auto& each) {
-                return each.id == unit.id && each.IsDonated() == unit.IsDonated() && each.level >= unit.level;
-            })) {
-            int amount = Clamp(unit.amount, 0, able->amount);
-            able->amount -= amount;
-            state.units.Add({unit.id, std::max(1, unit.level), amount, unit.IsDonated()});
+    units.SortBy([](auto& unit) { return unit.level; });  // others may have sent the same kind with several levels
+    for (auto& unit : told.units) {
+        int present = 0;
+        for (auto& able : units) {
+            if (able.id != unit.id || able.IsDonated() != unit.IsDonated() || able.level < unit.level) continue;
+            int amount = Clamp(unit.amount - present, 0, able.amount);
+            able.amount -= amount;
+            present += amount;
         }
+        if (present > 0) state.units.Add({unit.id, std::max(1, unit.level), present, unit.IsDonated()});
+    }
     state.heroes = state.heroes.Where(
         [&](auto& hero) { return told.heroes.Any([&](auto& each) { return each && each->id == hero->id; }); });
     return ToJson(state).Write();
@@ -267,7 +270,7 @@ static int StepOf(const std::string& line) {
 
 // How far a battle against others can be, counted from the first lines that came.
 static int StepBy(const OpenBattle& battle, int64_t now) {
-    static constexpr int patience = CSConverter::Seconds(10);  // for a slow line
+    static constexpr int patience = CSConverter::Seconds(15);  // the first lines may have been slow, and these not
     if (battle.actions.Empty()) return 0;
     return StepOf(battle.actions.First()) + patience +
            int((now - battle.startedAt) * CSConverter::StepsInSecond / 1000);
@@ -329,7 +332,8 @@ Json Battles::PayForBattle(ServerPlayer& player, const BattleResult& result) {
             int id = entry["id"].Int(), left = entry["amount"].Int();
             bool donated = entry["d"].Bool();
             for (auto& known : used)
-                if (known.id == id && known.IsDonated() == donated) left -= known.amount;
+                if (known.id == id && known.IsDonated() == donated && (!donated || known.level == entry["l"].Int()))
+                    left -= known.amount;
             if (donated) {
                 FamilyHelp::UseTroops(player, id, entry["l"].Int(), left);
                 continue;

@@ -93,6 +93,18 @@ TEST_F(BattlesTest, CountsWhatTheServerComputes) {
     EXPECT_TRUE(CombatHost::TestReplay(replay["reply"].Write()));
 }
 
+TEST_F(BattlesTest, CountsTroopsOfTheSameKindWithSeveralLevels) {
+    anna.Ask("Matchmaking");
+    Json village = anna.Pushed("MatchmakingResponse"), state = Json::Parse(anna.Get<BattleState>().open.state);
+    state.Set("units", Json::Parse(R"([{"id":9002,"level":7,"amount":3,"type":"donated"},
+                                       {"id":9002,"level":5,"amount":3,"type":"donated"}])"));
+    anna.Change([&](ServerPlayer& player) { player.Edit<BattleState>().open.state = state.Write(); });
+    Json report = Fight(village, state);
+    Log::Capture log;
+    EXPECT_EQ(anna.Ask("BattleReply", report)["percent"].Int(), report["percent"].Int());
+    EXPECT_EQ(log.Text().find("otherwise"), std::string::npos);
+}
+
 TEST_F(BattlesTest, NobodyFightsAndStaysAtHome) {
     anna.Ask("Matchmaking");
     Json village = anna.Pushed("MatchmakingResponse");
@@ -107,10 +119,10 @@ TEST_F(BattlesTest, NobodyTellsOfABattleAfterwards) {
         anna.Ask("Matchmaking");
         Json village = anna.Pushed("MatchmakingResponse");
         Json report = Simulate(village, Json::Parse(anna.Get<BattleState>().open.state));
-        EXPECT_GT(report["percent"].Int(), 10);
+        EXPECT_GT(report["percent"].Int(), 15);
         realm.clock.Advance(seconds);
         if (tellsFirst) anna.Ask("CombatActions", Json::Object("list", report["reply"]["actions"]));
-        EXPECT_LT(anna.Ask("BattleReply", report)["percent"].Int(), 10) << seconds << tellsFirst;
+        EXPECT_LT(anna.Ask("BattleReply", report)["percent"].Int(), 15) << seconds << tellsFirst;
     }
 }
 
