@@ -48,6 +48,7 @@
 #include "game/events/live/GameEvents.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -387,6 +388,9 @@ Routine MainSceneHandler::InitializeHomeData() {
 
 // Whether the server has another base than the one that stands: an answer may have been lost with the connection.
 static bool HasChanged(const HomeDataJson& home) {
+    for (auto& piece : home.attachments)
+        if (auto known = Managers::Attachments()->GetAttachmentServerDataByID(piece->id))
+            if (known->assignedCapo != piece->assignedCapo || known->level != piece->level) return true;
     auto standing = Player::PrimaryWorld()->GetBuildings(true, true, true, false);
     return standing.Count() != home.buildings.Count() || home.buildings.Any([&](auto& record) {
         auto found = standing.Find([&](auto* each) { return each->hashId() == record.uniqueId; });

@@ -62,6 +62,8 @@ void AttachmentManager::OnHomeDataReceived(const Pieces& items) {
 Shared<AttachmentServerData> AttachmentManager::AddAttachment(
     const std::string& id, int level, int attachmentId, const std::string& type,
     const List<Shared<AttachmentServerData_SubStat>>& subStats, const std::string& element, bool needRecalib) {
+    // It may have come with the home data, or as a reward, before its owner is told.
+    if (auto known = GetAttachmentServerDataByID(id); known && !id.empty()) return known;
     auto piece = New<AttachmentServerData>(id, level, attachmentId, 0, List<int>(), ToUpper(type));
     piece->subStats = subStats;
     piece->needsRecalibration = needRecalib;

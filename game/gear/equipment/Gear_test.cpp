@@ -79,7 +79,7 @@ TEST(Gear, ComesIntoTheInventoryAndTellsWhenItIsBetter) {
     EXPECT_FALSE(UIBetterGearNotification::IsBetter(gear->AddAttachment("plain", 1, common, "torso", {})));
     EXPECT_EQ(gear->SortedData().Last()->id, "good");
 
-    gear->GetAttachmentServerDataByID("good")->assignedCapo = 1;
+    gear->AddAttachment("good", 1, legendary, "torso", {})->assignedCapo = 1;  // told twice
     gear->RemoveAttachmentDataByID("plain");
     EXPECT_FALSE(UIBetterGearNotification::HasBetterGear(hero, slot)) << "somebody else wears it";
 }
