@@ -130,6 +130,10 @@ void Families::Leave(ServerPlayer& player) {
     family.members.RemoveAll([&](auto& member) { return member.id == player.id; });
     player.EditFace().family.clear();
     player.Refresh("AllianceWar/State");
+    // The server's own players don't stay behind without anybody. They are free for the next family then.
+    bool isForsaken = !family.members.Any(
+        [&](auto& member) { return member.status == Boss || !player.realm.FindPlayer(member.id).Face().isNeighbour; });
+    if (isForsaken && !family.members.Empty()) return Leave(player.realm.FindPlayer(family.members[0].id));
     if (!family.members.Empty()) return WriteRow(player.realm, id);
     player.realm.database.Run("DELETE FROM family WHERE id = ?", id);
 }
@@ -344,6 +348,7 @@ static Json ApplicantForClient(Realm& realm, const FamilyApplicant& applicant) {
                      face.rank, "vipLevel", Perks::VipLevel(player), "premium", Perks::Premium(player)));
 }
 
+bool Families::HasApplied(ServerPlayer& player) { return !player.Get<FamilyPlayerState>().applied.Empty(); }
 void Families::Apply(ServerPlayer& player, const std::string& id, const std::string& message) {
     Realm& realm = player.realm;
     if (!player.Face().family.empty()) throw Refusal("ALREADY_DONE");

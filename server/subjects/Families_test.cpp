@@ -15,12 +15,12 @@ const Json founding = Json::Object("power", 0, "name", "Night Owls", "tag", "owl
                                    "flag", "round|blue|sun|gold");
 
 struct FamilyRealm : TestRealm {
-    void Found(TestPlayer& boss) {
+    void Found(TestPlayer& boss, const Json& wishes = founding) {
         boss.Change([](ServerPlayer& player) {
             for (auto& building : player.Edit<HomeState>().buildings)
                 if (building.id == Rules::Headquarters) building.honey = Rules::FamilyPrice;
         });
-        boss.Ask("CreateSquad", founding);
+        boss.Ask("CreateSquad", wishes);
     }
     std::string Request(TestPlayer& player, const std::string& family) {  // to join; the request's id
         player.Ask("JoinRequest", Json::Object("id", family, "message", "hello"));
@@ -227,6 +227,27 @@ TEST(Families, TradeForTheirMembers) {
     realm.clock.Advance(7 * 24 * 3600);
     anna.Ask("ExchangeTechPoints");
     EXPECT_EQ(ben.Ask("GetExchangeHistory")["exchanges"][terms["limit"].Int() + 3]["type"].Text(), "tech_points");
+}
+
+TEST(Families, AreNeverFoundedAlone) {
+    FamilyRealm realm;
+    auto found = [&](int number, bool open) {
+        TestPlayer boss(realm);
+        Json wishes = founding.Copy();
+        wishes.Merge(
+            Json::Object("name", "Night Owls " + ToText(number), "tag", "owl" + ToText(number), "type", open ? 1 : 2));
+        realm.Found(boss, wishes);
+        auto family = realm.Family(boss);
+        EXPECT_EQ(open ? family.members.Count() - 1 : family.applicants.Count(), 4) << number;
+        return boss.id;
+    };
+    auto neighbours = [&] { return realm.database.One("SELECT count(*) FROM player WHERE is_neighbour = 1").Int(0); };
+    for (int number : {1, 2, 3, 4, 5}) found(number, number % 2);
+    std::string last = found(6, true);
+    int before = neighbours();
+    realm.Handle(last, "LeaveSquad", Json::Object());
+    found(7, true);
+    EXPECT_EQ(neighbours(), before) << "who was left behind comes along";
 }
 
 TEST(Families, SendGifts) {

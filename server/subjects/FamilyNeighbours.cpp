@@ -61,18 +61,25 @@ static List<std::string> In(Realm& realm, const std::string& family, const std::
     return found;
 }
 
-// A new family isn't alone for long, and soon has enough members for a war.
+// A new family isn't alone for long, and soon has enough members for a war. Who waits for another family's answer isn't
+// free; when too few are, more move in.
 void FamilyNeighbours::Welcome(ServerPlayer& founder) {
-    Settle(founder.realm);
-    auto rows = founder.realm.database.Ask(
-        "SELECT id FROM player WHERE is_neighbour = 1 AND family = '' ORDER BY hq_level, id LIMIT 4");
-    for (auto& row : rows) {
-        ServerPlayer& neighbour = founder.realm.FindPlayer(row.Text(0));
-        if (Families::Of(founder)->open)
-            Families::Enter(neighbour, founder.Face().family);
-        else
-            Families::Apply(neighbour, founder.Face().family, "I bring my own hammer.");
+    constexpr int wanted = 4;
+    Realm& realm = founder.realm;
+    Settle(realm);
+    List<ServerPlayer*> free;
+    for (auto& row :
+         realm.database.Ask("SELECT id FROM player WHERE family = '' AND is_neighbour = 1 ORDER BY hq_level, id")) {
+        if (free.Count() == wanted) break;
+        ServerPlayer& neighbour = realm.FindPlayer(row.Text(0));
+        if (!Families::HasApplied(neighbour)) free.Add(&neighbour);
     }
+    while (free.Count() < wanted) free.Add(&Neighbours::MoveIn(realm, founder.Face().hqLevel));
+    for (auto* neighbour : free)
+        if (Families::Of(founder)->open)
+            Families::Enter(*neighbour, founder.Face().family);
+        else
+            Families::Apply(*neighbour, founder.Face().family, "I bring my own hammer.");
 }
 
 void FamilyNeighbours::Answer(Realm& realm, const std::string& family, const FamilyApplicant& applicant) {

@@ -103,9 +103,8 @@ static void BuildBase(ServerPlayer& player, int headquarters, Random& random) {
     player.Edit<HomeState>() = home;
 }
 
-static void Settle(Realm& realm, int number) {
+static ServerPlayer& Settle(Realm& realm, int number, int headquarters) {
     Random random(uint64_t(number) + 7);
-    int headquarters = number / perLevel % levels + 1;
     ServerPlayer& player = realm.CreatePlayer();
     auto& face = player.EditFace();
     face.name = FreeNameOf(realm, number);
@@ -123,6 +122,11 @@ static void Settle(Realm& realm, int number) {
         if (Army::Unlocked(player, unit)) player.Edit<ArmyState>().levels.Set(unit, std::max(1, headquarters - 1));
     player.PowerChanged();
     Neighbours::Refill(player);
+    return player;
+}
+static void Settle(Realm& realm, int number) { Settle(realm, number, number / perLevel % levels + 1); }
+static int Count(Realm& realm) {
+    return realm.database.One("SELECT count(*) FROM player WHERE is_neighbour = 1").Int(0);
 }
 
 void Neighbours::Settle(Realm& realm) {
@@ -134,7 +138,7 @@ void Neighbours::Settle(Realm& realm) {
 
 List<std::string> Neighbours::Near(Realm& realm, int count, int headquarters, const Set<std::string>& busy) {
     Settle(realm);
-    int all = realm.database.One("SELECT count(*) FROM player WHERE is_neighbour = 1").Int(0);
+    int all = Count(realm);
     for (int missing = count + busy.Count() - all; missing > 0; missing--) ::Settle(realm, all++);
     realm.Flush();
     List<std::pair<float, std::string>> free;  // by distance, and not always the same
@@ -145,6 +149,11 @@ List<std::string> Neighbours::Near(Realm& realm, int count, int headquarters, co
     List<std::string> found;
     for (int i = 0; i < count; i++) found.Add(free[i].second);
     return found;
+}
+
+ServerPlayer& Neighbours::MoveIn(Realm& realm, int headquarters) {
+    realm.Flush();
+    return ::Settle(realm, Count(realm), Clamp(headquarters, 1, levels));
 }
 
 Ptr<ServerPlayer> Neighbours::Raider(ServerPlayer& player) {
