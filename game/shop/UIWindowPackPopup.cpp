@@ -12,6 +12,15 @@ FIELDS(UIOfferPackView, BASE(UIView), packHolder)
 FIELDS(UIWindowPackPopup, BASE(UIWindow))
 OPERATIONS(UIWindowPackPopup, OnOpenWithPackID)
 
+// Held upright, a phone has room for the whole picture and a second row of contents.
+void UIOfferPackView::OnFrame() {
+    UIView::OnFrame();
+    Vector2 screen = Input::ScreenSize();
+    float height = screen.x < screen.y ? 1000 : 760;
+    auto room = packHolder->Need<engine::LayoutElement>();
+    if (room->PreferredSize(Axis::Y) != height) room->SetPreferred({-1, height});
+}
+
 void UIWindowPackPopup::OnOpenWithPackID(const std::string& offerID) {
     auto offer = LIB::System()->Purchasing->GetInstantOfferByPackageId(offerID);
     if (!Velmo::Game::Instance->isHomeWorld || !offer) return;

@@ -9,6 +9,8 @@ struct ShopPacks_Pack;
 class UIOfferPackView : public UIView {
 public:
     Ref<SceneObject> packHolder;
+
+    void OnFrame() override;
 };
 
 class UIWindowPackPopup : public UIWindow {
