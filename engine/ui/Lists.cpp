@@ -124,7 +124,7 @@ void RecyclingList::Reset() {
 }
 
 void RecyclingList::SizeContent() {
-    float length = LineStart(LineCount());
+    float length = count_ ? LineStart(LineCount()) : 0;  // not even a margin around nothing
     Ptr<UIRect> content = View()->content;
     if (Along(content->Size(), horizontal_ ? Axis::X : Axis::Y) == length && content->SizeDelta().x == 0) return;
     float offset = Offset();

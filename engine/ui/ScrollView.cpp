@@ -166,9 +166,9 @@ void ScrollView::OnWheel(PointerEvent& event) {
     MoveContent(position + Overshoot(position - content->AnchoredPosition()));
 }
 
-// With few rows the plate ends below the last one: what is empty below needn't be framed.
+// With few rows the plate ends below the last one: what is empty below needn't be framed. Without any there is none.
 static void FitPlate(Ptr<Panel> plate, float shown) {
-    if (plate->sprite_ || shown <= 0) return;
+    if (plate->sprite_) return;
     plate->fillMethod_ = FillMethod::Vertical;
     plate->fillReversed_ = true;
     plate->SetFill(shown);
