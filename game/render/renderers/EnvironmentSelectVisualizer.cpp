@@ -5,9 +5,15 @@
 
 FIELDS(EnvironmentSelectVisualizer, BASE(BaseBehaviour), _scaleSpeed, _scaleCurve, _positionSpeed, _positionCurve)
 
+// A new building may still jump for joy: what it does comes to its end first.
+static Vector3 ScaleAtRest(Ptr<SceneObject> content) {
+    if (!content) return Vector3::One;
+    Tweens::Complete(content);
+    return content->LocalScale();
+}
 EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(Ptr<SceneObject> content,
                                                             const List<Ref<engine::MeshRenderer>>& renderers)
-    : content(content), scale(content ? content->LocalScale() : Vector3::One) {
+    : content(content), scale(ScaleAtRest(content)) {
     for (auto& renderer : renderers) {
         if (!renderer || !renderer->Current()->Has("_Color")) continue;
         List<Ref<Material>> shown;
@@ -48,7 +54,7 @@ void EnvironmentSelectVisualizer::OnFrame() {
     if (!content) return;
     if (scalePercentage < 1) {
         scalePercentage = std::min(1.f, scalePercentage + Time::SmoothDelta() * _scaleSpeed);
-        content->SetLocalScale(_scaleCurve.At(scalePercentage));
+        content->SetLocalScale(_selectionEvent->scale * _scaleCurve.At(scalePercentage));
     }
     if (positionPercentage < 1) {
         positionPercentage = std::min(1.f, positionPercentage + Time::SmoothDelta() * _positionSpeed);

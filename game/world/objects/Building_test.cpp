@@ -82,6 +82,19 @@ TEST(Building, GoesWhenItsConstructionIsCancelled) {
     EXPECT_FALSE(home.Find(5500));
 }
 
+TEST(Building, KeepsItsShapeWhenItIsTappedWhileItJumps) {
+    TestHome home;
+    auto laboratory = home.Find(5500);
+    laboratory->StartProcess(1, 1, laboratory, "w1", "CREATE");
+    home.Wait(1.2f);
+    auto model = laboratory->renderer()->content();
+    ASSERT_NE(model->LocalScale(), Vector3::One) << "it is glad to be ready";
+    laboratory->Select(true);
+    home.Wait(1);
+    Velmo::Environment::Deselect(false);
+    EXPECT_EQ(model->LocalScale(), Vector3::One);
+}
+
 TEST(Building, TellsTheServerWhereItGoes) {
     TestHome home;
     auto laboratory = home.Find(5500);

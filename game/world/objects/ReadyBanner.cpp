@@ -40,7 +40,8 @@ static void Jump(Ptr<SceneObject> model) {
         .Append(Tweens::Scale(model, {0.93f, 1.16f, 0.93f}, 0.16f).Easing(Ease::SineOut))
         .Join(Tweens::MoveLocalY(model, ground + 0.7f, 0.2f).Easing(Ease::SineOut))
         .Append(Tweens::MoveLocalY(model, ground, 0.18f).Easing(Ease::SineIn))
-        .Append(Tweens::Scale(model, {1, 1, 1}, 0.5f).Easing(Ease::BackOut));
+        .Append(Tweens::Scale(model, {1, 1, 1}, 0.5f).Easing(Ease::BackOut))
+        .Owner(model);
 }
 
 static bool IsSeen(const Velmo::Building& building) {
