@@ -1,23 +1,34 @@
 #include <gtest/gtest.h>
 
+#include <future>
+
 #include "engine/files/Settings.h"
 #include "game/boot/GameLogic.h"
 #include "game/boot/PromoVideo.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/player/Player.h"
+#include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeControls.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/rules/Gear.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
+#include "server/core/Processes.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Gear.h"
 
 // What keeps the game running, from the first scene to the end.
 
@@ -133,4 +144,38 @@ TEST(LifeTest, TheFilmEndsOnceHoweverOftenItIsSkipped) {
     App::StepFor(5);
     EXPECT_EQ(ground.Told(), "seen");
     EXPECT_FALSE(film->Content->IsActive());
+}
+
+TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
+    InterfaceScene scene;
+    // The server has its own thread: what only it computes is seen by nobody here.
+    auto serve = [&](auto what) {
+        std::async(std::launch::async, [&] {
+            Realm& server = scene.Server();
+            server.Join(scene.PlayerId());
+            server.Run([&] { what(server.FindPlayer(scene.PlayerId())); });
+            server.Leave(scene.PlayerId());
+        }).get();
+    };
+    auto comeBack = [&] {
+        scene.Server().clock.Advance(1);
+        std::async(std::launch::async, [&] { scene.Server().Join(scene.PlayerId()); }).get();
+        scene.Wait(4);
+    };
+    std::string scrap = Rules::GearMaterials[0];
+    int pieces = Managers::Attachments()->Data().Count();
+    serve([&](auto& player) {
+        Purse::GrantItem(player, scrap, 3);
+        Gear::Add(player, 50014, 1);
+    });
+    comeBack();
+    EXPECT_EQ(Player::Inventory()->GetItemCount(scrap), 3);
+    EXPECT_EQ(Managers::Attachments()->Data().Count(), pieces + 1);
+    serve([&](auto& player) { Purse::TakeItems(player, scrap, 3); });
+    comeBack();
+    EXPECT_EQ(Player::Inventory()->GetItemCount(scrap), 0) << "all of it was used";
+    ASSERT_TRUE(scene.hub) << "the base is the same";
+    serve([](auto& player) { Processes::Start(player, "RESEARCH", "9002", 600); });
+    comeBack();
+    EXPECT_FALSE(scene.hub) << "work that the game doesn't know of: it begins anew";
 }

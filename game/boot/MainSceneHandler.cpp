@@ -386,8 +386,21 @@ Routine MainSceneHandler::InitializeHomeData() {
     Step("music", [] { MusicManager::PlayHomeMusic(); });
 }
 
+// Whether the server works on something else than the game shows.
+static bool HasOtherWork(const HomeDataJson& home) {
+    constexpr int Apart = 3;  // seconds from the end on one side to that on the other
+    auto research = Velmo::Game::Instance->GetActiveCharacterUpgrade();
+    if (research && research->time > Apart &&
+        !home.processes.Any([&](auto& process) { return process->process_id == research->processID; }))
+        return true;
+    return home.processes.Any([&](auto& process) {
+        return process->endDate > home.timestamp + Apart * 1000 &&
+               !Managers::Processes()->GetProcessByID(process->process_id);
+    });
+}
 // Whether the server has another base than the one that stands: an answer may have been lost with the connection.
 static bool HasChanged(const HomeDataJson& home) {
+    if (HasOtherWork(home)) return true;
     for (auto& piece : home.attachments)
         if (auto known = Managers::Attachments()->GetAttachmentServerDataByID(piece->id))
             if (known->assignedCapo != piece->assignedCapo || known->level != piece->level) return true;
@@ -400,6 +413,17 @@ static bool HasChanged(const HomeDataJson& home) {
         bool hasJustEnded = home.processes.Any([&](auto& process) { return process->target == record.uniqueId; });
         return (*found)->level() != record.level && !hasJustEnded;
     });
+}
+
+// The server doesn't name what is used up. Gear, avatars and flags come in other ways.
+static void ForgetUsedUp(const HomeDataJson& home) {
+    auto gone = Player::Inventory()->inventory.Where([&](auto& held) {
+        bool isOther = !held->uniqID.empty() || held->itemType == CollectionItemType::avatars ||
+                       held->itemType == CollectionItemType::flags;
+        return !isOther && !home.inventory.Any([&](auto& item) { return item->itemId == held->itemId; });
+    });
+    for (auto& item : gone)
+        if (item->amount() > 0) Player::Inventory()->UpdateItemAmountByID(item->itemId, -item->amount());
 }
 
 // The connection came back: the base stands already. What happened meanwhile comes from the server.
@@ -420,7 +444,9 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
             if (int more = item->amount - Player::Inventory()->GetItemCount(item->itemId))
                 Player::Inventory()->AddItem(item->itemId, more,
                                              GameUtility::ToEnum<CollectionItemType>(item->itemType, {}), false);
+        ForgetUsedUp(*home);
     });
+    Step("gear", [&] { Managers::Attachments()->OnHomeDataReceived(home->attachments); });
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
     Step("live events", [&] { GameEvents::InitEvents(document["events"]); });
