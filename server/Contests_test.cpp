@@ -34,6 +34,8 @@ struct Fighter {
         id = realm.database.One("SELECT id FROM player WHERE is_neighbour = 0").Text(0);
         if (id.empty()) Begin();
         realm.Join(id);
+        // Refused to who has one. The server may have been killed before.
+        Ask("CreateSquad", Json::Object("power", 0, "name", "Night Owls", "tag", "owl", "type", 1));
     }
     void Begin() {
         realm.Run([&] {
@@ -43,8 +45,6 @@ struct Fighter {
             player.EditFace().hqLevel = 4;
             id = player.id;
         });
-        realm.Join(id);
-        Ask("CreateSquad", Json::Object("power", 0, "name", "Night Owls", "tag", "owl", "type", 1));
     }
     Json Ask(const std::string& name, const Json& body = Json::Object()) { return realm.Handle(id, name, body); }
 
