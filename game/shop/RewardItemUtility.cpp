@@ -98,7 +98,6 @@ void RewardItemUtility::AddAttachment(const std::string& serverId, int level, co
     CollectionItemType kind;
     if (!TryParse(type, kind)) return Log::Error("\"" + type + "\" is no kind of gear");
     Managers::Attachments()->AddAttachment(serverId, level, attachmentId, type, subStats, element, needRecalib);
-    Player::Inventory()->AddItem(ToText(attachmentId), 1, kind, true, serverId);
     if (!showRewardNotification) return;
     static const Set<CollectionItemType> pieces{CollectionItemType::weapon, CollectionItemType::torso,
                                                 CollectionItemType::legs};
