@@ -128,6 +128,7 @@ TEST(Contests, PayOnceThoughServersAreKilled) {
     }
     {
         Fighter fighter(database);
+        fighter.Play();  // a contest that was entered just before the kill pays only who fights in it
         fighter.realm.clock.Advance(2 * 86'400);
         fighter.realm.Join(fighter.id);
         EXPECT_GE(fought, 3);

@@ -163,8 +163,9 @@ TEST_F(FamilyModels, TakeRewards) {
     EXPECT_EQ(Player::Inventory()->GetItemCount("1021"), before + 4);
     EXPECT_EQ(Player::Current()->specialBuildings.Last()->uniqueId, "u7");
 
+    int weapons = Player::Inventory()->GetItemCount("50000", CollectionItemType::weapon);
     RewardItemUtility::AddAttachment("", 1, "common", 50000, "weapon", true, {}, "");
-    EXPECT_EQ(Player::Inventory()->GetItemCount("50000", CollectionItemType::weapon), 1);
+    EXPECT_EQ(Player::Inventory()->GetItemCount("50000", CollectionItemType::weapon), weapons + 1);
     for (auto& [type, id, same] : std::initializer_list<std::tuple<const char*, const char*, const char*>>{
              {"vip_items", "206", "201"}, {"vip_items", "9", "200"}, {"gems", "1", "2"}})
         EXPECT_EQ(RewardItemUtility::GetItemVisual(type, id), RewardItemUtility::GetItemVisual(type, same));
