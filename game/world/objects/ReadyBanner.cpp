@@ -33,6 +33,13 @@ static List<std::string> UnlockedBy(const Velmo::Building& building) {
     return names;
 }
 
+// Three to a line, which upright phones have room for.
+static std::string InLines(const List<std::string>& names) {
+    std::string lines;
+    for (int i = 0; i < names.Count(); i++) lines += (i == 0 ? "" : i % 3 ? ", " : ",<br>") + names[i];
+    return lines;
+}
+
 static void Jump(Ptr<SceneObject> model) {
     float ground = model->LocalPosition().y;
     Tweens::Sequence()
@@ -57,7 +64,7 @@ bool ReadyBanner::Celebrate(Velmo::Building& building) {
     if (!IsSeen(building)) return false;
     auto names = UnlockedBy(building);
     Show(building, building.level() > 1 ? Level(building.level()) : building.buildingData->Name(),
-         names.Empty() ? "" : Named(Words("unlocks"), Join(", ", names)));
+         names.Empty() ? "" : Named(Words("unlocks"), InLines(names)));
     return true;
 }
 void ReadyBanner::TellResearched(int unitId, Ptr<Velmo::Building> building, const std::string& words) {
