@@ -173,14 +173,23 @@ static void Move(Press& press) {
     if (event.dragging && event.delta.SquaredLength() > 0) Pointers::Send<Dragging>(event.dragged, event);
 }
 
+// A button that shrinks while it is pressed draws back from a finger on its edge.
+static bool IsStillOn(Ptr<SceneObject> clickable, const PointerEvent& event) {
+    if (Pointers::FindHandler<PointerClick>(event.hit) == clickable) return true;
+    Ptr<UIRect> rect = clickable->Rect();
+    if (!rect || (event.position - event.pressPosition).Length() > float(Pointers::Threshold())) return false;
+    Vector2 inside = Lerp(event.position, rect->LocalToScreen(rect->Area().Center()), 0.1f);
+    auto hits = Pointers::HitsAt(inside);
+    return !hits.Empty() && Pointers::FindHandler<PointerClick>(hits[0].object) == clickable;
+}
+
 static void End(Press& press, bool cancelled) {
     PointerEvent& event = press.event;
     if (cancelled) {
         Pointers::Send<PressLost>(event.pressed, event);
     } else {
         Ptr<SceneObject> clickable = press.clickable;
-        if (clickable && !event.dragging && Pointers::FindHandler<PointerClick>(event.hit) == clickable)
-            Pointers::Send<PointerClick>(clickable, event);
+        if (clickable && !event.dragging && IsStillOn(clickable, event)) Pointers::Send<PointerClick>(clickable, event);
         Pointers::Send<PointerUp>(event.pressed, event);
     }
     if (event.dragging) Pointers::Send<DragEnd>(event.dragged, event);

@@ -85,6 +85,8 @@ void UIGameButton::ToggleSpecialEffect(bool state) {
 
 // ---- The finger ----------------------------------------------------------------------------------------------------
 
+static constexpr float PressedScale = 0.95f;
+
 // A press on something that fades away means nothing.
 bool UIGameButton::AnswersTouches() const { return engine::LetTouchesThrough(Object()); }
 
@@ -111,7 +113,7 @@ void UIGameButton::OnPointerDown(PointerEvent& event) {
         isStartPress = true;
     }
     if (!animationTarget) return;
-    _interactable ? ScaleTo(0.95f, 0.05f) : ScaleTo(1.05f, 0.15f);
+    _interactable ? ScaleTo(PressedScale, 0.05f) : ScaleTo(1.05f, 0.15f);
     ChangeStyle();
 }
 
@@ -133,7 +135,10 @@ void UIGameButton::OnPointerUp(PointerEvent& event) {
     ResetStyle();
     if (usePointerClick) return;
     if (isSupportPressAndHold && isPress && ActionStopHold) return ActionStopHold();
-    bool slidOff = !Object()->Rect()->ContainsScreenPoint(event.position);
+    // It has shrunk under the finger: what counts is the size that the player saw.
+    auto rect = Object()->Rect();
+    Vector2 middle = rect->LocalToScreen(rect->Area().Center());
+    bool slidOff = !rect->ContainsScreenPoint(Lerp(middle, event.position, PressedScale));
     if (slidOff || (isSupportPressAndHold && isDragging)) return;
     Click();
 }

@@ -33,6 +33,13 @@ TEST_F(ButtonTest, OneTapIsOneClick) {
     here.Wait();
     EXPECT_EQ(button->animationTarget->LocalScale().x, 1);
     EXPECT_EQ(here.Told(), "clicked, click Home/Test, action");
+    // It shrinks away from a finger on its edge.
+    auto rect = button->Object()->Rect();
+    finger.Press(rect->LocalToScreen({rect->Area().Max().x - 1, rect->Area().Center().y}));
+    here.Wait(0.1f);
+    finger.Lift();
+    here.Wait();
+    EXPECT_EQ(here.Told(), "clicked, click Home/Test, action");
     // Somebody who slides off the button has thought better of it.
     finger.Press(middle);
     finger.MoveTo(middle + Vector2(0, 400));
