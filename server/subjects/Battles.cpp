@@ -30,7 +30,7 @@
 #include "server/subjects/Wars.h"
 
 FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, waves, actions, used)
-FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, held, nextRaid, toldAt)
+FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, held, stars, nextRaid, toldAt)
 
 static constexpr int64_t day = 86'400'000;
 // Warm-up, the battle, its end, and a slow phone.
@@ -325,6 +325,7 @@ BattleResult Battles::Read(const std::string& text) {
 }
 
 Json Battles::PayForBattle(ServerPlayer& player, const BattleResult& result) {
+    player.Edit<BattleState>().stars += result.stars;
     // Units that the client told about during the battle are gone already.
     auto used = player.Get<BattleState>().open.used;
     for (const char* kind : {"followers", "artillery"}) {
@@ -836,6 +837,7 @@ static Subject battles("battles", [](Subject& on) {
     });
     on.Home([](ServerPlayer& player, Json& home) {
         auto& state = player.Get<BattleState>();
+        home["player"].Set("battle_stars", state.stars);
         bool today = state.dailyReset > player.Now();
         home.Set("milestones", Json::Object("dailyReset", (player.Now() / day + 1) * day, "dailyStars",
                                             today ? state.dailyStars : 0, "dailyMilestones", Json::List()));

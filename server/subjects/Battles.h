@@ -23,6 +23,7 @@ struct BattleState {
     int64_t dailyReset = 0;
     int dailyStars = 0;
     int won = 0, held = 0;  // attacks, and defences against others
+    int stars = 0;          // of all attacks and missions
     int64_t nextRaid = 0;   // when a neighbour may attack this player again
     int64_t toldAt = 0;     // older attacks were shown to the player
 };
