@@ -4,6 +4,7 @@
 
 #include "engine/net/Web.h"
 #include "game/boot/HelloServer.h"
+#include "game/boot/MainSceneHandler.h"
 #include "game/boot/SystemController.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/player/HomeDataDownloader.h"
@@ -23,7 +24,8 @@ protected:
         options.database = here.Folder() + "/server.db";
         options.lostAnswers = {"Feedback"};
         Serve();
-        connector->outlet = {};  // to the server, not to the test
+        connector->outlet = {};                                  // to the server, not to the test
+        MainSceneHandler::Instance->Object()->SetActive(false);  // another player's base stands there
         auto login = SceneObject::Make("login");
         login->SetActive(false);
         HelloServer::Instance = login->Add<HelloServer>();
