@@ -23,7 +23,6 @@
 #include "game/net/NetworkConnector.h"
 #include "game/rules/Families.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/tutorial/TutorialContainer.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/Sliders.h"
@@ -220,9 +219,7 @@ void UIFamilyDonationsView::Donate(ResourceType resource, const Rules::Privilege
                                    std::function<void()> again) {
     if (Player::Current()->donationCooldownActive())
         return controller->GoTo(GameUI::GetWindow<UIWindowPerkDonationCooldown>(), controller);
-    auto lessons = Tutorial::Instance();
-    if (resource == ResourceType::Gold && lessons && !lessons->CanSpendGold())
-        return SystemMessages::AddWarningMessage(Words("warning_completeJob"));
+    if (resource == ResourceType::Gold && !Tutorial::LetsSpendSapphires()) return;
     std::function<void(bool)> confirmed = Bound(this, [again](bool yes) { yes ? again() : void(); });
     if (!CashManager::Agrees({.price = gift.price, .resource = resource}, confirmed)) return;
     auto given = [view = Ref(this), perk = currentSelection->assignedData, resource,

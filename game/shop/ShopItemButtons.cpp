@@ -16,6 +16,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/UIWindowBuyResources.h"
+#include "game/tutorial/Tutorial.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/localization/Words.h"
 
@@ -99,6 +100,7 @@ void UIButtonShopShield::OnPurchaseShield() {
     if (home->ShieldOnCooldown(_itemData->_id))
         return SystemMessages::AddWarningMessage(
             Words("warning_protectionCool", home->OnGetShieldCooldownTime(_itemData->_id)));
+    if (!Tutorial::LetsSpendSapphires()) return;
     std::function<void()> again = Bound(this, &UIButtonShopShield::OnPurchaseShield);
     if (!CashManager::Agrees({.price = _itemData->_rubies}, again)) return;
     Network::HandledRequest()->RequestShield(

@@ -30,6 +30,7 @@
 #include "game/shop/ShopItemButtons.h"
 #include "game/shop/UIPackIcon.h"
 #include "game/shop/UIWindowShop.h"
+#include "game/tutorial/Tutorial.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -82,7 +83,7 @@ static bool CanPay(const NewShopDealItem& deal) {
                                   : Player::Inventory()->GetItemCount(token) >= deal.price;
     if (!isEnough)
         SystemMessages::AddWarningMessage(Words("warning_resourcesNotEnough", CashManager::GetResourceName(resource)));
-    return isEnough;
+    return isEnough && (resource != ResourceType::Gold || Tutorial::LetsSpendSapphires());
 }
 static void Pay(const NewShopDealItem& deal) {
     auto [resource, token] = CurrencyOf(deal);

@@ -23,5 +23,6 @@ struct Tutorial {
     static bool TutorialRequired();
     static bool ShouldRun();
     static bool CanInvoke(const std::string& buttonId);
+    static bool LetsSpendSapphires();  // tells the player when it doesn't
     static Ptr<IDialogueContainer> Dialogue();
 };
