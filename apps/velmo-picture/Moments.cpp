@@ -78,6 +78,11 @@ static const Moment moments[] = {
          home.Find(5000)->StartProcess(4000, 5000, home.Find(5000), "w1", "UPGRADE");
          home.Find(5500)->StartProcess(100, 5000, home.Find(5500), "w2", "CREATE");
      }},
+    {"busy",
+     [](TestHome& home) {
+         home.Find(5200)->StartProcess(4000, 5000, home.Find(5200), "w1", "UPGRADE");
+         home.Find(5200)->Select(true);
+     }},
     {"ready",
      [](TestHome& home) {
          home.Find(5000)->StartProcess(1, 1, home.Find(5000), "w1", "UPGRADE");

@@ -185,8 +185,14 @@ void EnvironmentSelectionOptions::ClearGeneric() {
 
 // ---- Coming and going
 
+// Upright phones have little room beside the home screen's own buttons.
+static float Fitting(EnvironmentSelectionOptions& bar) {
+    constexpr float ownButtons = 145;
+    float room = bar.Object()->Parent()->Rect()->Width() - 2 * ownButtons;
+    return std::min(1.0f, room / std::max(1.0f, bar.buttonParent->Rect()->Width()));
+}
 static void SetSize(EnvironmentSelectionOptions& bar, float size) {
-    bar.buttonParent->SetLocalScale(size);
+    bar.buttonParent->SetLocalScale(size * Fitting(bar));
     bar.Object()->Need<CanvasGroup>()->SetAlpha(size);
 }
 static void Grow(EnvironmentSelectionOptions& bar, float from, float to, engine::Ease ease) {
