@@ -85,7 +85,8 @@ static void BuildBase(ServerPlayer& player, int headquarters, Random& random) {
         auto data = CombatTableManager::GetBuildingData(id);
         int count = data ? Rules::AllowedCount(data->available, headquarters) : 0;
         for (int i = 0; i < count; i++) {
-            int around = Rules::Grid::Cell(random.Range(14, 30), random.Range(14, 30));
+            int y = random.Range(14, 30), x = random.Range(14, 30);  // one after the other with every compiler
+            int around = Rules::Grid::Cell(x, y);
             place(id, level(id), around);
         }
     }
