@@ -1,5 +1,6 @@
 #include "game/render/input/Controls.h"
 
+#include "engine/draw/Renderers.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/Tags.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
@@ -131,14 +132,37 @@ static bool IsPlacingFromShop() {
     return selected && !selected->IsObstacle() && WorldMoveHolder::IsBuilding();
 }
 
+static Ptr<Velmo::Environment> SelectableAt(const Vector3& point) {
+    auto world = Velmo::Game::Instance->ActiveWorld();
+    auto cell = world->GetChunk(world->Object()->ToLocal(point), false);
+    auto environment = cell ? cell->environment() : nullptr;
+    bool may = environment && Tutorial::CanInvoke(Format("Environment/Select/{0}", environment->data()->id()));
+    return may ? environment : nullptr;
+}
+
+// Roofs hide the ground behind them: a tap that finds nothing to select there means what stands before it.
+static Vector3 MeantBy(const Ray& ray, const Vector3& ground) {
+    constexpr float Step = 0.1f, Highest = 4, Body = 0.8f;  // the corners of a roof's box are air
+    if (ray.direction.y >= -0.1f || SelectableAt(ground)) return ground;
+    for (float height = Step; height < Highest; height += Step) {
+        Vector3 point = ground + ray.direction * (height / ray.direction.y);
+        auto environment = SelectableAt(point);
+        if (!environment || environment->IsObstacle()) continue;
+        for (auto* renderer : environment->Object()->GetAllBelow<engine::MeshRenderer>())
+            if ((renderer->WorldBounds().Max().y - ground.y) * Body >= height) return point;
+    }
+    return ground;
+}
+
 void Controls::TouchPress(float x, float y) {
     onEvent.FireEvent("CONTROLS_ON_CLICK", New<DataObject>("position", Vector2{x, y}));
     if (IsOverUI({x, y})) return;
-    auto hits = Physics::RaycastAll(RayUnder({x, y, 0}));
+    Ray ray = RayUnder({x, y, 0});
+    auto hits = Physics::RaycastAll(ray);
     if (hits.Empty()) return DeselectAll();
     Tapped tapped(hits);
     if (tapped.action) return tapped.action->Interact();
-    if (!IsPlacingFromShop() && !tapped.IsPointOfInterest()) return SelectAt(tapped.hit.point);
+    if (!IsPlacingFromShop() && !tapped.IsPointOfInterest()) return SelectAt(MeantBy(ray, tapped.hit.point));
     if (tapped.interest && tapped.interest->Object()->tag != Tags::Player) tapped.interest->Interact(x, y, true);
 }
 

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/draw/Renderers.h"
 #include "engine/physics/Collider.h"
 #include "engine/scene/Tags.h"
 #include "game/core/events/DataObject.h"
@@ -68,6 +69,18 @@ TEST_F(WorldTouches, ATapSelectsAndATapBesideDeselects) {
     Show(replay);
     finger.Tap(PixelOf(turret->Object()->Position()));
     EXPECT_FALSE(Velmo::Environment::IsSelected());
+}
+
+TEST_F(WorldTouches, ATapOnATowersTopMeansTheTower) {
+    auto tower = SceneObject::MakeWith<engine::MeshRenderer>("Tower");
+    tower->mesh = engine::Mesh::Cube();
+    tower->Object()->SetParent(turret->Object());
+    tower->Object()->SetLocalPosition({0, 1.5f, 0});
+    tower->Object()->SetLocalScale({1, 3, 1});
+    Finger().Tap(PixelOf(turret->Object()->Position() + Vector3{0, 2, 0}));
+    EXPECT_TRUE(turret->isSelected());
+    Finger().Tap(PixelOf(turret->Object()->Position() + Vector3{0, 6, 0}));
+    EXPECT_FALSE(turret->isSelected());
 }
 
 TEST_F(WorldTouches, AHeldFingerDeploysAgainAndAgain) {
