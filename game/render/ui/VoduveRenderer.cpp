@@ -37,9 +37,9 @@ void VoduveRenderer::ToggleState(bool state) {
     StateChanged.Raise(RenderImageType::voduve, state, texture);
 }
 void VoduveRenderer::iOSFix() {
-    ClearTextures();
+    bool isShown = content && content->IsActive();  // a popup of the first seconds may need it
     ToggleState(true);
-    ToggleState(false);
+    if (!isShown) ToggleState(false);
 }
 void VoduveRenderer::OnCreated() { Instance = this; }
 void VoduveRenderer::OnDestroyed() {
