@@ -162,7 +162,8 @@ void Controls::TouchPress(float x, float y) {
     if (hits.Empty()) return DeselectAll();
     Tapped tapped(hits);
     if (tapped.action) return tapped.action->Interact();
-    if (!IsPlacingFromShop() && !tapped.IsPointOfInterest()) return SelectAt(MeantBy(ray, tapped.hit.point));
+    if (!IsPlacingFromShop() && !tapped.IsPointOfInterest())
+        return SelectAt(CurrentWorldIsSelectable() ? MeantBy(ray, tapped.hit.point) : tapped.hit.point);
     if (tapped.interest && tapped.interest->Object()->tag != Tags::Player) tapped.interest->Interact(x, y, true);
 }
 
