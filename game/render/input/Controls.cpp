@@ -15,7 +15,6 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/input/DetectMultiTouch.h"
 #include "game/tutorial/Tutorial.h"
-#include "game/tutorial/TutorialContainer.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/world/grid/Chunk.h"
 #include "game/world/grid/World.h"
@@ -132,22 +131,23 @@ static bool IsPlacingFromShop() {
     return selected && !selected->IsObstacle() && WorldMoveHolder::IsBuilding();
 }
 
-static Ptr<Velmo::Environment> SelectableAt(const Vector3& point) {
+static Ptr<Velmo::Environment> StandingAt(const Vector3& point) {
     auto world = Velmo::Game::Instance->ActiveWorld();
     auto cell = world->GetChunk(world->Object()->ToLocal(point), false);
-    auto environment = cell ? cell->environment() : nullptr;
-    bool may = environment && Tutorial::CanInvoke(Format("Environment/Select/{0}", environment->data()->id()));
-    return may ? environment : nullptr;
+    return cell ? cell->environment() : nullptr;
+}
+static bool MaySelect(Ptr<Velmo::Environment> environment) {
+    return environment && Tutorial::CanInvoke(Format("Environment/Select/{0}", environment->data()->id()));
 }
 
 // Roofs hide the ground behind them: a tap that finds nothing to select there means what stands before it.
 static Vector3 MeantBy(const Ray& ray, const Vector3& ground) {
     constexpr float Step = 0.1f, Highest = 4, Body = 0.8f;  // the corners of a roof's box are air
-    if (ray.direction.y >= -0.1f || SelectableAt(ground)) return ground;
+    if (ray.direction.y >= -0.1f || MaySelect(StandingAt(ground))) return ground;
     for (float height = Step; height < Highest; height += Step) {
         Vector3 point = ground + ray.direction * (height / ray.direction.y);
-        auto environment = SelectableAt(point);
-        if (!environment || environment->IsObstacle()) continue;
+        auto environment = StandingAt(point);
+        if (!MaySelect(environment) || environment->IsObstacle()) continue;
         for (auto* renderer : environment->Object()->GetAllBelow<engine::MeshRenderer>())
             if ((renderer->WorldBounds().Max().y - ground.y) * Body >= height) return point;
     }
@@ -175,15 +175,11 @@ void Controls::SelectAt(const Vector3& point) {
     if (auto editor = BuilderManager::Instance(); BuilderManager::IsWorldEditActive() && editor->isPhotoMode)
         return editor->Show();
     Velmo::EnvironmentOut::onDeselecting.FireEvent({});
-    auto world = Velmo::Game::Instance->ActiveWorld();
-    auto cell = world->GetChunk(world->Object()->ToLocal(point), false);
-    auto environment = cell ? cell->environment() : nullptr;
+    auto environment = StandingAt(point);
     if (!environment) return DeselectAll();
     if (!environment->isSelected() && !WorldMoveHolder::MultipleSelectionContains(environment))
         return environment->Select(true);
-    std::string control = Format("Environment/Select/{0}", environment->data()->id());
-    auto tutorial = Tutorial::Instance();
-    if (holder && (!tutorial || tutorial->CanPress(control))) holder->SoftSelect(environment);
+    if (holder && MaySelect(environment)) holder->SoftSelect(environment);
 }
 
 // ---- The same for one pointer
