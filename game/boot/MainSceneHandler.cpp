@@ -401,9 +401,13 @@ static bool HasOtherWork(const HomeDataJson& home) {
 // Whether the server has another base than the one that stands: an answer may have been lost with the connection.
 static bool HasChanged(const HomeDataJson& home) {
     if (HasOtherWork(home)) return true;
+    int known = 0;
     for (auto& piece : home.attachments)
-        if (auto known = Managers::Attachments()->GetAttachmentServerDataByID(piece->id))
-            if (known->assignedCapo != piece->assignedCapo || known->level != piece->level) return true;
+        if (auto mine = Managers::Attachments()->GetAttachmentServerDataByID(piece->id)) {
+            known++;
+            if (mine->assignedCapo != piece->assignedCapo || mine->level != piece->level) return true;
+        }
+    if (known < Managers::Attachments()->SortedData().Count()) return true;  // one was taken apart
     auto standing = Player::PrimaryWorld()->GetBuildings(true, true, true, false);
     return standing.Count() != home.buildings.Count() || home.buildings.Any([&](auto& record) {
         auto found = standing.Find([&](auto* each) { return each->hashId() == record.uniqueId; });
