@@ -180,6 +180,7 @@ static void Complete(World& world, const EnvironmentProcessJson& process) {
     if (process.IsUnitUpgrade()) return Network::HandledRequest()->RequestClaimBuilding(process.process_id);
     auto building = process.target.empty() ? nullptr : As<Velmo::Building>(world.GetEnvironment(process.target));
     if (!building) return;
+    building->upgraded = process.isBuildingUpgrade();
     if (process.totalTime > 0)
         building->StartScafolding(process.process_id);
     else

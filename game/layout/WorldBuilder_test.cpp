@@ -8,6 +8,7 @@
 #include "game/data/records/BattleLogData.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/Producer.h"
 
 static BuildingDataJson Record(int id, const std::string& uniqueId, int position) {
     BuildingDataJson record;
@@ -37,7 +38,8 @@ TEST(WorldBuilder, MakesWhatTheRecordsSay) {
 
 TEST(WorldBuilder, TakesUpWhatTimeDidMeanwhile) {
     TestHome home;
-    auto laboratory = home.Find(5500), storage = home.Find(5200);
+    auto laboratory = home.Find(5500), collector = home.Find(5201);
+    As<Velmo::Producer>(collector)->SetCapacity(7);
     auto process = [](const std::string& type, const std::string& target, int64_t milliseconds) {
         auto made = New<EnvironmentProcessJson>();
         made->type = type;
@@ -48,12 +50,15 @@ TEST(WorldBuilder, TakesUpWhatTimeDidMeanwhile) {
         return made;
     };
     EXPECT_FALSE(Managers::WorldBuilder()->CreateProcesses(
-        home.world, {process("UPGRADE", laboratory->hashId(), 30500), process("UPGRADE", storage->hashId(), -60000),
+        home.world, {process("UPGRADE", laboratory->hashId(), 30500), process("UPGRADE", collector->hashId(), -60000),
                      process("RESEARCH", "", -60000), process("UPGRADE", "nobody", 5000)}));
     EXPECT_TRUE(laboratory->builderProcessActive());
-    EXPECT_FALSE(storage->builderProcessActive());
-    EXPECT_TRUE(storage->ClaimableUpgradePending);
+    EXPECT_FALSE(collector->builderProcessActive());
+    EXPECT_TRUE(collector->ClaimableUpgradePending);
     EXPECT_EQ(home.Asked("MarkProcessAsSeen")["process_id"].Text(), "RESEARCH");
+    collector->Select(true);
+    EXPECT_FALSE(collector->ClaimableUpgradePending);
+    EXPECT_EQ(As<Velmo::Producer>(collector)->capacity(), 7) << "only new ones begin full";
 
     auto calm = New<DefenseLogData>(), attack = New<DefenseLogData>();
     attack->damagedBuildings = {"a:99", "b:100", "b:1", "c", ":100", "d:much"};

@@ -32,6 +32,15 @@ void FamilyHideout::ToggleBrokenState(bool isRepaired) {
     _isRepaired = isRepaired;
     RefreshLevelRenderer();
 }
+void FamilyHideout::RefreshLevelRenderer() {
+    DefenseBuilding::RefreshLevelRenderer();
+    if (auto look = As<FamilyHideoutRenderer>(_renderer)) look->OnManageState(!_isRepaired);
+    OnManageLight(false);
+}
+void FamilyHideout::InitFromJson(const BuildingDataJson& json) {
+    DefenseBuilding::InitFromJson(json);
+    if (!_isRepaired) offlineDamage = 0;  // a ruin doesn't rise again
+}
 void FamilyHideout::DebugAddTroops(int type, int level, int amount) { troops.Add({type, level, amount, true}); }
 
 // ---- Room for more

@@ -26,6 +26,8 @@ public:
     void DebugAddTroops(int type, int level, int amount);
 
     std::string Caption() const override;
+    void InitFromJson(const BuildingDataJson& json) override;
+    void RefreshLevelRenderer() override;
     void MoveRenderer(const Vector3& pos) override;
     bool IsUnitSpawner() const override { return true; }
 };

@@ -2,6 +2,7 @@
 #include "game/core/pools/Pooling.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/KindRenderers.h"
 #include "game/world/buildings/RallyPoint.h"
 
 TEST(ArmyCamps, CountWhoIsOnTheWay) {
@@ -20,6 +21,19 @@ TEST(ArmyCamps, CountWhoIsOnTheWay) {
     EXPECT_TRUE(camp->GetAllUnits(true).Empty()) << "they stay where they stand";
     camp->RemoveUnit(1000);
     EXPECT_EQ(camp->takenSpots, 0);
+}
+
+TEST(FamilyHideout, IsARuinUntilItIsRepaired) {
+    TestHome home;
+    auto hideout = As<FamilyHideout>(home.Find(5113));
+    auto looksBroken = [&] {
+        auto look = As<FamilyHideoutRenderer>(hideout->renderer());
+        EXPECT_NE(look->baseFine->IsSelfActive(), look->baseBroken->IsSelfActive());
+        return look->baseBroken->IsSelfActive();
+    };
+    EXPECT_TRUE(looksBroken());
+    hideout->ToggleBrokenState(true);
+    EXPECT_FALSE(looksBroken());
 }
 
 TEST(FamilyHideout, KeepsDonations) {

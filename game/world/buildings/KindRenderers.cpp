@@ -10,7 +10,7 @@ FIELDS(GoldProductionStatueRenderer, BASE(BuildingRenderer))
 FIELDS(RallyPointRenderer, BASE(BuildingRenderer))
 FIELDS(PedestalToType, charcterType, Pedestal)
 FIELDS(HeroPedestalRenderer, BASE(BuildingRenderer), Pedestals)
-FIELDS(FamilyHideoutRenderer, BASE(DefenseBuildingRenderer), familyHolder)
+FIELDS(FamilyHideoutRenderer, BASE(DefenseBuildingRenderer), familyHolder, baseBroken, baseFine)
 FIELDS(BuilderInfoRenderer, BASE(BuildingRenderer), vipLevelText)
 FIELDS(GoldStorageRenderer, BASE(StorageRenderer))
 FIELDS(GoldCollectorRenderer, BASE(ProducerRenderer), _smoke)
@@ -89,11 +89,20 @@ UnitFactoryGroup InfantryFactoryRenderer::Group() const { return UnitFactoryGrou
 UnitFactoryGroup VehicleFactoryRenderer::Group() const { return UnitFactoryGroup::Vehicles; }
 UnitFactoryGroup AircraftFactoryRenderer::Group() const { return UnitFactoryGroup::Aircraft; }
 
-void HeadquartersRenderer::OnManageState(bool isBroken) {
-    if (!baseBroken) return;
-    baseBroken->SetActive(isBroken);
-    baseFine->SetActive(!isBroken);
+static void ShowState(const Ref<SceneObject>& broken, const Ref<SceneObject>& fine, bool isBroken) {
+    if (!broken) return;
+    broken->SetActive(isBroken);
+    fine->SetActive(!isBroken);
 }
+void FamilyHideoutRenderer::OnManageState(bool broken) {
+    isBroken = broken;
+    ShowState(baseBroken, baseFine, isBroken);
+}
+void FamilyHideoutRenderer::ActivateBuildingContainer() {
+    DefenseBuildingRenderer::ActivateBuildingContainer();
+    ShowState(baseBroken, baseFine, isBroken);
+}
+void HeadquartersRenderer::OnManageState(bool isBroken) { ShowState(baseBroken, baseFine, isBroken); }
 void HeadquartersRenderer::OnCreated() {
     BuildingRenderer::OnCreated();
     if (_textureRunner) _defaultRunnerPosition = _textureRunner->Object()->LocalPosition();

@@ -34,6 +34,12 @@ public:
 class FamilyHideoutRenderer : public DefenseBuildingRenderer {
 public:
     Ref<SceneObject> familyHolder;  // its light
+    Ref<SceneObject> baseBroken;    // until it is repaired
+    Ref<SceneObject> baseFine;
+    bool isBroken = false;
+
+    void OnManageState(bool broken);
+    void ActivateBuildingContainer() override;
 };
 
 class BuilderInfoRenderer : public BuildingRenderer {
