@@ -143,12 +143,9 @@ void UIButtonSwitch::RefreshIcon() {
     auto selected = As<IBuildingSwitchable>(Environment::selected());
     if (!selected) return;
     bool isInfernal = As<InfernalTower>(Environment::selected()), lies = selected->CurrentState() != 0;
-    GameUtility::SafeActive(icon, !isInfernal);
-    GameUtility::SafeActive(iconInfernal, isInfernal);
-    if (isInfernal)
-        GameUtility::SafeSprite(iconInfernal, lies ? spriteLayDownInfernalTower : spriteStandUpInfernalTower);
-    else
-        GameUtility::SafeSprite(icon, lies ? spriteLayDown : spriteStandUp);
+    GameUtility::SafeSprite(icon, isInfernal ? (lies ? spriteLayDownInfernalTower : spriteStandUpInfernalTower)
+                                  : lies     ? spriteLayDown
+                                             : spriteStandUp);
 }
 void UIButtonSwitch::OnEvent() {
     auto selected = As<IBuildingSwitchable>(Environment::selected());

@@ -39,7 +39,7 @@ FIELDS(UIButtonEnvironmentRearmTrap, BASE(UIButtonEnvironment), iconResource)
 FIELDS(UIButtonOpenVip, BASE(UIButtonEnvironment), assets)
 FIELDS(UIButtonRotate, BASE(UIButtonEnvironment))
 FIELDS(UIButtonSelectRow, BASE(UIButtonEnvironment))
-FIELDS(UIButtonSwitch, BASE(UIButtonEnvironment), icon, iconInfernal, spriteLayDown, spriteStandUp,
+FIELDS(UIButtonSwitch, BASE(UIButtonEnvironment), icon, spriteLayDown, spriteStandUp,
        spriteLayDownInfernalTower, spriteStandUpInfernalTower)
 FIELDS(UIButtonUpgradeRow, BASE(UIButtonEnvironment), textPrice)
 FIELDS(UIButtonUpgradeWeapons, BASE(UIButtonEnvironment))

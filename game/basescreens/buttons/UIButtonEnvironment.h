@@ -157,7 +157,7 @@ class UIButtonSelectRow : public UIButtonEnvironment {};
 // Lets a defence lie down or stand up.
 class UIButtonSwitch : public UIButtonEnvironment {
 public:
-    Ref<Image> icon, iconInfernal;
+    Ref<Image> icon;
     Ref<Sprite> spriteLayDown, spriteStandUp, spriteLayDownInfernalTower, spriteStandUpInfernalTower;
 
     void RefreshIcon();
