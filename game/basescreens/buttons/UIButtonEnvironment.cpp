@@ -39,8 +39,8 @@ FIELDS(UIButtonEnvironmentRearmTrap, BASE(UIButtonEnvironment), iconResource)
 FIELDS(UIButtonOpenVip, BASE(UIButtonEnvironment), assets)
 FIELDS(UIButtonRotate, BASE(UIButtonEnvironment))
 FIELDS(UIButtonSelectRow, BASE(UIButtonEnvironment))
-FIELDS(UIButtonSwitch, BASE(UIButtonEnvironment), icon, spriteLayDown, spriteStandUp,
-       spriteLayDownInfernalTower, spriteStandUpInfernalTower)
+FIELDS(UIButtonSwitch, BASE(UIButtonEnvironment), icon, spriteLayDown, spriteStandUp, spriteLayDownInfernalTower,
+       spriteStandUpInfernalTower)
 FIELDS(UIButtonUpgradeRow, BASE(UIButtonEnvironment), textPrice)
 FIELDS(UIButtonUpgradeWeapons, BASE(UIButtonEnvironment))
 

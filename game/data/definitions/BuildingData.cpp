@@ -388,8 +388,6 @@ bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, c
         building->SetLevel(level, true);
         building->SetSwitchResource(isSwitchResource);
     }
-    auto defence = As<DefenseBuilding>(object);
-    if (defence) defence->ToggleRangeRenderer(true);
     object->specID = specID;
     object->decorationId = decorationId;
 
@@ -407,6 +405,8 @@ bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, c
     object->SetImportData(New<EnvironmentImportData>(0, 0.0f, level, 0, false, "", "", 0, 0, true, false, 0), NewGuid(),
                           TeamType::Friendly);
     object->InitializeImportData();
+    auto defence = As<DefenseBuilding>(object);
+    if (defence) defence->ToggleRangeRenderer(true);
     if (auto wall = As<Barrier>(object)) wall->RefreshSections();
     Managers::Events()->SimpleSystemEvent->Raise(defence ? "Shop/Defenses/DefenseBuilding"
                                                          : "Shop/Resources/BusinessManager");

@@ -194,6 +194,13 @@ TEST(Turret, ShowsItsRangeWhileItIsSelected) {
     Velmo::Environment::Deselect(true);
     home.Wait(1);
     EXPECT_FALSE(ring->IsActive());
+
+    home.Find(5000)->SetLevel(5, false);
+    ASSERT_TRUE(turret->buildingData->Build(false, -1, "", "", 1, false));
+    home.Wait(1);
+    auto offered = As<Velmo::Turret>(Velmo::Environment::selected());
+    EXPECT_TRUE(offered->RangeRenderer->Object()->IsActive());
+    EXPECT_EQ(offered->RangeRenderer->_max->LocalScale().x, 2 * offered->buildingData->rangeMax());
 }
 
 TEST(Turret, WinsTheScriptedFight) {
