@@ -133,7 +133,9 @@ void UIRechargePack::SetSlotsData() {
 // Sapphires come alone, or with the bundles.
 void UIRechargePack::OnBuyPack() {
     if (IsBonusDue()) return ClaimRechargeItem(_cardData->items.Count());
-    bool hasBundles = Player::HeadquarterLevel() >= Player::Unlocks()->bundle_hq_requirement;
+    auto& unlocks = *Player::Unlocks();
+    bool hasBundles =
+        Player::HeadquarterLevel() >= std::max(unlocks.bundle_hq_requirement, unlocks.value_bundle_unlock_level);
     GameUI::GetWindow<UIWindowShop>()->OpenSection(hasBundles ? ShopPages::ValueBundles : ShopPages::Sapphires, "",
                                                    false, true);
 }
