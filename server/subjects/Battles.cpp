@@ -463,6 +463,7 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     if (battle.kind != "ranked") change = theirs = 0;
     WriteReport(player, defender, result, loot, change, theirs);
     if (won) AskForRevenge(player, defender, battle.id);
+    if (won && !player.Face().isNeighbour) Families::Reward(player, "pvpBattles", "pvpBattles");
     Leagues::ChangeRank(player, change);
     Leagues::ChangeRank(defender, theirs);
     // The server's own players lose nothing; with a shield they would soon all be out of reach.

@@ -388,6 +388,7 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     Json update = anna.Pushed("AllianceWar/Update")["data"];
     EXPECT_EQ(update["opponent"]["percent"].Int(), answer["percent"].Int());
     EXPECT_EQ(update["user"]["bonusLoot"]["cash"].Int(), gold);
+    EXPECT_EQ(anna.Pushed("ReceiveItems")["data"][0]["itemId"].Text(), "4") << "nothing else tells of the chips";
     EXPECT_EQ(anna.Refused("AllianceWar/Battle", first), "ALREADY_DONE");
     EXPECT_EQ(anna.Ask("AllianceWar/BattleHistory", first)["data"][0]["id"].Text(), answer["id"].Text());
 
@@ -417,6 +418,16 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     realm.clock.Advance(10 * minute);
     EXPECT_EQ(anna.Ask("AllianceWar/State")["list"].Count(), 0);
     EXPECT_NE(event()["warId"].Text(), war);
+}
+
+TEST_F(BattlesTest, VictoriesBringCashForTheFamilyAndChipsForTheWinner) {
+    FoundFamily(anna);
+    anna.Ask("Matchmaking");
+    Json village = anna.Pushed("MatchmakingResponse");
+    Json answer = anna.Ask("BattleReply", Fight(village, Json::Parse(anna.Get<BattleState>().open.state)));
+    ASSERT_GT(answer["stars"].Int(), 0);
+    EXPECT_GT(anna.Ask("HomeDataPartSquad")["squad"]["goldCoins"].Int(), 0);
+    EXPECT_GT(Has(anna.id, ResourceType::FamilyToken), 0);
 }
 
 // The server's own players complete both sides of a large war, and fight for families that aren't theirs.

@@ -237,6 +237,18 @@ void Families::Earn(ServerPlayer& player, int experience, int cash) {
          Json::Object("level", family.level, "experiance", family.experience));
 }
 
+int Families::CashFor(Realm& realm, const std::string& deed) {
+    return realm.content.Read("families/game.json")["familyCash"][0][deed].Int();
+}
+int Families::ChipsFor(Realm& realm, const std::string& deed) {
+    return realm.content.Read("families/game.json")["familyChips"][0][deed].Int();
+}
+void Families::Reward(ServerPlayer& player, const std::string& cash, const std::string& chips) {
+    if (player.Face().family.empty()) return;
+    Earn(player, 1, CashFor(player.realm, cash));
+    if (int amount = ChipsFor(player.realm, chips)) Purse::Reward(player, "4", amount);
+}
+
 // ---- Rights -------------------------------------------------------------------------------------------------------
 
 static Json RoleRow(Realm& realm, int role) {

@@ -73,6 +73,11 @@ struct Families {
     static void TellMember(ServerPlayer& member);
     // What members do for each other makes the family grow.
     static void Earn(ServerPlayer& member, int experience, int cash);
+    // What a deed brings by families/game.json: cash for the family, chips for who did it.
+    static int CashFor(Realm& realm, const std::string& deed);
+    static int ChipsFor(Realm& realm, const std::string& deed);
+    // Both at once, when no answer carries the chips.
+    static void Reward(ServerPlayer& member, const std::string& cash, const std::string& chips);
 };
 
 struct FamilyHelp {

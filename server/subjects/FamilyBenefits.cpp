@@ -164,8 +164,7 @@ static Json Contribute(Request& request) {
     timeouts.Add(player.Now() + size["cooldown"].Long() * 1000);
 
     Purse::Take(player, ResourceType::Cash, size["contributionSize"].Int());
-    Json chips = request.realm.content.Read("families/game.json")["familyChips"][0]["contributions"];
-    Purse::Grant(player, ResourceType::FamilyToken, chips.Int());
+    Purse::Grant(player, ResourceType::FamilyToken, Families::ChipsFor(request.realm, "contributions"));
     FamilyRecords::Count(player, FamilyRecords::Donations, size["contributionValue"].Int());
     project.contribution += size["contributionValue"].Int();
     int contribution = project.contribution;

@@ -182,7 +182,10 @@ static void CountForFamily(ServerPlayer& player, const Deed& deed) {
     bool changed = false;
     auto finished = Advance(state.progress, run, player.Now(), deed, changed);
     if (!changed) return;
-    for (auto& task : finished) Pay(player, task);
+    for (auto& task : finished) {
+        Pay(player, task);
+        Families::Reward(player, "familyEvent", "familyEvents");
+    }
     state.finished += finished.Count();
     Json bonuses = run.rules["bonuses"];
     for (; state.bonuses < bonuses.Count() && bonuses[state.bonuses]["tasks"].Int() <= state.finished; state.bonuses++)

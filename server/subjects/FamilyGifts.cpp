@@ -158,13 +158,12 @@ static Json Open(Request& request) {
     auto gift = player.Edit<GiftsState>().gifts.Find([&](auto& each) { return each.id == request.Text("giftId"); });
     if (!gift) throw Refusal("NOT_FOUND");
     if (gift->collected || gift->expiresAt <= player.Now()) throw Refusal("ALREADY_DONE");
-    Json rules = request.realm.content.Read("families/game.json");
     if (gift->contents.Empty()) gift->contents.Add(Draw(player, gift->type));
-    gift->contents.Add({"4", rules["familyChips"][0]["openGift"].Int()});
+    gift->contents.Add({"4", Families::ChipsFor(request.realm, "openGift")});
     gift->collected = true;
     FamilyGift opened = *gift;
     for (auto& content : opened.contents) Purse::GrantItem(player, content.item, content.amount);
-    Families::Earn(player, 0, rules["familyCash"][0]["gifts"].Int());
+    Families::Earn(player, 0, Families::CashFor(request.realm, "gifts"));
     CountPoints(player, opened);
     return Json::Object("items", ToJson(opened.contents), "giftPoints", opened.points, "specialGiftPoints",
                         opened.specialPoints, "specialGiftItemId",

@@ -93,6 +93,18 @@ static Json AskForHelp(Request& request) {
     return Json::Object("requestId", wish.id, "helpersLimit", wish.helpersLimit);
 }
 
+static const char* KindOfHelp(const FamilyHelpWish& wish) {
+    if (wish.type == "Building") return "buildingHelp";
+    switch (GroupOf(ParseInt(wish.target).value_or(0))) {
+        case CharacterGroup::Hero:
+            return "capoHelp";
+        case CharacterGroup::AircraftAndVehicles:
+            return "artilleryHelp";
+        default:
+            return "troopHelp";
+    }
+}
+
 int FamilyHelp::Help(ServerPlayer& helper, const std::string& id) {
     Realm& realm = helper.realm;
     std::string family = helper.Face().family;
@@ -108,9 +120,8 @@ int FamilyHelp::Help(ServerPlayer& helper, const std::string& id) {
     if (!asker.Online() && !wish->process.empty())
         asker.Edit<HideoutState>().helpWhileAway.Add({helper.id, id, helper.Now(), seconds});
     if (!wish->process.empty()) Processes::SpeedUp(asker, std::string(wish->process), seconds);
-    Json cash = realm.content.Read("families/game.json")["familyCash"][0];
     FamilyRecords::Count(helper, FamilyRecords::Helps, 1);
-    Families::Earn(helper, 1, cash["buildingHelp"].Int());
+    Families::Earn(helper, 1, Families::CashFor(realm, KindOfHelp(*wish)));
     return seconds;
 }
 
@@ -228,8 +239,7 @@ void FamilyHelp::Send(ServerPlayer& giver, ServerPlayer& receiver, const List<Ch
     Families::Tell(giver.realm, giver.Face().family, "UpdateDonationRequest", UnitsForClient(*wish));
     if (wish->used >= wish->total) DropUnitWishes(receiver);
     FamilyRecords::Count(giver, FamilyRecords::Donations, amount);
-    Json cash = giver.realm.content.Read("families/game.json")["familyCash"][0];
-    Families::Earn(giver, amount, cash["troopHelp"].Int());
+    Families::Earn(giver, amount, Families::CashFor(giver.realm, "troopHelp"));
 }
 
 static Json GiveUnits(Request& request) {
@@ -245,8 +255,7 @@ static Json GiveUnits(Request& request) {
     }
     if (units.Empty()) throw Refusal("INVALID_REQUEST");
     FamilyHelp::Send(player, request.realm.FindPlayer(request.Text("userId")), units);
-    Json chips = request.realm.content.Read("families/game.json")["familyChips"][0];
-    int tokens = amount * chips["troopDonation"].Int();
+    int tokens = amount * Families::ChipsFor(request.realm, "troopDonation");
     Purse::Grant(player, ResourceType::FamilyToken, tokens);
     return Json::Object("item", Json::Object("item", 4, "amount", tokens));
 }

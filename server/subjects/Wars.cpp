@@ -469,10 +469,7 @@ Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
         war->attacks.Insert(0, {player.Get<BattleState>().open.id, player.id, defender->id, player.Now(), result.stars,
                                 result.percent});
         TellEnd(player, *war, *defender);
-        if (player.Face().family != SideOf(player)) return taken;
-        Json families = player.realm.content.Read("families/game.json");
-        Families::Earn(player, 1, families["familyCash"][0]["familyWarBattles"].Int());
-        Purse::Grant(player, ResourceType::FamilyToken, families["familyChips"][0]["familyWarBattles"].Int());
+        if (player.Face().family == SideOf(player)) Families::Reward(player, "familyWarBattles", "familyWarBattles");
     }
     return taken;
 }
@@ -535,12 +532,12 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
         if (member.gold > 0) rewards.Add({"90", member.gold});
         if (member.oil > 0) rewards.Add({"91", member.oil});
         if (isVictory) rewards.Add({RulesOf(realm, war.key)["chest"].Text(), 1});
+        if (isVictory && player.Face().family == family)
+            rewards.Add({"4", Families::ChipsFor(realm, "familyWarPayouts")});
         Inbox::Tell(player, {"war_" + result + "_title", "war_over", "war_" + result + "_text", rewards, {}});
         if (player.Face().family == family) someone = &player;
     }
-    if (isVictory && someone)
-        Families::Earn(*someone, 5,
-                       realm.content.Read("families/game.json")["familyCash"][0]["familyWarPayouts"].Int());
+    if (isVictory && someone) Families::Earn(*someone, 5, Families::CashFor(realm, "familyWarPayouts"));
 }
 
 // Brings the player's wars up to the present.
