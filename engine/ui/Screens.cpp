@@ -123,8 +123,8 @@ public:
         if (Json panel = Take("panel"); panel.Present()) Plate(panel.Text());
         Arrange();
         Place();
-        if (!wanted.empty() && !IsA(view.Text(), wanted)) MakeWanted(wanted);
-        if (kind_ == "button" && !HasPressable()) MakeWanted(buttonClass);
+        if (!wanted.empty() && !IsA(view.Text(), wanted)) MakeWanted(wanted, givenParts);
+        if (kind_ == "button" && !HasPressable()) MakeWanted(buttonClass, givenParts);
         Events();
         if (view.Present()) {
             Json part = Json::Object("type", view.Text(), "view", true);
@@ -689,7 +689,8 @@ private:
 
     // ---- The screen's own classes
 
-    void MakeWanted(const std::string& name) {
+    // One that stands among the node's own parts is the one that is wanted.
+    void MakeWanted(const std::string& name, Json given) {
         const TypeInfo* wanted = FindType(name);
         if (!wanted || !wanted->make || !wanted->IsBelow(typeid(Component)) || *wanted->type == typeid(UIRect)) return;
         for (Json part : parts_.Items()) {
@@ -703,7 +704,10 @@ private:
         }
         // What stands on a widget finds its group there, and its first text is the widget's caption.
         Json part = Json::Object("type", wanted->name);
-        if (*wanted->type == typeid(Image)) part.Set("clearWhenEmpty", true);  // a plain container
+        bool isGiven = false;
+        for (Json own : given.Items())
+            if (!isGiven && IsA(own["type"].Text(), name)) part = own, isGiven = true;
+        if (!isGiven && *wanted->type == typeid(Image)) part.Set("clearWhenEmpty", true);  // a plain container
         bool captioned = false;
         List<const TypeInfo*> classes;
         for (auto info = wanted; info; info = info->base) classes.Insert(0, info);
@@ -711,7 +715,7 @@ private:
             for (auto field = info->fields; field && field->name; field++) {
                 if (field->base || field->type->kind != FieldKind::Reference) continue;
                 if (field->type->Type() == typeid(CanvasGroup)) {
-                    part.Set(field->key, "self");
+                    if (!part.Has(field->key)) part.Set(field->key, "self");
                     if (!HasPart("CanvasGroup")) Part("CanvasGroup");
                 } else if (field->type->Type() == typeid(Label) && !captioned && kind_ == "button") {
                     captioned = true;
@@ -719,7 +723,7 @@ private:
                         if (child["text"].Text() == "caption") child.Set("text", Bare(field->name));
                 }
             }
-        parts_.Add(part);
+        if (!isGiven) parts_.Add(part);
     }
 
     // Some class must answer the finger: the screen's own, or else the usual one.
@@ -754,7 +758,7 @@ private:
             if (name.empty()) {
                 first = Part("PressArea");
                 name = key;
-                if (!HasPart("Panel") && !HasPart("Image")) Part("TouchPanel");
+                if (!HasPart("Panel") && !HasPart("Image") && !HasPart("TouchPanel")) Part("TouchPanel");
             }
             first.Set(name, value);
         }

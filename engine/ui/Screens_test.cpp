@@ -169,6 +169,14 @@ TEST_F(ScreensTest, FieldsTakeWhatIsMeantForThem) {
     EXPECT_TRUE(As<Panel>(ask->picture));
 }
 
+TEST_F(ScreensTest, AFieldTakesThePartThatItsNodeHasAlready) {
+    auto view = Make(R"({ "view": "AskView", "fields": { "rest": null }, "column": [
+        { "name": "tile", "column": [ { "text": "lowest", "says": "9" } ], "parts": [ { "type": "PriceTile", "price": "lowest" } ] } ] })")
+                    ->Get<AskView>();
+    ASSERT_TRUE(view->tile->price);
+    EXPECT_EQ(view->tile->Object()->GetAll<PriceTile>().Count(), 1);
+}
+
 TEST_F(ScreensTest, AFingerTellsWhatIsInItsWay) {
     auto view =
         Make(
