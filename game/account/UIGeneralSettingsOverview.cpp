@@ -50,14 +50,19 @@ void UIGeneralSettingsOverview::OnFirstFrame() {
     ShowPromoCode();
 }
 void UIGeneralSettingsOverview::ShowLanguage() { language->SetKey("lang_" + LocalizationManager::CurrentLanguage()); }
+void UIGeneralSettingsOverview::ShowInNewLanguage() {
+    ShowLanguage();
+    country->Show(CountryArrays::Own());
+    SetSocialLinkState();
+}
 void UIGeneralSettingsOverview::OnEnabled() {
     ShowLanguage();
-    LocalizationManager::OnLanguageChanged.Add(this, &UIGeneralSettingsOverview::ShowLanguage);
+    LocalizationManager::OnLanguageChanged.Add(this, &UIGeneralSettingsOverview::ShowInNewLanguage);
     Account()->OnLinkFinishedAction.Add(this, &UIGeneralSettingsOverview::OnSocialLinkFinished);
     StartValidateExpiredCodeRoutine();
 }
 void UIGeneralSettingsOverview::OnDisabled() {
-    LocalizationManager::OnLanguageChanged.Remove(this, &UIGeneralSettingsOverview::ShowLanguage);
+    LocalizationManager::OnLanguageChanged.Remove(this, &UIGeneralSettingsOverview::ShowInNewLanguage);
     Account()->OnLinkFinishedAction.Remove(this, &UIGeneralSettingsOverview::OnSocialLinkFinished);
     _validateExpiredCodeRoutine.Stop();
 }

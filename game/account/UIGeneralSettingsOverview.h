@@ -52,6 +52,7 @@ public:
 
 private:
     void ShowLanguage();
+    void ShowInNewLanguage();
     void ShowCreatorCode();
     void ShowPromoCode();
     void StartValidateExpiredCodeRoutine();

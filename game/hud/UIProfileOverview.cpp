@@ -26,7 +26,7 @@
 #include "game/net/Packets.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
-#include "game/ui/localization/Words.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/selection/UILeague.h"
 #include "game/worldentry/worlds/LandNFT.h"
@@ -48,8 +48,7 @@ void UIProfileOverview::OnFirstFrame() {
     ShowAvatar(me.avatar);
     AvatarManager::OnSetAvatarFrame(avatarFrame, me.avatarFrame, true);
     SetName(me.name);
-    currentRank->InitByRank(me.rank->current);
-    bestRank->InitByRank(me.rank->best);
+    ShowLeagues();
     rankPoints->SetText(GameUtility::NumberToString(me.rank->current));
     totalWarStars->SetText(me.battle_stars);
     troopsDonated->SetText(me.unitDonations ? me.unitDonations->donated : 0);
@@ -58,8 +57,18 @@ void UIProfileOverview::OnFirstFrame() {
     defensesWon->SetText(me.matchmaking ? me.matchmaking->defense->win : 0);
     HQLevel->SetText(Player::HeadquarterLevel());
     ShowFamily();
+    LocalizationManager::OnLanguageChanged.AddOnce(this, &UIProfileOverview::ShowInNewLanguage);
     GameUtility::SafeActive(landOwner, Account()->landNFT() && Account()->landNFT()->HasLandNFT());
     SlideIn();
+}
+void UIProfileOverview::ShowInNewLanguage() {
+    ShowLeagues();
+    ShowFamily();
+    OnSocialLinkChanged();
+}
+void UIProfileOverview::ShowLeagues() {
+    currentRank->InitByRank(Player::Current()->rank->current);
+    bestRank->InitByRank(Player::Current()->rank->best);
 }
 void UIProfileOverview::ShowAvatar(const std::string& id) { AvatarManager::OnSetAvatar(avatar, id); }
 void UIProfileOverview::ShowFamily() {

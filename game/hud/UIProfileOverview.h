@@ -44,6 +44,8 @@ public:
     void OnDisabled() override;
 
 private:
+    void ShowInNewLanguage();
+    void ShowLeagues();
     void ShowFamily();
     void ShowAvatar(const std::string& id);
     void OnLinkFinished(HandledNetworkResponse& answer);

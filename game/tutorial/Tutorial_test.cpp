@@ -24,6 +24,7 @@
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -177,6 +178,7 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     EXPECT_EQ(Player::Current()->name, "Columbus");
     EXPECT_FALSE(Tutorial::Instance()->DesyncCombat);
     EXPECT_EQ(scene.Find<CanvasGroup>("counters")->Alpha(), 1) << "nobody sees what he has";
+    EXPECT_TRUE(scene.Find<NotificationTarget>("buildBadge")->IsNotifActive()) << "its silence ends with the tutorial";
     AgreesWithTheServer();
     scene.Restart();
     scene.Wait(3);

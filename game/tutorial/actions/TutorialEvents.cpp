@@ -21,6 +21,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/objects/Building.h"
 #include "game/worldentry/districts/DeliveryArea.h"
@@ -176,6 +177,7 @@ void TutorialEvents::LogTutorial(const std::string& stepId) {
 void TutorialEvents::SetTutorialCompletelyDone() {
     if (LIB::IsProductionBuild()) AnalyticsManager::Instance()->LogEvent("tutorial_completed");
     container->SetTutorialIsDone(true);
+    if (auto badges = NotificationRegistry::Instance) badges->RefreshAll();
     InformServerAboutTutorialDone();
 }
 void TutorialEvents::InformServerAboutTutorialDone() {

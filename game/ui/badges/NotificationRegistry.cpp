@@ -82,6 +82,11 @@ void NotificationRegistry::RefreshSequence(const std::string& sequenceId, int dy
         if (Ref<NotificationTarget> badge = AllTargets.Get(id)) badge->Refresh(NotificationLibrary.Get(id, 0));
 }
 
+void NotificationRegistry::RefreshAll() {
+    for (auto& [id, badge] : AllTargets)
+        if (badge) badge->CheckForNotifsIfHas();
+}
+
 // ---- The controls that show the counts -----------------------------------------------------------------------------
 
 void NotificationRegistry::RegisterElement(const std::string& id, Ptr<NotificationTarget> target) {

@@ -84,7 +84,7 @@ public:
     Ptr<NotificationTarget> GetTargetObjectById(const std::string& id) const;
     void LogFromLibrary(const std::string& buttonId) const;
     void ToggleVisibleState(bool isVisible) {}
-    void RefreshAll() {}
+    void RefreshAll();  // the tutorial, which silences some, is over
 
     // ---- What can newly be built, and decorations that were not looked at
     void InitializeBuildNotifications();

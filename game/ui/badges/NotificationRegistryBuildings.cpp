@@ -15,7 +15,6 @@ static constexpr const char* Decorations = "build_decor";
 static constexpr int Item = 2;  // whose badge names the building
 
 static std::string SequenceOf(const BuildingData& kind) {
-    if (kind.buildingType == BuildingType::BlackMarket) return "build_production";
     static const Map<BuildingGroup, std::string> sequences = {
         {BuildingGroup::Resource, "build_production"}, {BuildingGroup::Manager, "build_production"},
         {BuildingGroup::Defence, "build_defenses"},    {BuildingGroup::Walls, "build_defenses"},
@@ -31,6 +30,11 @@ static std::string SequenceOf(ShopSectionType section) {
         {ShopSectionType::Traps, "build_traps"},
     };
     return sequences.Get(section, "");
+}
+
+// Of these one waits, however many there may be.
+static bool ComesInNumbers(const BuildingData& kind) {
+    return kind.buildingGroup() == BuildingGroup::Walls || kind.buildingGroup() == BuildingGroup::Traps;
 }
 
 void NotificationRegistry::InitializeBuildNotifications() {
@@ -62,7 +66,7 @@ void NotificationRegistry::RecheckValues(Saved existingSettings, bool isRecheck)
         if (sequence.empty()) continue;
         int shown = isRecheck ? entry.notifs : 0;
         int possible = std::max(AvailableBuildingsCount(kind, headquarters), 0);
-        Recount(entry, kind->buildingGroup() == BuildingGroup::Walls ? std::min(possible, 1) : possible);
+        Recount(entry, ComesInNumbers(*kind) ? std::min(possible, 1) : possible);
         int change = entry.notifs - shown;
         if (change > 0) AddToSequence(sequence, change, Item, entry.id);
         if (change < 0) RemoveFromSequence(sequence, change, Item, entry.id);
