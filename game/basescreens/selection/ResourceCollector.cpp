@@ -5,6 +5,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/ValueContainer.h"
+#include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
 #include "game/data/player/Player.h"
@@ -132,7 +133,7 @@ void ResourceCollector::RunCollectTween(int amount) {
     text->SetLocalPosition({});
     text->SetActive(true);
     collectText->SetText("+" + ToText(amount));
-    label->SetAlpha(1);
+    label->SetColor(Database::Colors()->GetColor(_producer->resourceType()));
     Tweens::MoveLocalY(text, textTweenDistance, 2.5f).Easing(engine::Ease::SineOut);
     Tweens::Alpha(label, 0, 1).Delay(1.5f).Easing(engine::Ease::SineOut).OnComplete([text, label] {
         text->SetActive(false);
