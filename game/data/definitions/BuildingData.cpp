@@ -265,7 +265,7 @@ std::string BuildingData::Type() const {
     static const std::pair<const char*, Set<BuildingType>> categories[] = {
         {"defenses",
          {VelmoHeadquarters, VelmoTurret, VelmoSniperTower, VelmoFlameTower, VelmoWall, VelmoMortar, HiddenCannon,
-          VelmoAntiAirMissiles, SomeDefenseBuilding, ShiftCanon, BombTower, AirSweeper, VelmoRocketTower,
+          VelmoAntiAirMissiles, SomeDefenseBuilding, ShiftCanon, BombTower, AirSweeper, InfernalTower, VelmoRocketTower,
           VelmoIceTower}},
         {"army",
          {VelmoLaboratory, VelmoHeroPedestal, Armory, VelmoVehicleFactory, VelmoAircraftFactory, MachineBase,
