@@ -2,6 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/alliance/war/AllianceWar.h"
+#include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -14,8 +15,10 @@
 #include "game/events/live/EventData.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
+#include "game/events/live/UIWindowEventCenter.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/badges/NotificationTarget.h"
 #include "game/world/TestHome.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 #include "server/core/Home.h"
@@ -63,6 +66,23 @@ TEST_F(BadgesTest, WhatCanNewlyBeBuiltWaitsUntilItWasSeen) {
     EXPECT_EQ(Count("BuildItem/9001"), 2);
     badges->OnVisitDecorations();
     EXPECT_EQ(Count("BuildItem/9001"), 0);
+}
+
+TEST_F(BadgesTest, StandOnWhatWaits) {
+    auto isShown = [&](const std::string& id) {
+        auto badge = badges->GetTargetObjectById(id);
+        return badge && badge->IsNotifActive();
+    };
+    home.Window<UIWindowEventCenter>()->Open();
+    home.Wait(1);
+    for (auto& event : GameEvents::Events) {
+        std::string card = "Home/EventCenter/" + event->key;
+        EXPECT_EQ(isShown(card), Count(card) > 0) << event->key;
+    }
+    home.Window<UIWindowEventCenter>()->Close();
+    home.Window<UIWindowBuild>()->Open(ShopSectionType::Defenses, false);
+    home.Wait(1);
+    for (auto* id : {"Home/Builders", "Build/Defenses", "BuildItem/5310"}) EXPECT_TRUE(isShown(id)) << id;
 }
 
 TEST_F(BadgesTest, AWarIsAnnouncedPhaseByPhase) {
@@ -150,10 +170,10 @@ TEST_F(BadgesTest, TheChristmasChallengeShowsWhatCanBeClaimed) {
         "tasks": [ { "tasks": [ { "key": "a", "value": 5, "requirement": 5 } ] }, { "tasks": [] } ] })");
     badges->CheckXmasChallangeNotifications(data);
     badges->CheckXmasChallangeNotifications(data);
-    EXPECT_EQ(Count("Home/EventCenter/xmas_challenge"), 2);
+    EXPECT_EQ(Count("Home/EventCenter/xmas_challenge_event"), 2);
     badges->OnClaimXmasImage(0);
     badges->OnCompleXmasTask(0, "a");
-    EXPECT_EQ(Count("Home/EventCenter/xmas_challenge"), 0);
+    EXPECT_EQ(Count("Home/EventCenter/xmas_challenge_event"), 0);
 }
 
 TEST_F(BadgesTest, LiveEventsCountWhatCanBeTakenThere) {
