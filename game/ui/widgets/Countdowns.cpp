@@ -96,8 +96,8 @@ Routine CountdownText::Count() {
         txtCountdown->SetText(localizeKey.empty() ? time : Words(localizeKey, time));
         co_await RealSeconds(1);
     }
-    if (OnEndCooldown) OnEndCooldown();
-    Object()->SetActive(false);
+    if (auto ended = OnEndCooldown) ended();
+    if (endTime <= Clock::UtcNow()) Object()->SetActive(false);  // otherwise it began the next one
 }
 void CountdownText::OnDisabled() { countdown.Stop(); }
 

@@ -164,6 +164,18 @@ TEST_F(WidgetsTest, ANumberCountsToItsEnd) {
     EXPECT_EQ(number->Text->Text(), "");
 }
 
+TEST_F(WidgetsTest, ACountdownMayBeginTheNextOneAtItsEnd) {
+    auto countdown = SceneObject::MakeWith<CountdownText>("Countdown", here.root);
+    countdown->txtCountdown = countdown->Object()->Add<Label>();
+    DateTime start = Clock::UtcNow();
+    countdown->OnEndCooldown = [=] { countdown->SetCooldown(start.AddDays(1)); };
+    countdown->SetCooldown(start.AddSeconds(5));
+    Clock::SetUtcNow(start.AddSeconds(6));
+    here.Wait(1.5f);
+    EXPECT_EQ(countdown->txtCountdown->Text(), "23h 59m 54s");
+    EXPECT_TRUE(countdown->Object()->IsSelfActive());
+}
+
 TEST_F(WidgetsTest, BarsShowTheirPart) {
     auto bar = here.Find<UIProgress>("rank");
     bar->Set(1500, 1000);
