@@ -21,7 +21,8 @@ void ActionRepeatTimer::UpdateTimer(float deltaTime) {
 template <class Counter>
 static bool CountDown(Counter& counter) {
     if (counter.setPause || counter.timeCooldown < 1) return false;
-    if (--counter.timeCooldown == 0 && counter.countDownToZeroCb) counter.countDownToZeroCb();
+    if (--counter.timeCooldown == 0)
+        if (auto ended = counter.countDownToZeroCb) ended();
     return true;
 }
 

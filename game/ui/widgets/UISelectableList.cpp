@@ -37,7 +37,7 @@ void UISelectableList::OnClearSelection() {
     _currentSelection = nullptr;
 }
 void UISelectableList::OnSelectionChanged() {
-    if (OnSelectAction) OnSelectAction(_currentSelection);
+    if (auto tell = OnSelectAction) tell(_currentSelection);  // it may empty the list
 }
 void UISelectableList::SelectFirstActive() {
     for (auto& button : _buttons)

@@ -209,7 +209,7 @@ void UITabGroup::ActivateTab(int id) {
     OnTabChanged();
 }
 void UITabGroup::OnTabChanged() {
-    if (OnTabActivatedAction) OnTabActivatedAction(_currentTab);
+    if (auto tell = OnTabActivatedAction) tell(_currentTab);  // it may empty the group
 }
 void UITabGroup::ClearAll() {
     for (auto& [id, tab] : _tabs) tab->sceneObject()->Destroy();

@@ -121,7 +121,7 @@ void UIUtilsProgressOverlay::OnFrame() {
         ItemImage->Object()->SetLocalScale(1 + 0.15f * ProgressBar->Fill());
         if (ProgressBar->Fill() > 0.99f) {
             StopProgress(false);
-            if (_onFinishAction) _onFinishAction();
+            if (auto done = _onFinishAction) done();  // it may begin anew
         }
     }
     if (_closeDelay <= -1 || (_closeDelay -= Time::Delta()) >= 0) return;
