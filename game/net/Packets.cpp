@@ -53,10 +53,7 @@ std::string HandledNetworkResponse::errorMessage() const { return Words(errorCod
 void HandledNetworkResponse::ShowErrorMessage() const { SystemMessages::AddWarningMessage(errorMessage()); }
 
 void HandledNetworkResponse::ShowRawErrorMessage() {
-    Json error = responseObject["error"];
-    if (rawErrMessage.empty() && error.Present() && !error.IsNull())
-        rawErrMessage = error["message"].Text();
-    else if (rawErrMessage.empty())
-        return ShowErrorMessage();
+    if (rawErrMessage.empty()) rawErrMessage = responseObject["error"]["message"].Text();
+    if (rawErrMessage.empty()) return ShowErrorMessage();
     SystemMessages::AddWarningMessage(rawErrMessage);
 }

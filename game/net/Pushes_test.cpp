@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -20,6 +21,18 @@ TEST(Pushes, WhoJoinsAFamilyIsToldBeforeItIsThere) {
     scene.Wait();
     EXPECT_EQ(scene.Told(), "joined");
     EXPECT_TRUE(Player::hasFamily());
+}
+
+TEST(Answers, AFailureAlwaysHasWords) {
+    InterfaceScene scene;
+    for (auto& [answer, words] : std::initializer_list<std::pair<const char*, const char*>>{
+             {R"({"success":false,"error":"Sold out","error_code":"ok"})", "Sold out"},
+             {R"({"success":false,"error":{"message":"Gone"},"error_code":"ok"})", "Gone"},
+             {R"({"success":false,"error_code":"ok"})", "OK"},
+             {R"({"success":false,"error":{},"error_code":"cancel"})", "Cancel"}}) {
+        HandledNetworkResponse(Json::Parse(answer)).ShowRawErrorMessage();
+        EXPECT_EQ(GameUI::rewardNotificationManager()->lastMessage, words) << answer;
+    }
 }
 
 TEST(Pushes, ABrokenOneStopsNoOther) {

@@ -132,6 +132,7 @@ void Game::OnFirstFrame() {
     BaseBehaviour::OnFirstFrame();
     AssignWindows();
     RefreshDragThreshold();
+    App::OnScreenChanged.Add(this, &Game::RefreshDragThreshold);  // the phone may be turned
     StatsManager->Initialize();
     auto& authen = GameLogic::Instance()->AuthenLogic;
     authen->CheckToRequireLinkAccount();

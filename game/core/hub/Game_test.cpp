@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/TestGround.h"
+#include "engine/draw/Graphics.h"
 #include "engine/files/Files.h"
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
@@ -123,6 +124,14 @@ TEST_F(HubTest, TheHomeWorldMakesRoomForOthers) {
     hub->ChangeWorld(Home());
     EXPECT_EQ(TestGround::Told(), "GAME_WORLD_CHANGED home, told home");
     EXPECT_EQ(home->Position(), Vector3());
+}
+
+TEST_F(HubTest, ADragBeginsSoonerOnAPhoneHeldAcross) {
+    for (auto& [width, height, pixels] : {std::array{1080, 2340, 62}, std::array{2340, 1080, 29}}) {
+        engine::Graphics::Resize(width, height);
+        App::Step();
+        EXPECT_EQ(Pointers::Threshold(), pixels);
+    }
 }
 
 TEST_F(HubTest, TheOneRunningUpgradeIsFoundInTheirOrder) {
