@@ -65,10 +65,15 @@ void ChatConnector::InitSocket() {
                                 {"reconnect_attempt", "ReconnectAttempt"},
                                 {"reconnect_failed", "ReconnectFailed"}})
         _socket->On(event, this, [text = text] { Log::Info(std::string("Chat server: ") + text); });
+    isWanted_ = true;
     _socketManager->Open();
 }
 void ChatConnector::Disconnect() {
+    isWanted_ = false;
     if (_socketManager) _socketManager->Close();
+}
+void ChatConnector::ComeBack() {
+    if (isWanted_ && isDisconnected()) _socketManager->Open();
 }
 void ChatConnector::ForcedReconnect() {
     _socket.Reset();
@@ -112,7 +117,9 @@ void ChatConnector::OnRequestChatMessages(int64_t time, const std::string& room)
 }
 bool ChatConnector::SendChatMessage(const std::string& message, const std::string& room, int maxLength) {
     std::string text = Replace(Replace(Cut16(message, 0, maxLength), "\r\n", "\n"), "\r", "\n");
-    return Send("SendMessage", Json::Object("msg", text, "room", room).Write());
+    if (Send("SendMessage", Json::Object("msg", text, "room", room).Write())) return true;
+    ComeBack();  // until the player tries again
+    return false;
 }
 void ChatConnector::MuteUser(const std::string& userId) {
     Send("chat-mute-user", Json::Object("user", userId).Write());

@@ -22,7 +22,8 @@ public:
 
     void InitSocket();
     void Disconnect();
-    void ForcedReconnect();                                                     // over a new connection
+    void ComeBack();         // after an outage so long that it was given up
+    void ForcedReconnect();  // over a new connection
     bool Send(const std::string& eventName, const Shared<DataPacket>& packet);  // false without a connection
     bool Send(const std::string& eventName, const std::string& json);
     void OnRequestUserData();                                           // says who we are
@@ -39,4 +40,6 @@ private:
     engine::SocketState State() const;
     void OnConnected();
     void OnLost();
+
+    bool isWanted_ = false;
 };

@@ -13,6 +13,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
+#include "game/social/ChatManager.h"
 #include "game/ui/InterfaceScene.h"
 #include "server/GameServer.h"
 
@@ -120,9 +121,14 @@ TEST_F(ConnectionTest, ChatsOverALineOfItsOwn) {
     rooms.On("SendMessage", [](auto&, auto& argument) {
         MainThread::Post([=] { TestGround::Tell(Json::Parse(argument)["msg"].Text()); });
     });
-    SystemController::Instance->configuration->chatURL = "http://127.0.0.1:" + ToText(rooms.Listen());
+    int port = SocketServer(loop).Listen();
+    SystemController::Instance->configuration->chatURL = "http://127.0.0.1:" + ToText(port);
     auto chat = ChatConnector::instance;
+    chat->_autoReconnect = false;  // it gives up at once
     chat->InitSocket();
+    ASSERT_TRUE(Await([&] { return chat->isDisconnected(); })) << "nobody is there yet";
+    rooms.Listen(port);
+    ChatManager::Instance->ShowChat();
     ASSERT_TRUE(Await([&] { return chat->didAuthChat; }));
     chat->SendChatMessage("a\"b\r\nc\rd\U0001F600", "global", 9);  // the last character needs two places
     std::string told;

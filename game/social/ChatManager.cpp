@@ -68,6 +68,7 @@ void ChatManager::ShowChat() {
     if (std::exchange(opened, true)) return;
     IsDoingCloseAnimation = false;
     panel->SetActive(true);
+    if (auto line = ChatConnector::instance) line->ComeBack();
     if (auto home = GameUI::Home(); home && home->QuickChat()) home->QuickChat()->OnToggleVisibility(false);
     RefreshContent();
     Tweens::Cancel(tint->Object());
