@@ -58,8 +58,9 @@ void HelloServer::OnShowErrorMessage(const Shared<ServerJSON>& data) {
     if (data->status == "maintenance") {
         auto details = data->maintenanceData ? data->maintenanceData : New<Maintenance>();
         if (details->reason == MaintenanceReason::NewSeason) return ShowPlate(_holderSeason);
-        _textMaintenance->SetText(details->message);
+        _textMaintenance->SetText(details->message.empty() ? data->info : details->message);
         _textTimeMaintenance->SetText(details->time);
+        _textTimeMaintenance->Object()->SetActive(!details->time.empty());
         ShowPlate(_holderMaintenance);
         for (auto& button : {facebookButton, discordButton}) button->SetActive(false);
         return AuthRetry(Random::Shared().Range(30, 180));

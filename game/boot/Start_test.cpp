@@ -43,6 +43,7 @@ TEST_F(StartTest, TellsWhyToWaitAndGoesOnByItself) {
     for (auto& one : std::initializer_list<Case>{
              {R"({"status": "maintenance", "maintenanceData": {"message": "Fresh paint", "time": "until noon"}})",
               "holderMaintenance", "until noon"},
+             {R"({"status": "maintenance", "info": "Back at nine"})", "holderMaintenance", "Back at nine"},
              {R"({"status": "maintenance", "maintenanceData": {"reason": 1}})", "holderSeason", ""},
              {R"({"status": "personal_break", "expire": 7200})", "popupSystemInfo", "2h"},
              {R"({"status": "banned", "meta": {"type": 2, "reason": "too good"}})", "popupSystemInfo",
