@@ -149,6 +149,9 @@ TEST(Languages, ChangeEveryTextAtOnce) {
     scene.Wait();
     EXPECT_EQ(LocalizationManager::CurrentLanguage(), "AR");
     EXPECT_EQ(scene.Asked("SetLocale")["key"].Text(), "AR");
+    EXPECT_EQ(scene.Find<Label>("cash")->Text(), "2,500");
+    LocalizationManager::instance->LoadLocalizedDictionary("DE");
+    EXPECT_EQ(scene.Find<Label>("cash")->Text(), "2.500");
 }
 
 TEST(SettingStepper, StopsAtTheEndsAndBeforeWhatCannotBeChosen) {

@@ -159,12 +159,16 @@ void Velmo::UIResource::OnCurrentPercentageChanged(float percentage) {
 void Velmo::UIResource::ShowMaximum() {
     if (auto amount = Resource()) GameUtility::SafeText(_textMaximum, GameUtility::NumberToString(amount->maximum()));
 }
+void Velmo::UIResource::ShowInNewLanguage() {
+    ShowMaximum();
+    if (_textActive && _textActive->completed) _textActive->SetValue(_textActive->targetLong);
+}
 void Velmo::UIResource::OnMaximumChanged(int64_t) {
     ShowMaximum();
     Refresh();
 }
 void Velmo::UIResource::OnFirstFrame() {
-    LocalizationManager::OnLanguageChanged.AddOnce(this, &UIResource::ShowMaximum);
+    LocalizationManager::OnLanguageChanged.AddOnce(this, &UIResource::ShowInNewLanguage);
     auto amount = Resource();
     if (!amount) return;
     amount->onPercentageChanged.AddListener(this, &UIResource::OnCurrentPercentageChanged);

@@ -63,6 +63,7 @@ public:
 
 private:
     void ShowMaximum();
+    void ShowInNewLanguage();  // which may write numbers otherwise
 };
 }  // namespace Velmo
 
