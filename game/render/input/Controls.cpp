@@ -140,18 +140,53 @@ static bool MaySelect(Ptr<Velmo::Environment> environment) {
     return environment && Tutorial::CanInvoke(Format("Environment/Select/{0}", environment->data()->id()));
 }
 
-// Roofs hide the ground behind them: a tap that finds nothing to select there means what stands before it.
-static Vector3 MeantBy(const Ray& ray, const Vector3& ground) {
-    constexpr float Step = 0.1f, Highest = 4, Body = 0.8f;  // the corners of a roof's box are air
-    if (ray.direction.y >= -0.1f || MaySelect(StandingAt(ground))) return ground;
-    for (float height = Step; height < Highest; height += Step) {
-        Vector3 point = ground + ray.direction * (height / ray.direction.y);
-        auto environment = StandingAt(point);
-        if (!MaySelect(environment) || environment->IsObstacle()) continue;
-        for (auto* renderer : environment->Object()->GetAllBelow<engine::MeshRenderer>())
-            if ((renderer->WorldBounds().Max().y - ground.y) * Body >= height) return point;
+// How far away the ray meets a model of it. What lies flat on the ground, like a range, isn't touched, nor are bushes
+// that hang over somebody else's ground.
+static std::optional<float> DistanceTo(Ptr<Velmo::Environment> environment, const Ray& ray, float ground) {
+    constexpr float Flat = 0.1f;
+    std::optional<float> nearest;
+    for (auto* renderer : environment->Object()->GetAllBelow<engine::MeshRenderer>()) {
+        float distance = 0;
+        if (!renderer->mesh || !renderer->WorldBounds().Hit(ray, distance)) continue;
+        auto toMesh = renderer->Object()->World().Inverse();
+        if (!renderer->mesh->Hit({toMesh.Point(ray.origin), toMesh.Direction(ray.direction)}, distance)) continue;
+        Vector3 point = ray.At(distance);
+        if (point.y <= ground + Flat || distance >= nearest.value_or(INFINITY)) continue;
+        auto owner = StandingAt(point);
+        if (!owner || owner == environment) nearest = distance;
     }
-    return ground;
+    return nearest;
+}
+
+static Ptr<Velmo::Environment> SeenAlong(const Ray& ray, float ground) {
+    Ptr<Velmo::Environment> seen = nullptr;
+    float nearest = INFINITY;
+    for (auto& environment : Velmo::Game::Instance->ActiveWorld()->environments()) {
+        if (!environment || !environment->isPlaced() || !MaySelect(environment)) continue;
+        auto distance = DistanceTo(environment, ray, ground);
+        if (!distance || *distance >= nearest) continue;
+        nearest = *distance;
+        seen = environment;
+    }
+    return seen;
+}
+
+// Roofs, towers and trees hide what stands behind them: a tap means what is seen there, then who owns the ground, then
+// what is thinner than the finger, like a flag.
+static Ptr<Velmo::Environment> MeantBy(Vector2 position, const Vector3& ground) {
+    constexpr float Finger = 0.015f;  // half of its width, as a part of the screen's shorter side
+    auto seenAt = [&](Vector2 pixel) { return SeenAlong(RayUnder({pixel.x, pixel.y, 0}), ground.y); };
+    if (auto seen = seenAt(position)) return seen;
+    auto owner = StandingAt(ground);
+    if (MaySelect(owner)) return owner;
+    Vector2 screen = SimpleCamera::ScreenSize();
+    float reach = std::min(screen.x, screen.y) * Finger;
+    for (int i = 0; i < 16; i++) {
+        float turn = float(i) * 2 * Pi / 8;  // two rounds, the inner one first
+        if (auto seen = seenAt(position + Vector2{std::cos(turn), std::sin(turn)} * (i < 8 ? reach / 2 : reach)))
+            return seen;
+    }
+    return owner;
 }
 
 void Controls::TouchPress(float x, float y) {
@@ -162,12 +197,11 @@ void Controls::TouchPress(float x, float y) {
     if (hits.Empty()) return DeselectAll();
     Tapped tapped(hits);
     if (tapped.action) return tapped.action->Interact();
-    if (!IsPlacingFromShop() && !tapped.IsPointOfInterest())
-        return SelectAt(CurrentWorldIsSelectable() ? MeantBy(ray, tapped.hit.point) : tapped.hit.point);
+    if (!IsPlacingFromShop() && !tapped.IsPointOfInterest()) return SelectAt({x, y}, tapped.hit.point);
     if (tapped.interest && tapped.interest->Object()->tag != Tags::Player) tapped.interest->Interact(x, y, true);
 }
 
-void Controls::SelectAt(const Vector3& point) {
+void Controls::SelectAt(Vector2 position, const Vector3& ground) {
     auto holder = WorldMoveHolder::Instance;
     if (holder && holder->AcceptOnlyDrag) return;
     if (holder && std::exchange(holder->ignoreControlClick, false)) return;
@@ -175,7 +209,7 @@ void Controls::SelectAt(const Vector3& point) {
     if (auto editor = BuilderManager::Instance(); BuilderManager::IsWorldEditActive() && editor->isPhotoMode)
         return editor->Show();
     Velmo::EnvironmentOut::onDeselecting.FireEvent({});
-    auto environment = StandingAt(point);
+    auto environment = MeantBy(position, ground);
     if (!environment) return DeselectAll();
     if (!environment->isSelected() && !WorldMoveHolder::MultipleSelectionContains(environment))
         return environment->Select(true);

@@ -40,5 +40,5 @@ public:
 
 private:
     void ClickWorld(const Vector3& position);
-    void SelectAt(const Vector3& point);
+    void SelectAt(Vector2 position, const Vector3& ground);
 };

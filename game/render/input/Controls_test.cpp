@@ -12,11 +12,18 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/input/DetectMultiTouch_UI.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/world/TestHome.h"
+#include "game/world/grid/Chunk.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/worldentry/worlds/ColliderInterest.h"
 
 using engine::Finger;
+
+static Vector2 PixelOf(const Vector3& place) {
+    Vector3 pixel = SimpleCamera::Instance->GameCamera->WorldToScreen(place);
+    return {pixel.x, pixel.y};
+}
 
 // A turret in the middle of a base.
 class WorldTouches : public testing::Test {
@@ -38,11 +45,6 @@ protected:
         scene.hub->isHomeWorld = true;
         SimpleCamera::Instance->inputAllowed = true;
     }
-    Vector2 PixelOf(const Vector3& place) const {
-        Vector3 pixel = SimpleCamera::Instance->GameCamera->WorldToScreen(place);
-        return {pixel.x, pixel.y};
-    }
-
     InterfaceScene scene{1600, 900};
     Ptr<Velmo::Building> turret = SceneObject::MakeWith<Velmo::Building>("Turret");
     Vector2 free{500, 450};
@@ -81,6 +83,60 @@ TEST_F(WorldTouches, ATapOnATowersTopMeansTheTower) {
     EXPECT_TRUE(turret->isSelected());
     Finger().Tap(PixelOf(turret->Object()->Position() + Vector3{0, 6, 0}));
     EXPECT_FALSE(turret->isSelected());
+}
+
+// The middle of the highest face that can be seen, without the smoke above it.
+static Vector2 TopOf(Velmo::Environment& environment) {
+    Vector2 top{0, -INFINITY};
+    Vector3 forward = SimpleCamera::Instance->GameCamera->Object()->Forward();
+    auto model = environment.Object()->FindBelow("BuildingContainer");
+    for (auto* renderer : (model ? model : environment.Object())->GetAllBelow<engine::MeshRenderer>()) {
+        auto corner = [&](size_t i) {
+            return renderer->Object()->World().Point(renderer->mesh->vertices[renderer->mesh->indices[i]].position);
+        };
+        for (size_t i = 0; i < renderer->mesh->indices.size(); i += 3) {
+            Vector3 a = corner(i), b = corner(i + 1), c = corner(i + 2);
+            auto pixel = PixelOf((a + b + c) / 3);
+            if (pixel.y > top.y && Dot(Cross(b - a, c - a).Normalized(), forward) < -0.1f) top = pixel;
+        }
+    }
+    return top;
+}
+
+// Each kind stands close before the headquarters, whose roof can be seen over it.
+TEST(WorldTouch, MeansWhatIsSeenUnderTheFinger) {
+    TestHome home(1600, 900);
+    for (auto& environment : List<Ref<Velmo::Environment>>(home.world->environments())) environment->RemoveInstantly();
+    auto place = [&](int id, int level, int horizontal, int vertical) {
+        BuildingDataJson record;
+        record.id = id;
+        record.level = level;
+        record.position = horizontal * home.world->Col() + vertical;
+        record.uniqueId = Format("{0}, level {1}", id, level);
+        EXPECT_TRUE(home.Build(record).isSuccesfull) << record.uniqueId;
+        home.Wait(0.05f);
+        return home.world->GetEnvironment(record.uniqueId);
+    };
+    auto expect = [](Vector2 pixel, Ptr<Velmo::Environment> expected, const char* what) {
+        Velmo::Environment::Deselect(true);
+        Controls::Instance->TouchPress(pixel.x, pixel.y);
+        auto selected = Velmo::Environment::selected();
+        EXPECT_EQ(selected, expected) << what << " of " << expected->hashId() << " selects "
+                                      << (selected ? selected->hashId() : "nothing");
+    };
+    auto headquarters = place(5000, 9, 20, 25);
+    for (float zoom : {70, 180}) {
+        SimpleCamera::Instance->ApplyZoom(zoom);
+        for (auto& kind : Database::Buildings()->AllBuildings)
+            for (int level : Set<int>{1, kind->levelCount()}) {
+                auto building = place(kind->id(), level, 25, 25 - kind->size());
+                expect(TopOf(*building), building, "the top");
+                expect(PixelOf(building->Object()->Position()), building, "the middle");
+                expect(PixelOf(building->rootChunk()->worldPosition()), building, "the side");
+                expect(TopOf(*headquarters), headquarters, "the top");
+                building->RemoveInstantly();
+            }
+    }
 }
 
 TEST_F(WorldTouches, AHeldFingerDeploysAgainAndAgain) {
