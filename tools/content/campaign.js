@@ -86,13 +86,14 @@ function plants(id, taken) {
 }
 
 const tags = ['5', '2', '3'];
+const speakers = ['engineer', 'sergeant', 'mira', 'warrior']; // in the order of the faces in UIDialogueView.json
 function attack(mission) {
   const { id, hero } = mission, hq = requiredLevel(id), district = districtOf(id);
   const loot = round(room[hq - 1] / (hq < 5 ? 4 : 6));
   const { buildings, obstacles } = base(mission);
   const capos = hero && [{ id: hero[0], level: hero[1], altar: buildings.find((each) => each.id === letters.P).uniqueId }];
   return { ID: `${id}`, districtID: `District ${district}`, name: `mission_${id}name`, description: `mission_${id}desc`, land: districts[district].land, honey: loot, elixir: loot,
-    power: 5, sapphire: hero ? 50 : 5, requireHQ: hq, rewards: [{ itemId: tags[order.indexOf(id) % 3], amount: 10, level: 1 }], capos, buildings, obstacles };
+    power: 5, sapphire: hero ? 50 : 5, requireHQ: hq, engineerArt: speakers.indexOf(mission.by) + 1, rewards: [{ itemId: tags[order.indexOf(id) % 3], amount: 10, level: 1 }], capos, buildings, obstacles };
 }
 
 const texts = () => Object.fromEntries(missions.flatMap(({ id, name, about, said }) =>

@@ -169,7 +169,8 @@ void CombatHelper::PrepareMission() {
                                 .below = definition->Name(),
                                 .avatar = GetDistrictAvatar(mission->districtID),
                                 .isMission = true});
-    hud->Combat->SetPowerLoot(currentIsEventMission || stars > 0 ? 0 : definition->power);
+    const bool isFirstVictory = !currentIsEventMission && stars == 0;
+    hud->Combat->SetPowerLoot(isFirstVictory ? definition->power : 0, isFirstVictory ? definition->sapphire : 0);
     if (!currentIsEventMission) Manager()->SetContractsAlreadyWonInMission(stars);
     hud->Combat->SetAvailableLoot(cash, flowers);
     if (CSimulationHacks::IsTutorialAttack1() && Tutorial::Instance()) Tutorial::Instance()->Events->SetDay(0);

@@ -1,6 +1,11 @@
 #include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
 
-FIELDS(UIDialogueView, BASE(UIView), txtDescriptions, imageTalker, spritesTalker, maxLengthDescription)
+#include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/dialogue/IDialogueContainer.h"
+
+FIELDS(UIDialogueView, BASE(UIView), txtDescriptions, imageTalker, spritesTalker, txtTalker, nameplate, namesTalker,
+       maxLengthDescription)
 OPERATIONS(UIDialogueView, OnBtnTapToContinueClicked)
 ENUM(UIWindowDialogueMsg_EDialogueType, Mission)
 FIELDS(UIWindowDialogueMsg, BASE(UIWindow))
@@ -31,12 +36,20 @@ void UIDialogueView::Init(const std::string& text, int artID, int type, std::fun
 void UIDialogueView::ShowPage() {
     if (counterChatBoxShowed < totalChatBoxToShow) txtDescriptions->SetText(listDescriptions[counterChatBoxShowed]);
     if (engineerArtID > 0 && engineerArtID <= spritesTalker.Count())
-        return imageTalker->SetSprite(spritesTalker[engineerArtID - 1]);
+        return ShowTalker(spritesTalker[engineerArtID - 1]);
     if (spritesRandomTalker.Empty()) spritesRandomTalker = spritesTalker;
     if (spritesRandomTalker.Empty()) return;
     int drawn = Random::Shared().Range(0, spritesRandomTalker.Count());
-    imageTalker->SetSprite(spritesRandomTalker[drawn]);
+    ShowTalker(spritesRandomTalker[drawn]);
     spritesRandomTalker.RemoveAt(drawn);
+}
+
+void UIDialogueView::ShowTalker(Ptr<Sprite> talker) {
+    imageTalker->SetSprite(talker);
+    const std::string& name = namesTalker[spritesTalker.IndexOf(talker)];
+    txtTalker->SetKey(name);
+    for (auto& speaker : Tutorial::Instance()->SpeakersData)  // the same colours as in the first lessons
+        if (speaker->SpeakerName == name) nameplate->SetColor(speaker->color);
 }
 
 void UIDialogueView::OnBtnTapToContinueClicked() {

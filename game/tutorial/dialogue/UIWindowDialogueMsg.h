@@ -7,6 +7,9 @@ public:
     Ref<Label> txtDescriptions;
     Ref<Image> imageTalker;
     List<Ref<Sprite>> spritesTalker;
+    Ref<Label> txtTalker;
+    Ref<Image> nameplate;
+    List<std::string> namesTalker;  // keys, in the order of the pictures
     int maxLengthDescription = 50;
     std::string descriptions;
     List<std::string> listDescriptions;
@@ -20,6 +23,7 @@ public:
 
 private:
     void ShowPage();
+    void ShowTalker(Ptr<Sprite> talker);
 };
 
 enum class UIWindowDialogueMsg_EDialogueType { Mission = 0 };

@@ -48,6 +48,8 @@ int64_t MissionHelper::GetAvailableLoot(const std::string& missionID, ResourceTy
             return left((*mission)->honey, node->honeyStolen);
         case ResourceType::Flowers:
             return left((*mission)->elixir, node->flowersStolen);
+        case ResourceType::Power:
+            return node->stars > 0 ? 0 : (*mission)->power;
         default:
             return node->stars > 0 ? 0 : (*mission)->sapphire;
     }

@@ -24,9 +24,9 @@ ENUM(UIBattleLevelOfMission_EMissionState, Available, Locked, Complete)
 FIELDS(UIBattleLevelOfMission, node, chainLine, dashLine, stars, txtLevel, imageBGLevel, rectAnchorATKButton)
 OPERATIONS(UIBattleLevelOfMission, OnBtnMissionClicked)
 FIELDS(UIBattleMission, contentPanel, scrollRect, nodeLevelOfMissions, objBtnAttack, objNodeSelection,
-       rectAvailableLootGroups, txtGoldLoot, txtOilLoot, txtSapphireLoot, txtTotalStars, rectNotif, txtNotif,
-       rectDescriptionGroups, txtDescription, objDescription, contentDescriptionPanel, scrollRectDescription, objCancel,
-       rectTitleGroups, objType, txtType, objTitle, txtTitle)
+       rectAvailableLootGroups, txtGoldLoot, txtOilLoot, txtSapphireLoot, txtPowerLoot, txtTotalStars, rectNotif,
+       txtNotif, rectDescriptionGroups, txtDescription, objDescription, contentDescriptionPanel, scrollRectDescription,
+       objCancel, rectTitleGroups, objType, txtType, objTitle, txtTitle)
 OPERATIONS(UIBattleMission, OnBtnStartMissionClicked, OnBtnCancelMissionClicked, OnScrollRectBeginDragTrigger,
            OnScrollRectEndDragTrigger)
 FIELDS(UIBattleMissionFadeTrigger, fadeGroup, fadeInValue, fadeOutValue, fadeDuration, tagCompareStr)
@@ -142,6 +142,7 @@ void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool
     ShowLoot(txtGoldLoot, id, ResourceType::Cash);
     ShowLoot(txtOilLoot, id, ResourceType::Flowers);
     ShowLoot(txtSapphireLoot, id, ResourceType::None);
+    ShowLoot(txtPowerLoot, id, ResourceType::Power);
 
     PutOn(objNodeSelection, mission->node->Object()->Parent());
     objNodeSelection->SetFirstSibling();

@@ -41,7 +41,7 @@ public:
     Ref<SceneObject> objBtnAttack;
     Ref<SceneObject> objNodeSelection;
     Ref<UIRect> rectAvailableLootGroups;
-    Ref<Label> txtGoldLoot, txtOilLoot, txtSapphireLoot;
+    Ref<Label> txtGoldLoot, txtOilLoot, txtSapphireLoot, txtPowerLoot;
     Ref<Label> txtTotalStars;
     Ref<UIRect> rectNotif;
     Ref<Label> txtNotif;

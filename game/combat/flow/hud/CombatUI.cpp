@@ -64,8 +64,8 @@ FIELDS(CombatUI, BASE(WorldBaseUI), _resourceContainer, _opponentResourceContain
        CombatTimeController, dpsMeter, Inventory, Next, OnlineCostNext, WavesSurvived, WavesSurvived2,
        wavesSurvivedAmount, wavesSurvived2Amount, nextWaveParent, allwavesSurvivedParent, textTotalDamage,
        _textTargetName, textFamilyName, enemyAvatar, enemyAvatarFrame, combatRating, notice, winTrophiesImage,
-       winTrophies, cashLootText, flowersLootText, CombatPointsParent, CombatPointsText, DoublePointsParent, doubleGlow,
-       abilityPointGlow)
+       winTrophies, cashLootText, flowersLootText, sapphireLootText, CombatPointsParent, CombatPointsText,
+       DoublePointsParent, doubleGlow, abilityPointGlow)
 OPERATIONS(CombatUI, OnManualReturnHome, OnButtonNext, OnButtonHome, EnableDoublePointsIcon, OnTestAbilityFly1,
            OnTestAbilityFly2)
 FIELDS(HitPosition, _offset, _radius)
@@ -221,13 +221,19 @@ void CombatUI::ShowPrize() {
     winTrophies->SetText(GameUtility::NumberToString(prize_));
     winTrophies->Object()->Parent()->SetActive(prize_ > 0 && !isContest && !_defeatInfo->IncludeInHomeScreen);
 }
-void CombatUI::SetPowerLoot(int amount) {
+void CombatUI::ShowSapphires(int amount) {
+    sapphireLootText->SetText(GameUtility::NumberToString(amount));
+    sapphireLootText->Object()->Parent()->SetActive(amount > 0);
+}
+void CombatUI::SetPowerLoot(int amount, int sapphires) {
+    ShowSapphires(sapphires);
     winTrophiesImage->SetSprite(Database::Sprites()->iconReputation);
     prize_ = amount;
     rankLoss_ = {};
     ShowPrize();
 }
 void CombatUI::SetRankLoot(const Shared<MultiplayerVillageDataJson_Rank>& rank) {
+    ShowSapphires(0);
     winTrophiesImage->SetSprite(Database::Sprites()->iconRank);
     prize_ = rank ? rank->win : 0;
     rankLoss_ = rank ? std::optional(-std::abs(rank->lose)) : std::nullopt;

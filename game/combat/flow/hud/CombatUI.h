@@ -53,7 +53,7 @@ public:
     Ref<CombatRating> combatRating;
     Ref<CombatNotification> notice;  // why the battle is over
     Ref<Image> winTrophiesImage;
-    Ref<Label> winTrophies, cashLootText, flowersLootText;
+    Ref<Label> winTrophies, cashLootText, flowersLootText, sapphireLootText;
     Ref<UIGameBase> CombatPointsParent;
     Ref<IntTextValue> CombatPointsText;
     Ref<SceneObject> DoublePointsParent;
@@ -75,7 +75,7 @@ public:
     Ptr<CombatUI> SetBattleData(const BattleOpponent& opponent);
     Ptr<CombatUI> SetAvailableLoot(int64_t cash, int64_t flowers);
     void SetRankLoot(const Shared<MultiplayerVillageDataJson_Rank>& rank);
-    void SetPowerLoot(int amount);
+    void SetPowerLoot(int amount, int sapphires = 0);
     void SetMissionIcon(const Shared<MissionVillageDataJson>& missionData);
 
     // ---- Leaving
@@ -126,6 +126,7 @@ private:
     void AskToLeave();
     void Leave();
     void ShowPrize();
+    void ShowSapphires(int amount);
     void LeaveEmptyField();
 
     float emptyFor_ = 0;  // seconds
