@@ -9,7 +9,7 @@ const tokens = [
   { id: '2', name: 'Hero Tag', icon: 'visored-helm', text: 'item_capoTagDesc', about: 'Heroes need tags to reach the next level.' },
   { id: '3', name: 'Machinery Blueprint', icon: 'cannon', text: 'item_artilleryTagDesc', about: 'Vehicles and aircraft need blueprints to get better.' },
   { id: '4', name: 'Family Chip', icon: 'meeple-group', text: 'item_familyChipDesc', about: 'The coin of the family shop.' },
-  { id: '5', name: 'Soldier Tag', icon: 'rank-1', text: 'item_soldierTagDesc', about: 'Soldiers need tags to reach the next level.' },
+  { id: '5', name: 'Soldier Tag', icon: 'star-medal', text: 'item_soldierTagDesc', about: 'Soldiers need tags to reach the next level.' },
   { id: '8', name: 'Rare Hero Tag', icon: 'skull-crossed-bones', rarity: 'rare', text: 'item_capoTagRareDesc', about: 'For the last levels of a hero.' },
   { id: '9', name: 'Scrap Iron', icon: 'anvil', text: 'item_weaponMaterialDesc', about: 'The gunsmith makes gear better with it.' },
   { id: '10', name: 'Rare Soldier Tag', icon: 'skull-crossed-bones', rarity: 'rare', text: 'item_soldierTagRareDesc', about: 'For the last levels of a soldier.' },

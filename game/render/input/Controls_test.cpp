@@ -90,7 +90,8 @@ static Vector2 TopOf(Velmo::Environment& environment) {
     Vector2 top{0, -INFINITY};
     Vector3 forward = SimpleCamera::Instance->GameCamera->Object()->Forward();
     auto model = environment.Object()->FindBelow("BuildingContainer");
-    for (auto* renderer : (model ? model : environment.Object())->GetAllBelow<engine::MeshRenderer>()) {
+    for (auto* renderer :
+         (model && model->IsActive() ? model : environment.Object())->GetAllBelow<engine::MeshRenderer>()) {
         auto corner = [&](size_t i) {
             return renderer->Object()->World().Point(renderer->mesh->vertices[renderer->mesh->indices[i]].position);
         };

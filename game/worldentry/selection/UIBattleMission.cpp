@@ -2,6 +2,7 @@
 
 #include "engine/physics/Physics.h"
 #include "engine/ui/Theme.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/hub/GameUI.h"
@@ -164,9 +165,10 @@ void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool
     PutOn(objBtnAttack, mission->rectAnchorATKButton->Object());
     Tweens::Cancel(scrollRect->Content()->Object());
     MissionHelper::SnapTo(scrollRect, mission->Object()->Rect(), isDefaultSelected);
-    if (definition)
-        SetNotification(MissionHelper::IsLockedByHQLevel(definition),
-                        Words("mission_require_hqlevel", definition->requireHQ));
+    if (MissionHelper::IsLockedByHQLevel(definition))
+        return SetNotification(true, Words("mission_require_hqlevel", definition->requireHQ));
+    int ready = Managers::Recruitment()->CurrentArmySize(), room = Managers::Recruitment()->TotalHousing();
+    SetNotification(!isLocked && ready * 2 < room, Words("mission_army_small", ready, room));
 }
 
 // ---- What slides and runs ------------------------------------------------------------------------------------------
