@@ -2,6 +2,7 @@
 
 #include "engine/physics/Physics.h"
 #include "engine/ui/Theme.h"
+#include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/sim/records/VillageRecords.h"
@@ -129,6 +130,14 @@ void UIBattleMission::FillMissionData() {
 static void ShowLoot(Ptr<Label> text, const std::string& mission, ResourceType resource) {
     text->SetText(GameUtility::NumberToString(MissionHelper::GetAvailableLoot(mission, resource)));
 }
+// What makes a defeat likely, or the battle impossible.
+static std::string WhatLacks(const Shared<MissionDatabase_Mission>& mission, bool isLocked) {
+    if (MissionHelper::IsLockedByHQLevel(mission)) return Words("mission_require_hqlevel", mission->requireHQ);
+    if (isLocked) return "";
+    int ready = Managers::Recruitment()->CurrentArmySize(), room = Managers::Recruitment()->TotalHousing();
+    if (ready * 2 < room) return Words("mission_army_small", ready, room);
+    return Managers::Heroes()->GetAvailableHeroesForBattle().Empty() ? Words("mission_heroes_rest") : "";
+}
 // Puts it onto the middle of another thing, with which it then moves.
 static void PutOn(Ptr<SceneObject> object, Ptr<SceneObject> place) {
     object->SetParent(place, false);
@@ -165,10 +174,8 @@ void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool
     PutOn(objBtnAttack, mission->rectAnchorATKButton->Object());
     Tweens::Cancel(scrollRect->Content()->Object());
     MissionHelper::SnapTo(scrollRect, mission->Object()->Rect(), isDefaultSelected);
-    if (MissionHelper::IsLockedByHQLevel(definition))
-        return SetNotification(true, Words("mission_require_hqlevel", definition->requireHQ));
-    int ready = Managers::Recruitment()->CurrentArmySize(), room = Managers::Recruitment()->TotalHousing();
-    SetNotification(!isLocked && ready * 2 < room, Words("mission_army_small", ready, room));
+    const std::string lacks = WhatLacks(definition, isLocked);
+    SetNotification(!lacks.empty(), lacks.empty() ? txtNotif->Text() : lacks);
 }
 
 // ---- What slides and runs ------------------------------------------------------------------------------------------
