@@ -68,7 +68,12 @@ void TutorialSkipFiller::SetOffset(bool isForHome, bool anyWindowOpen) {
     Tweens::Cancel(Object());
     alphaGroup->SetAlpha(anyWindowOpen ? 0 : 1);
     alphaGroup->SetTouchable(!anyWindowOpen);
-    if (!anyWindowOpen) CornerOffset->SetAnchoredY(isForHome ? -125 : -60);
+    if (anyWindowOpen) return;
+    // The corner that is free: at home the counters stand on the right, in battles somebody speaks on the left.
+    const Vector2 corner{isForHome ? 0.f : 1.f, 1};
+    CornerOffset->SetPivot(corner);
+    CornerOffset->SetAnchors(corner, corner);
+    CornerOffset->SetAnchoredPosition({0, isForHome ? -125.f : -60.f});
 }
 void TutorialSkipFiller::ToggleFillerOn(bool state) { SetOffset(Tutorial::Instance()->IsHomeWorldTutorial(), !state); }
 void TutorialSkipFiller::OnEnabled() {

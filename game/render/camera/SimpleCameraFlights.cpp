@@ -237,6 +237,8 @@ void SimpleCamera::DoLoadZoom() {
         Frame(*this, PlacesOfBase(true), 88, flight.finishZoom, flight);
     else if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone())
         Frame(*this, PlacesOfBase(false), 85, 140 * UprightPart(), flight);
+    else if (IsTutorialAttack())
+        flight.finishZoom *= std::max(UprightPart() * 0.7f, 1.0f);  // the heroes and the base that they look at
     if (isMission && !world.isDefense && !Tutorial::IsDone() && IsMission("56")) flight.targetPosition = {-6, 0, -2};
 
     if (world.isHomeWorld && !_hadFirstZoom && Tutorial::IsDone() && AllianceWar::IsCalling())

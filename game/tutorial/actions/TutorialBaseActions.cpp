@@ -27,6 +27,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/actions/TutorialEvents.h"
+#include "game/tutorial/actions/TutorialFlight.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/RallyPoint.h"
 #include "game/world/defence/DefenseBuilding.h"
@@ -76,6 +77,11 @@ void TutorialEvents::KillSomeUnitsOnPurpose() {
 void TutorialEvents::MakeBoxersRunHomeBase() {
     TutorialRegistry::Instance->StartRoutine(TutorialRegistry::Instance->TutorialBoxersSpawn());
     GameUI::Home()->FadeOutHome(false);
+}
+
+// Wherever the player has put it.
+void TutorialEvents::FocusOnTurret() {
+    if (auto turret = Turret()) TutorialFlight(turret->Object()->Position(), 0, 0.5f).KeepZoom().ThenFree().Fly();
 }
 
 // A short fight at home. The turret tells when all attackers are gone.

@@ -59,7 +59,7 @@ OPERATIONS(TutorialEvents, TryRunNextTutorial, TryRunNextTutorialById, StartUnde
            DeselectEnvironment, DeselectBuildingsIfTutorial, ShowRecruitPointerArrow, ShowHqPointerArrow,
            ShowDeployPointerArrow, TargetFingerToRecruitButtonShow, HidePointerArrow, TargetFingerToRecruitButtonHide,
            BuildBuilding, ForceSpawnBuilder, GunnerRendererSetActive, RemoveAllCampUnits, KillSomeUnitsOnPurpose,
-           MakeBoxersRunHomeBase, AttackTurret, WalkCapoToCapoBase, ResetBjronMat, ShowFakeGunAndSoldiers,
+           MakeBoxersRunHomeBase, FocusOnTurret, AttackTurret, WalkCapoToCapoBase, ResetBjronMat, ShowFakeGunAndSoldiers,
            AssignWeaponHack, RequestFreePremium, StartCombat, MarkMissionAsFinished, MarkFirstDistrictMissionAsFinished,
            OnFirstCombatEnd, CompleteDumboEarly, LeaveCombatInstant, ReceiveItemsManually, ReactivateCombatFinish,
            ContinueWithRewards, OnReturnHomeFromCombat, SpecialDistrictInit, SetForcedActiveNode, ToggleEpicHacksEnable,

@@ -188,6 +188,7 @@ public:
     void RemoveAllCampUnits();
     void KillSomeUnitsOnPurpose();
     void MakeBoxersRunHomeBase();
+    void FocusOnTurret();
     void AttackTurret();
     void WalkCapoToCapoBase();
     void OnWalkFinished(Ptr<WorldObject> ob);

@@ -8,7 +8,7 @@ struct TutorialFlight : CameraMovementSettings {
     // The distance at which the camera sees so much. On an upright screen it stays further away, for the sides.
     static float Showing(float cells) {
         const Vector2 screen = engine::Input::ScreenSize();
-        return cells * (screen.y > screen.x ? 13 : 7.6f);
+        return cells * 7.6f * std::max(1.0f, 1.18f * screen.y / screen.x);
     }
 
     TutorialFlight(const Vector3& place, float cells, float seconds) {

@@ -79,10 +79,15 @@ void UIStory::OnContinueDialogue(bool fromUiClick) {
 
 // ---- The box -------------------------------------------------------------------------------------------------------
 
-// On an upright screen the buttons above and below have no room beside the box.
-static float EdgeRoom(const UIRect& box) {
-    Vector2 screen = box.GetRootCanvas()->Rect()->Area().Size();
-    return screen.y > screen.x ? 190 : 0;
+// On an upright screen the box always lies below, above the buttons and cards that have no room beside it: there a
+// battle's middle and the base behind it stay in sight.
+static void Place(UIRect& box, Vector2 corner) {
+    const Vector2 screen = box.GetRootCanvas()->Rect()->Area().Size();
+    const bool upright = screen.y > screen.x;
+    if (upright) corner.y = 0;
+    box.SetPivot(corner);
+    box.SetAnchors(corner, corner);
+    box.SetAnchoredPosition({0, upright ? 200.f : 0.f});
 }
 void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) {
     _abortWriting = false;
@@ -90,9 +95,7 @@ void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) {
     Container->Object()->SetActive(dialogue->HasVisuals());
     DialogueText->SetText("");
     if (skipFiller) skipFiller->RefreshOffset();
-    pivot->SetPivot(dialogue->placement);
-    pivot->SetAnchors(dialogue->placement, dialogue->placement);
-    pivot->SetAnchoredPosition({0, EdgeRoom(*pivot) * (1 - 2 * dialogue->placement.y)});
+    Place(*pivot, dialogue->placement);
     ClickBlocker->SetTouchTarget(!logic->HasActionToContinue || dialogue->HasAnyClickAction);
     if (dialogue->HasVisuals()) {
         PaintSpeaker(*dialogue);

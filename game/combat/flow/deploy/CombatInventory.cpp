@@ -174,6 +174,7 @@ void CombatInventory::OnSelectItem(Ptr<CombatInventoryItem> item) {
     SetCurrentSelectedItem(item);
     item->Select();
     item->ActivateAbility();
+    if (auto cards = item->Object()->GetAbove<ScrollView>()) cards->Reveal(item->Object()->Rect());
 }
 
 void CombatInventory::SelectFirstAvailable() {
