@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 
 namespace engine {
@@ -13,10 +14,16 @@ ENUM(ScrollEnds, Elastic, Clamped, Free)
 
 Ptr<UIRect> ScrollView::Viewport() const { return viewport ? viewport.Get() : Rect(); }
 
+// On a screen held upright there is more room for lists.
+static float Stretch(const UIRect& view) {
+    auto canvas = view.GetRootCanvas();
+    const Vector2 screen = canvas ? canvas->Rect()->Area().Size() : Vector2();
+    return screen.y > screen.x ? 1.6f : 1;
+}
 float ScrollView::PreferredSize(Axis axis) const {
     if (upTo_ <= 0 || axis == Axis::X || !content) return -1;
     Layout::Rebuild(content);  // how high it is follows from its width, which is known by now
-    return std::min(content->Height(), upTo_);
+    return std::min(content->Height(), upTo_ * Stretch(*Rect()));
 }
 
 void ScrollView::OnEnabled() {

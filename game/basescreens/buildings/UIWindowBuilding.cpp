@@ -134,20 +134,29 @@ static bool LacksPower(const Velmo::Building& building) {
 }
 static bool IsAtLevelCap(const Velmo::Building& building) { return building.isHQ() && building.level() >= LevelCap(); }
 
-static void ShowCost(UIBuildingUpgradeView& view, const std::string& row, int amount) {
+static void ShowCost(UIBuildingUpgradeView& view, const std::string& row, int amount, int64_t has) {
     for (auto& list : {view.requirementContainer, view.resourcesRequirementContainer}) {
         if (!list) continue;
         list->ClearAll();
         list->Object()->SetActive(amount > 0);
-        list->ShowRequirement(row, amount, true, nullptr, false);
+        list->ShowRequirement(row, amount, has >= amount);
     }
-    if (view.requirementContainer) view.requirementContainer->SetOriginalTitle();
+    if (!view.requirementContainer) return;
+    view.requirementContainer->SetOriginalTitle();
+    if (has < amount && view.requirementContainer->titleTextRequirements)
+        view.requirementContainer->titleTextRequirements->SetText(
+            Words("requirements_missing", GameUtility::NumberToString(amount - has)));
+}
+static void ShowPrice(UIBuildingUpgradeView& view) {
+    const ResourceType resource = PaidWith(*view.Building());
+    ShowCost(view, CostRow(resource), view.Building()->nextLevelData()->constructionCost,
+             CashManager::ResorceAmount(resource));
 }
 static void ShowCost(UIBuildingUpgradeView& view) {
     auto& building = *view.Building();
     auto next = building.nextLevelData();
-    if (!LacksPower(building)) return ShowCost(view, CostRow(PaidWith(building)), next->constructionCost);
-    ShowCost(view, "power", next->powerRequired);
+    if (!LacksPower(building)) return ShowPrice(view);
+    ShowCost(view, "power", next->powerRequired, Player::Power()->TotalPower);
     if (view.requirementContainer) view.requirementContainer->SetCustomTitle("power_requirement");
 }
 
@@ -235,7 +244,7 @@ void UIBuildingUpgradeView::OnManageCurrencySwitch(bool useCash) {
 }
 void UIBuildingUpgradeView::OnSwitchCurrency() {
     OnManageCurrencySwitch(!UIWindowBuilding::UpgradeWithCash);
-    ShowCost(*this, CostRow(WallResource()), Building()->nextLevelData()->constructionCost);
+    ShowPrice(*this);
     UpdateStateUpgradeButton();
 }
 void UIBuildingUpgradeView::ShowToolTipResourcesRequirement() {

@@ -185,14 +185,14 @@ void EnvironmentSelectionOptions::ClearGeneric() {
 
 // ---- Coming and going
 
-// Upright phones have little room beside the home screen's own buttons.
-static float Fitting(EnvironmentSelectionOptions& bar) {
-    constexpr float ownButtons = 145;
-    float room = bar.Object()->Parent()->Rect()->Width() - 2 * ownButtons;
-    return std::min(1.0f, room / std::max(1.0f, bar.buttonParent->Rect()->Width()));
-}
+// In the middle of the screen, but clear of the offers and buttons on the right. Upright phones have little room there.
 static void SetSize(EnvironmentSelectionOptions& bar, float size) {
-    bar.buttonParent->SetLocalScale(size * Fitting(bar));
+    constexpr float left = 32, right = 272;
+    auto buttons = bar.buttonParent->Rect();
+    const float screen = bar.Object()->Parent()->Rect()->Width(), width = std::max(1.0f, buttons->Width());
+    const float fitting = std::min(1.0f, (screen - left - right) / width);
+    buttons->SetAnchoredX(std::min(0.0f, screen / 2 - right - width * fitting / 2));
+    bar.buttonParent->SetLocalScale(size * fitting);
     bar.Object()->Need<CanvasGroup>()->SetAlpha(size);
 }
 static void Grow(EnvironmentSelectionOptions& bar, float from, float to, engine::Ease ease) {

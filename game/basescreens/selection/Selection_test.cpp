@@ -23,6 +23,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/rules/Buildings.h"
+#include "game/ui/badges/NotificationItem.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
@@ -129,6 +130,11 @@ TEST(ResourceCollector, CollectsAllProducersOfItsResource) {
     storage->SetCurrent(storage->maximum());
     EXPECT_FALSE(bubble->Collect(false, true));
     EXPECT_TRUE(mill->isSelected()) << "full storages: there is only to look at it";
+    bubble->Interact({}, true);
+    home.Wait(0.5f);
+    auto notice = bubble->worldCanvas->GetBelow<NotificationItem>();
+    ASSERT_TRUE(notice);
+    EXPECT_GT(notice->baseRect->Area().width, 3 * notice->baseRect->Area().height) << "a letter a line";
     bubble->OnZoomChange(0.5f);
     EXPECT_FLOAT_EQ(bubble->_scalerWorldCanvas->LocalScale().x, (bubble->minScale + bubble->maxScale) / 2);
 }

@@ -171,8 +171,15 @@ static bool LetFly(const RewardConstruction& notice, Ptr<SceneObject> from) {
     return true;
 }
 
+// Above the middle; over the title of a window that is held upright, where tabs and lists begin below it.
+static void Place(UIRect& holder) {
+    const Vector2 screen = holder.GetRootCanvas()->Rect()->Area().Size();
+    const float height = screen.y > screen.x && GameUI::TotalOpenWindows() > 0 ? 0.945f : 0.885f;
+    holder.SetAnchors({0.5f, height}, {0.5f, height});
+}
 void RewardNotificationManager::Show(const Shared<RewardConstruction>& notice) {
     if (LetFly(*notice, Object())) return;
+    Place(*holderParrentForNotifs->Rect());
     auto object = prefabNotifItem->Copy(notice->staticParrent ? notice->staticParrent : holderParrentForNotifs);
     object->SetFirstSibling();
     object->SetActive(true);
