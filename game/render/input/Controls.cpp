@@ -25,7 +25,7 @@ using engine::Physics, engine::RayHit, engine::Tags;
 FIELDS(Controls, BASE(BaseBehaviour), _controller)
 
 static constexpr float WorldClickPause = 0.15f;  // seconds between the clicks of a held finger
-static constexpr float WorldClickReach = 300;
+static constexpr float WorldClickReach = 1000;   // upright screens are seen from up to 360 away
 
 bool Controls::CurrentWorldIsSelectable() const {
     auto world = WorldSettingsData::Current();

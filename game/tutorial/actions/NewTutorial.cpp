@@ -292,7 +292,8 @@ FIELDS(FightSpot)
 void NewTutorial::FollowFight() {
     auto spot = SceneObject::MakeWith<FightSpot>("FightSpot", Battle().Object());
     spot->OnFrame();
-    const float distance = std::min(TutorialFlight::Showing(9), 110.0f);  // who fights stays near on upright screens too
+    const float distance =
+        std::min(TutorialFlight::Showing(9), 110.0f);  // who fights stays near on upright screens too
     CameraMovementSettings flight = FlightTo(spot->Object()->Position(), 9, 1.5f).ToZoom(distance);
     flight.Mode = CameraMovementSettings::CameraOperationType::FollowObject;
     flight.followObject = spot->Object();

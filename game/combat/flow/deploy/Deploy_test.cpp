@@ -5,6 +5,7 @@
 #include "game/combat/presentation/visuals/CsCharacterVisuals.h"
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/combat/sim/field/RecordableActions.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 namespace {
@@ -49,6 +50,11 @@ TEST_F(Deploying, ATapSendsOneAndAHeldFingerMany) {
     finger.Lift();
     battle.Wait(0.2f);
     EXPECT_EQ(Fighting(), 14 - Left(Brute));
+
+    SimpleCamera::Instance->ApplyZoom(360);  // as far away as on the narrowest phones
+    const int before = Left(Brute);
+    battle.TapField(field);
+    EXPECT_EQ(Left(Brute), before - 1);
 
     Choose(Marine);
     EXPECT_FALSE(battle.Card(Brute)->isSelected);
