@@ -97,7 +97,7 @@ static void FocusCamera(Ptr<SceneObject> renderer) {
     if (!camera || !renderer) return;
     auto flight = CameraMovementSettings::To(renderer);
     flight.controlZoom = true;
-    flight.finishZoom = 60;
+    flight.finishZoom = 60 * std::min(camera->UprightPart(), 1.6f);
     camera->advanced->Play(flight);
 }
 void WorldMoveHolder::ShowAnswers(bool shown) {

@@ -60,7 +60,7 @@ void WayTo::Object(Ptr<Environment> object) {
     flight.targetPosition = object->Object()->Position();
     flight.startFromCurrentPosition = flight.startFromCurrentZoom = true;
     flight.controlZoom = flight.enableInputOnFinish = true;
-    flight.finishZoom = 72;  // its neighbours are seen, too
+    flight.finishZoom = 72 * std::min(SimpleCamera::Instance->UprightPart(), 1.6f);  // its neighbours are seen, too
     flight.time = 0.5f;
     flight.followSpeed = 1;
     SimpleCamera::Instance->advanced->Play(flight);

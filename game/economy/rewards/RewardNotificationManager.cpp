@@ -171,10 +171,11 @@ static bool LetFly(const RewardConstruction& notice, Ptr<SceneObject> from) {
     return true;
 }
 
-// Above the middle; over the title of a window that is held upright, where tabs and lists begin below it.
+// Above the middle. On a screen held upright it is below the jobs and counters, or over a window's title, since tabs
+// and lists begin below that.
 static void Place(UIRect& holder) {
     const Vector2 screen = holder.GetRootCanvas()->Rect()->Area().Size();
-    const float height = screen.y > screen.x && GameUI::TotalOpenWindows() > 0 ? 0.945f : 0.885f;
+    const float height = screen.y < screen.x ? 0.885f : GameUI::TotalOpenWindows() > 0 ? 0.945f : 0.73f;
     holder.SetAnchors({0.5f, height}, {0.5f, height});
 }
 void RewardNotificationManager::Show(const Shared<RewardConstruction>& notice) {

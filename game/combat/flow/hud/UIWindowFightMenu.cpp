@@ -126,6 +126,10 @@ void UIFightMenuView::ShowInfo(bool visible) {
 void UIFightMenuView::ToggleInfoPanel() {
     Tweens::Cancel(slidingPanel->Object());
     const bool opens = !infoVisible;
+    if (!opens && !cardGrid->IsActive()) {  // there was room for the army only
+        controller->GoBack();
+        return;
+    }
     if (opens)
         for (auto& panel : infoOnlyPanels) panel->SetActive(true);
     Tweens::MoveAnchoredX(slidingPanel, opens ? infoPanel->Width() : 0, SlideTime)
