@@ -18,7 +18,7 @@ Ptr<UIRect> ScrollView::Viewport() const { return viewport ? viewport.Get() : Re
 static float Stretch(const UIRect& view) {
     auto canvas = view.GetRootCanvas();
     const Vector2 screen = canvas ? canvas->Rect()->Area().Size() : Vector2();
-    return screen.y > screen.x ? 1.6f : 1;
+    return screen.y > screen.x ? 1.35f : 1;
 }
 float ScrollView::PreferredSize(Axis axis) const {
     if (upTo_ <= 0 || axis == Axis::X || !content) return -1;

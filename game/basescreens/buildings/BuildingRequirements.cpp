@@ -6,6 +6,7 @@
 #include "game/basescreens/buildings/UIWindowInfoMini.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/Database.h"
@@ -14,6 +15,8 @@
 #include "game/render/camera/AdvancedCamera.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/shop/ShopSections.h"
+#include "game/shop/UIArmoryBuildings.h"
+#include "game/shop/UIWindowArmory.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
@@ -71,8 +74,16 @@ static ShopSectionType SectionOf(BuildingType type) {
             if (offered->buildingType == type) return section->Type;
     return ShopSectionType::None;
 }
+// The build menu has none.
+static void ShowTraps() {
+    auto shop = GameUI::OpenWindow<UIWindowArmory>()->ViewInstance<UIViewArmory>();
+    shop->OpenBuildings();
+    shop->buildings->OpenTraps();
+}
 void WayTo::BuildMenu(BuildingType type) {
     GameUI::CloseAllWindows();
+    auto wanted = Database::Buildings()->GetBuildingDataByType(type);
+    if (wanted && wanted->buildingGroup() == BuildingGroup::Traps) return ShowTraps();
     auto menu = GameUI::GetWindow<UIWindowBuild>();
     menu->Open(ShopSectionType::Resources, true);
     if (auto section = SectionOf(type); section != ShopSectionType::None)

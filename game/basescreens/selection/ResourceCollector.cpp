@@ -2,6 +2,7 @@
 
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
+#include "game/core/events/EventManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/ValueContainer.h"
@@ -37,6 +38,7 @@ void ResourceCollector::SetProducer(Ptr<Velmo::Producer> producer) {
     if (_producer) _producer->onEvent.RemoveListener(this, &ResourceCollector::OnProducerEvent);
     _producer = producer;
     _producer->onEvent.AddListener(this, &ResourceCollector::OnProducerEvent);
+    EventManager::StartListening(GameEvent::ResourceUpdated, this, &ResourceCollector::OnResourceUpdated);
     Object()->SetParent(_producer->Object(), false);
     Object()->SetLocalPosition({});
     RunAmountChangedLogic();
@@ -77,7 +79,9 @@ void ResourceCollector::OnProducerEvent(const std::string& eventType, const Shar
 void ResourceCollector::OnDestroyed() {
     BaseBehaviour::OnDestroyed();
     if (_producer) _producer->onEvent.RemoveListener(this, &ResourceCollector::OnProducerEvent);
+    EventManager::StopListening(GameEvent::ResourceUpdated, this, &ResourceCollector::OnResourceUpdated);
 }
+void ResourceCollector::OnResourceUpdated(Json) { RefreshColor(); }  // storages have room again, or none
 
 // ---- Collecting
 

@@ -1,6 +1,7 @@
 #include "game/ui/effects/ScreenEdge.h"
 
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 
 FIELDS(ScreenEdgeGlow, targetWorldPosition, holderCanvas, targetRect, distRect1, distRect2, transGlow)
 FIELDS(ScreenEdgeIndicator, holderRect, iconRect, targetObject, targetWorldPosition, holderCanvas, zoneCurve, safeZone,
@@ -13,6 +14,7 @@ void ScreenEdgeGlow::OnManageIndicator(bool active) {
 }
 void ScreenEdgeGlow::OnFrame() {
     if (!Velmo::Game::Instance || !isEnabled) return;
+    if (GameUI::TotalOpenWindows() > 0) return holderCanvas->SetAlpha(0);
     screenPos = Velmo::Game::Instance->MainCamera()->WorldToViewport(targetWorldPosition);
     Vector2 way = (screenPos.XY() - Vector2(0.5f, 0.5f)) * 2;
     max = std::max(std::abs(way.x), std::abs(way.y));
