@@ -136,7 +136,7 @@ static std::string WhatLacks(const Shared<MissionDatabase_Mission>& mission, boo
     if (isLocked) return "";
     int ready = Managers::Recruitment()->CurrentArmySize(), room = Managers::Recruitment()->TotalHousing();
     if (ready * 2 < room) return Words("mission_army_small", ready, room);
-    return Managers::Heroes()->GetAvailableHeroesForBattle().Empty() ? Words("mission_heroes_rest") : "";
+    return Managers::Heroes()->GetAvailableHeroesForBattle().Empty() ? Words("mission_no_hero") : "";
 }
 // Puts it onto the middle of another thing, with which it then moves.
 static void PutOn(Ptr<SceneObject> object, Ptr<SceneObject> place) {
