@@ -6,6 +6,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
@@ -54,7 +55,9 @@ void UIUsernameView::OnOpen() {
     nameInput->changed.Add(this, [this](const std::string&) { Check(); });
     priceText->SetText(price);
     priceParent->SetActive(Costs());
+    // The first name isn't skipped, not even by a press beside the popup.
     GameUtility::SafeActive(ExitBtn, Tutorial::IsDone());
+    if (auto outside = Object()->GetBelow<ClosePopupUtility>(true)) outside->SetEnabled(Tutorial::IsDone());
     Check();
     EventsManager::TellSystem("UsernameWindowOpened");
 }

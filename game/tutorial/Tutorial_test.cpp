@@ -5,6 +5,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "game/account/UIWindowUserName.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/boot/Loading.h"
@@ -170,6 +171,9 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     Press("Combat/Return");
     Listen("tutorial_name");
     Expect("UsernameChangeDone");
+    engine::Finger().Tap({20, 450});
+    scene.Wait(1);
+    EXPECT_TRUE(GameUI::GetWindow<UIWindowUserName>()->isOpen()) << "a press beside it skips the name";
     scene.Find<TextInput>("nameInput")->SetText("Columbus");
     scene.Tap(scene.Find<UIGameButton>("ButtonObj"));
     Listen("tutorial_end");
