@@ -377,6 +377,14 @@ TEST_F(InterfaceTest, AListInsideAListLeavesItTheOtherDirection) {
     finger.Lift();
 }
 
+TEST_F(InterfaceTest, TypeThatMayShrinkKeepsWordsWhole) {
+    auto label = Make<Label>("label", {0, 0, 90, 400});
+    label->shrinkTo_ = 10;
+    label->SetText("Laboratory, level 2");
+    EXPECT_EQ(label->GetLayout().Caret(9).y, label->GetLayout().Caret(0).y);
+    EXPECT_EQ(label->Lines(), 2);
+}
+
 TEST_F(InterfaceTest, OnlyWhatChangedIsDrawnAnew) {
     auto label = Make<Label>("label", {0, 0, 100, 50});
     auto other = SceneObject::MakeWith<Canvas>("Other");

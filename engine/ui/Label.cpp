@@ -121,6 +121,15 @@ Vector2 Label::Box() const {
     return Max(Vector2{size.x - margins_.Along(Axis::X), size.y - margins_.Along(Axis::Y)}, Vector2::Zero);
 }
 
+// Whether a word is longer than the line. Chinese and its neighbours may break anywhere.
+static bool BreaksWords(const std::string& text, const TextStyle& style, float width) {
+    if (Contains(text, "<")) return false;  // a tag has blanks of its own
+    return Split(Replace(Replace(text, "\n", " "), "-", " "), ' ').Any([&](auto& word) {
+        bool mayBreak = std::any_of(word.begin(), word.end(), [](char byte) { return uint8_t(byte) >= 0xE3; });
+        return !mayBreak && TextLayout::PreferredWidth(word, style) > width + 0.5f;
+    });
+}
+
 const TextLayout& Label::GetLayout() const {
     Vector2 box = Box();
     Color color = color_.WithAlpha(1);
@@ -133,7 +142,8 @@ const TextLayout& Label::GetLayout() const {
     if (shrinkTo_ > 0) {
         auto fits = [&] {
             bool high = overflow_ != TextOverflow::Free && layout_.Height() > box.y + 0.5f;
-            return !high && !layout_.WasCut() && layout_.Width() <= box.x + 0.5f;
+            bool broken = layout_.Lines() > 1 && BreaksWords(text_, style, box.x);
+            return !high && !broken && !layout_.WasCut() && layout_.Width() <= box.x + 0.5f;
         };
         while (style.size > shrinkTo_ && !fits()) {
             style.size = std::max(shrinkTo_, style.size * 0.92f);
