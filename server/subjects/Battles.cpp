@@ -439,7 +439,8 @@ static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
 // The family reads who has beaten one of its members, and may pay it back.
 static void AskForRevenge(ServerPlayer& attacker, ServerPlayer& defender, const std::string& battle) {
     std::string family = defender.Face().family;
-    if (family.empty() || family == attacker.Face().family || defender.Face().isNeighbour) return;
+    if (family == attacker.Face().family || defender.Face().isNeighbour) return;
+    if (!Families::May(defender, "mark_for_revenge")) return;
     Json target = Json::Object("id", attacker.id, "name", attacker.Face().name);
     Chat::Say(defender, family, defender.Face().name, "mark-for-revenge",
               Json::Object("replyId", battle, "targetPlayer", target, "attacksRemaining", Rules::MostAvengers));

@@ -11,6 +11,7 @@
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Families.h"
 #include "server/subjects/Heroes.h"
 
 namespace {
@@ -184,6 +185,7 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     ben.Change([](ServerPlayer& player) {
         player.EditFace().hqLevel = 3;
         player.EditFace().family = "f99";
+        player.realm.Family("f99").Edit<FamilyState>().members.Add({player.id, Boss});
         Purse::Grant(player, ResourceType::Cash, 300);
     });
     realm.Run([&] {
