@@ -183,6 +183,7 @@ void AllianceWarManager::OnWarDataReceived(const Json& json) {
 
 void AllianceWarManager::OnReceivedEvents() {
     Refresh();
+    if (Player::Current()) NotificationRegistry::Instance->CheckAllianceWarNotifications();
     PointToWar();
     if (CommandCenterBanners::Instance) CommandCenterBanners::Instance->Refresh();
 }

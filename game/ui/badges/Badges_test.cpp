@@ -3,6 +3,7 @@
 #include "engine/files/Settings.h"
 #include "game/alliance/war/AllianceWar.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -112,8 +113,8 @@ TEST_F(BadgesTest, AWarIsAnnouncedPhaseByPhase) {
     badges->OnOpenedAllianceWar("war");
     EXPECT_EQ(Count("FightMenu/AllianceWar"), 0);
     auto stored = FileSaveManager::LoadSettings<AllianceWarNotificationStorage>("AllianceWarNotifications");
-    EXPECT_TRUE(stored.items[0].prepStartedSeen);
-    EXPECT_FALSE(stored.items[0].batStartedSeen);
+    EXPECT_TRUE(stored.items.Last().prepStartedSeen);
+    EXPECT_FALSE(stored.items.Last().batStartedSeen);
 }
 
 TEST_F(BadgesTest, OffersAreAnnouncedUntilTheyWereSeen) {
@@ -246,7 +247,7 @@ TEST_F(BadgesTest, LiveEventsCountWhatCanBeTakenThere) {
     home.Push("ADD_EVENT",
               Json::Object("key", "war_1", "data", Json::Object("key", "war_1", "active", true, "meta", war)));
     home.Wait(0.1f);
-    badges->CheckAllianceWarNotifications();
+    Managers::AllianceWars()->OnReceivedEvents();  // as each start does
     EXPECT_EQ(Count("FightMenu/AllianceWar"), 1);
     badges->OnWarEnded("w1");
     badges->CheckAllianceWarNotifications();
