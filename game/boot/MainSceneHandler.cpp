@@ -430,6 +430,15 @@ static void ForgetUsedUp(const HomeDataJson& home) {
         if (item->amount() > 0) Player::Inventory()->UpdateItemAmountByID(item->itemId, -item->amount());
 }
 
+// Whoever left the game open overnight has a new day's reward.
+static void TakeDay(const HomeDataJson& home) {
+    auto& day = Player::Current()->dailyReward;
+    bool couldClaim = std::exchange(day, home.player->dailyReward)->canClaim;
+    if (day->canClaim == couldClaim) return;
+    auto& badges = *NotificationRegistry::Instance;
+    couldClaim ? badges.RemoveDailyLoginRewardNotif() : badges.CheckDailyLoginReward();
+}
+
 // The connection came back: the base stands already. What happened meanwhile comes from the server.
 void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& document) {
     Step("the notice", [] {
@@ -453,6 +462,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("gear", [&] { Managers::Attachments()->OnHomeDataReceived(home->attachments); });
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
+    Step("the day", [&] { TakeDay(*home); });
     Step("live events", [&] { GameEvents::InitEvents(document["events"]); });
     Network::Connector()->Send("GetResourceState");
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();

@@ -370,8 +370,15 @@ TEST_F(EventRoad, EachDayHasItsReward) {
         Tap("claim", 1);
         See("the calendar");
         EXPECT_FALSE(scene.Find<UIGameButton>("claim"));
-        EXPECT_EQ(Player::Current()->dailyReward->streakDays, day - 1);
-        scene.Restart(24 * 60);
+        scene.Restart(1);
+        EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), day) << "the one that is ticked off";
+        if (day == 1) scene.Restart(24 * 60);
     }
+    // The game stays open overnight.
+    scene.Server().Leave(scene.PlayerId());
+    scene.Server().clock.Advance(24 * 3600);
+    scene.Server().Join(scene.PlayerId());
+    scene.Wait(10);
+    EXPECT_TRUE(Player::HasUnclaimedDailyLoginReward());
     EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), 3);
 }

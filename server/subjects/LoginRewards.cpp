@@ -16,10 +16,11 @@ static Json Rewards(ServerPlayer& player) {
     return player.realm.content.Read(std::string("vip_system/") + calendar)["items"];
 }
 static bool CanClaim(ServerPlayer& player) { return player.Get<LoginRewardState>().claimedOn < player.Now() / day; }
-// How many days of the round are over.
+// How many days of the round are over. Today isn't, claimed or not.
 static int DaysBefore(ServerPlayer& player) {
     int days = player.Get<LoginRewardState>().days;
-    return CanClaim(player) && days >= Rewards(player).Count() ? 0 : days;
+    if (!CanClaim(player)) return days - 1;
+    return days < Rewards(player).Count() ? days : 0;
 }
 
 static Json Claim(Request& request) {
