@@ -8,6 +8,7 @@
 #include "game/boot/SystemController.h"
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
@@ -20,7 +21,9 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/rules/Gear.h"
 #include "game/shop/UIWindowArmory.h"
+#include "game/social/UIWindowBattleLog.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -28,7 +31,10 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Battles.h"
 #include "server/subjects/Gear.h"
+#include "server/subjects/Inbox.h"
+#include "server/subjects/Neighbours.h"
 
 // What keeps the game running, from the first scene to the end.
 
@@ -175,6 +181,17 @@ TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
     comeBack();
     EXPECT_EQ(Player::Inventory()->GetItemCount(scrap), 0) << "all of it was used";
     ASSERT_TRUE(scene.hub) << "the base is the same";
+
+    auto unread = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Home/Reports", 0); };
+    int before = unread();
+    serve([](auto& player) {
+        Inbox::Tell(player, {"war_won_title", "war_over", "war_won_text", {}, {}});
+        Battles::Raid(*Neighbours::Raider(player), player);
+    });
+    comeBack();
+    ASSERT_TRUE(scene.hub);
+    EXPECT_EQ(unread(), before + 2) << "a message, and an attack";
+    EXPECT_TRUE(GameUI::GetWindow<UIWindowBattleLog>()->isOpen());
     serve([](auto& player) { Processes::Start(player, "RESEARCH", "9002", 600); });
     comeBack();
     EXPECT_FALSE(scene.hub) << "work that the game doesn't know of: it begins anew";

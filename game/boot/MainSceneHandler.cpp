@@ -54,6 +54,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/PendingPopups.h"
 #include "game/hud/UIShield.h"
 #include "game/hud/UIWindowSystem.h"
 #include "game/layout/WorldBuilder.h"
@@ -67,6 +68,7 @@
 #include "game/render/ui/VoduveRenderer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/UIWindowBanners.h"
+#include "game/social/UIWindowMessages.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
@@ -439,6 +441,22 @@ static void TakeDay(const HomeDataJson& home) {
     couldClaim ? badges.RemoveDailyLoginRewardNotif() : badges.CheckDailyLoginReward();
 }
 
+static void TakeNews(const HomeDataJson& home) {
+    auto& badges = *NotificationRegistry::Instance;
+    auto inbox = GameUI::GetWindow<UIWindowMessages>();
+    for (int i = badges.SystemMessageNotifications; i < home.messages->unreadSystemMessages; i++)
+        inbox->OnNewMessage(true);
+    for (int i = badges.DirectMessageNotifications; i < home.messages->unreadMessages; i++) inbox->OnNewMessage(false);
+
+    auto& attacks = home.player->attacksSinceLastLogin;
+    if (attacks.Empty()) return;
+    Player::Current()->attacksSinceLastLogin = attacks;
+    Player::ResetOfflineVisitsWatched();
+    badges.AddToSequence("unseen_reports", attacks.Count());
+    badges.addedDefenseReports = badges.addedDefenseReports + attacks.Count();
+    if (Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen()) PendingPopups::CheckForPendingPopups();
+}
+
 // The connection came back: the base stands already. What happened meanwhile comes from the server.
 void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& document) {
     Step("the notice", [] {
@@ -463,10 +481,12 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
     Step("the day", [&] { TakeDay(*home); });
+    Step("news", [&] { TakeNews(*home); });
     Step("live events", [&] { GameEvents::InitEvents(document["events"]); });
     Network::Connector()->Send("GetResourceState");
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();
-    if (HasChanged(*home)) StartRoutine(BeginAnewOnceAnswered());
+    if (HasChanged(*home)) return (void)StartRoutine(BeginAnewOnceAnswered());
+    Network::UnhandledRequest()->OnHomeDataInitDone();
 }
 
 // Whoever wanted the connection back hears from the server first.
