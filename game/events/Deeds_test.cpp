@@ -22,6 +22,8 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/shop/ShopSections.h"
+#include "game/shop/UIArmoryBuildings.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/UITabs.h"
@@ -201,6 +203,9 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     EXPECT_EQ(Velmo::Environment::selected(), Player::PrimaryWorld()->GetBuildingById(5200));
     JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5301"});
     EXPECT_TRUE(scene.Window<UIWindowBuild>()->isOpen());
+    JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5400"});
+    scene.Wait(0.5f);
+    EXPECT_EQ(scene.Find<UIArmoryBuildings>("buildings")->_lastSectionType, ShopSectionType::Traps);
 }
 
 TEST_F(DeedsTest, TheGiftOfTheDayIsClaimedOnceAndItsNewsAreSeen) {

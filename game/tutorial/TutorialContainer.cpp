@@ -55,6 +55,15 @@ static constexpr const char* NameStep = "ENTER_USERNAME";
 
 static bool IsSpeaking() { return GameUI::Conversation() && GameUI::Conversation()->IsSpeakingSomething(); }
 static Ptr<World> Home() { return Player::PrimaryWorld(); }
+// What is seen already doesn't go and come again when the next step wants it, too.
+static List<UIGameBase*> ShownOf(const TuturialStepContainer& step) {
+    List<UIGameBase*> shown;
+    for (auto& panel : HudManager::Instance->Home->Elements)
+        if (panel && !panel->IgnoreFromTutorialLogic && panel->IsShown && panel->IncludeInHomeScreen &&
+            step.availableHomeButtons.Contains(panel->id))
+            shown.Add(panel.Get());
+    return shown;
+}
 
 // ---- The content: an action without a target is meant for whoever of the tutorial knows it --------------------------
 
@@ -127,8 +136,10 @@ void TutorialContainer::RunTutorial(const std::string& stepId) {
     auto step = GetTutorialStepById(stepId);
     if (step && CheckStepConditions(step)) {
         step->TriggerOnStartEvent();
+        auto staying = ShownOf(*step);
         RemoveAllHomeButtons();
         AddRequiredHomeButtons(step);
+        for (auto* panel : staying) panel->FadeInInstant();
         GameUI::Conversation()->OnTutorialStepStarted(step);
     }
     if (WorldManager::Instance) WorldManager::Instance->UpdateDragLimit();
