@@ -115,6 +115,10 @@ static void Stroll(Character& character) {
     if (!StepTo(*character.Object(), character.campWalkTarget, speed)) return;
     character.campWalking = false;
     if (character.visualLogic()) character.visualLogic()->PlayIdleAnimation();
+    // Who stayed behind when the camp was moved belongs to it again.
+    auto camp = character.placedArmyCamp;
+    if (camp && !camp->isMoving() && character.Object()->Parent() != camp->Object())
+        character.Object()->SetParent(camp->Object(), true);
 }
 static void LiveInCamp(Character& character) {
     if (!Velmo::Game::Instance) {

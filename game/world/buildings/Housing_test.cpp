@@ -19,6 +19,8 @@ TEST(ArmyCamps, CountWhoIsOnTheWay) {
     EXPECT_EQ(free - room, room - camp->FreeSpots()) << "each takes the same";
     camp->MoveRenderer({3, 0, 0});
     EXPECT_TRUE(camp->GetAllUnits(true).Empty()) << "they stay where they stand";
+    home.Wait(20);
+    EXPECT_FALSE(camp->GetAllUnits(true).Empty()) << "and follow it later";
     camp->RemoveUnit(1000);
     EXPECT_EQ(camp->takenSpots, 0);
 }
