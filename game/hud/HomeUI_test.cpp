@@ -18,6 +18,7 @@
 #include "game/social/InboxRecords.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/NumberTexts.h"
+#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 TEST(HomeUI, CountsWhatThePlayerHas) {
@@ -33,6 +34,12 @@ TEST(HomeUI, CountsWhatThePlayerHas) {
     EXPECT_LT(shown(), "2,500");
     scene.Wait(0.5f);
     EXPECT_EQ(shown(), "1,500");
+    auto bar = home->moneyText->Object()->Parent()->GetBelow<UIProgress>()->_progress->Rect();
+    float filled = bar->AnchorMax().x;
+    EXPECT_GT(filled, 0);
+    home->Object()->SetActive(false);
+    home->Object()->SetActive(true);
+    EXPECT_EQ(bar->AnchorMax().x, filled);
 
     auto player = home->GetElement<UIGamePlayer>();
     EXPECT_EQ(player->_username->Text(), Player::Current()->name);

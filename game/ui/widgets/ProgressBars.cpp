@@ -29,6 +29,7 @@ void UIProgress::Set(double current, double max, const std::optional<std::string
     SetRectSize(_progressValue);
 }
 bool UIProgress::SetRectSize(float value) {
+    if (auto slider = Object()->Get<Slider>()) slider->SetPart(value);  // which fills itself when it is shown again
     for (auto& bar : {_progress, _progressMask}) {
         if (!bar) continue;
         bar->Rect()->SetAnchorMax({Clamp01(value), 1});

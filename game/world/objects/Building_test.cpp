@@ -1,5 +1,6 @@
 #include "game/world/objects/Building.h"
 
+#include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/RaidContainer.h"
@@ -120,7 +121,14 @@ TEST(Obstacle, IsClearedAway) {
     rock->OnRemoveResponse(answer);
     EXPECT_TRUE(rock->removeProcessActive());
     EXPECT_EQ(rock->removeProcess->secondsLeft(), 2);
+    auto says = [&] {
+        std::string all;
+        for (auto* label : home.Find(5001)->AmountIndicator()->Object()->GetAllBelow<Label>()) all += label->Text();
+        return all;
+    };
+    EXPECT_EQ(says(), "1/2") << "a builder is on his way";
     home.Wait(2.5f);
+    EXPECT_EQ(says(), "2/2");
     EXPECT_FALSE(rock);
     EXPECT_FALSE(home.world->GetChunk(3, 3)->containsEnvironment());
     EXPECT_TRUE(home.Asked("MarkProcessAsSeen").IsNone());

@@ -3,8 +3,10 @@
 #include "engine/draw/Renderers.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/basescreens/processes/UIWindowActiveProcesses.h"
+#include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/BuildingData.h"
@@ -55,6 +57,10 @@ void Obstacle::StartProcess(int64_t workTime, int64_t maxSeconds, Ptr<Velmo::Env
     removeProcess->OnProcessFinishedCallback.Add(this, &Obstacle::OnRemoveFinished);
     removeProcess->InitializeRemovingProcess(workTime, maxSeconds, environment, processID, type);
 }
+static void RefreshBuilders() {
+    Velmo::Game::Instance->RefreshWorkerCount();
+    Managers::Events()->UpdateBuilderValuesEvent->Raise();
+}
 void Obstacle::OnRemoveFinished(bool isFinished) {
     if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayObstacleRemove();
     if (auto& sample = Database::PrefabsS()->obstacleRemoveFX) {
@@ -64,14 +70,14 @@ void Obstacle::OnRemoveFinished(bool isFinished) {
     }
     RemoveInstantly();
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
-    Velmo::Game::Instance->RefreshWorkerCount();
+    RefreshBuilders();
 }
 bool Obstacle::CancelRemove() {
     if (!removeProcessActive()) return false;
     removeProcess->Cancel();
     removeProcess->Object()->Destroy();
     removeProcess = nullptr;
-    Velmo::Game::Instance->RefreshWorkerCount();
+    RefreshBuilders();
     return true;
 }
 
