@@ -27,6 +27,13 @@ struct LandPlots : testing::Test {
 TEST_F(LandPlots, AreUnlockedOneAfterTheOther) {
     ASSERT_EQ(land->commonLandPlots.Count(), 6);
     auto first = land->commonLandPlots[0], second = land->commonLandPlots[1];
+    auto named = [&](Ptr<LandPlot> plot) {
+        plot->Select(true);
+        home.Wait(0.5f);
+        auto name = home.Find<Label>("textName")->Rect();
+        return name->LocalToScreen(name->Area().Center());
+    };
+    EXPECT_GT(Distance(named(first), named(second)), 30) << "each has its name over it";
     EXPECT_EQ(land->GetUnlockCost(first)->gold, 0);
     land->UnlockLandPlot(first);
     home.Wait(1);

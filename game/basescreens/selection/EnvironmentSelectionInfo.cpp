@@ -258,7 +258,8 @@ void EnvironmentSelectionInfo::OnEnabled() { TextObj(); }
 void EnvironmentSelectionInfo::OnFrame() {
     if (!_environment || !Velmo::Game::Instance->MainCamera()) return;
     if (WorldMoveHolder::IsMultipleSelection()) return SetPosition(WorldMoveHolder::MultipleSelectionVec());
-    if (auto renderer = _environment->GetRenderer()) SetPosition(renderer->Position());
+    auto renderer = _environment->GetRenderer();  // land has none
+    SetPosition((renderer ? renderer : _environment->Object())->Position());
 }
 void EnvironmentSelectionInfo::OnDestroyed() {
     Environment::onSelected.RemoveListener(this, &EnvironmentSelectionInfo::OnEnvironmentSelected);
