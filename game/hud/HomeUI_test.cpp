@@ -66,6 +66,14 @@ TEST(HomeUI, OpensOneThingAtATime) {
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
     GameUI::Home()->OnButtonPressed("home/shop");
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+
+    Ref<UIGameButton> build = scene.Find<UIGameButton>("build");
+    scene.Tap(build);
+    scene.Wait(0.5f);
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 1);
+    GameUI::CloseAllWindows();
+    scene.Wait(1);
+    EXPECT_EQ(build->Object()->LocalScale(), Vector3::One) << "it had shrunk under the finger";
 }
 
 TEST(HomeUI, GivesTheRewardOfAJobOnce) {

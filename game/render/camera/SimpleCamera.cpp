@@ -156,6 +156,7 @@ void SimpleCamera::CheckLimits() {
 // ---- One finger pans -----------------------------------------------------------------------------------------------
 
 void SimpleCamera::HandleOneFinger() {
+    if (Input::TouchCount() == 0) Controls::InputOriginatedOverUI = false;
     if (Input::TouchCount() != 1) return;
     const Touch& touch = Input::Touches().First();
     _zoom = false;

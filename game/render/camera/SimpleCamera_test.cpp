@@ -8,6 +8,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/worlds/WorldManager.h"
 
 using engine::Finger;
@@ -65,6 +66,22 @@ TEST_F(WorldCamera, ADragThatBeginsOnAButtonLeavesTheWorldAlone) {
     EXPECT_EQ(Pivot(), before);
     finger.Drag({800, 450}, {700, 500});
     EXPECT_NE(Pivot(), before);
+
+    scene.Tap(scene.Find<UIGameButton>("player"));
+    scene.Wait();
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 1);
+    GameUI::CloseAllWindows();
+    scene.Wait(1);
+    float zoom = camera->ZoomValue();
+    Input::Press({700, 450}, 0);  // two fingers in one frame
+    Input::Press({900, 450}, 1);
+    for (int x = 900; x <= 1100; x += 20) {
+        Input::Move({float(x), 450}, 1);
+        App::Step();
+    }
+    EXPECT_LT(camera->ZoomValue(), zoom - 1);
+    Input::Lift(0);
+    Input::Lift(1);
 }
 
 TEST_F(WorldCamera, TwoFingersZoomAndOneGoesOnWithoutAJump) {

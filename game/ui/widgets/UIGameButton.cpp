@@ -118,7 +118,7 @@ void UIGameButton::OnPointerDown(PointerEvent& event) {
 }
 
 void UIGameButton::OnPointerUp(PointerEvent& event) {
-    if (!AnswersTouches()) return;
+    if (!AnswersTouches()) return OnPressLost(event);  // its click may have opened a window, which hides this screen
     CancelLastScaling();
     if (!_interactable) {
         if (InvokedButton == this) {  // otherwise this very press was a click, which locked the button
