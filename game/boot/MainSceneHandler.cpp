@@ -198,7 +198,7 @@ static void TakeVariables(HomeDataJson& home) {
     auto player = Player::Current();
     Velmo::Game::Instance->milestonesInfo = home.milestones;
     std::string invites = player->GetDynamicVariableValue("auto_invites");
-    player->auto_invites = invites.empty() || invites == "true";
+    if (!invites.empty()) player->auto_invites = invites == "true";
     player->boughtShopPacks = home.boughtShopPacks;
     player->SetTotalWorkerBoughByShopPack(home.boughtShopPacks);
     player->extraConfig = home.config;
