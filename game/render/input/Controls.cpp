@@ -140,32 +140,40 @@ static bool MaySelect(Ptr<Velmo::Environment> environment) {
     return environment && Tutorial::CanInvoke(Format("Environment/Select/{0}", environment->data()->id()));
 }
 
-// How far away the ray meets a model of it. What lies flat on the ground, like a range, isn't touched, nor are bushes
-// that hang over somebody else's ground.
-static std::optional<float> DistanceTo(Ptr<Velmo::Environment> environment, const Ray& ray, float ground) {
-    constexpr float Flat = 0.1f;
-    std::optional<float> nearest;
-    for (auto* renderer : environment->Object()->GetAllBelow<engine::MeshRenderer>()) {
-        float distance = 0;
-        if (!renderer->mesh || !renderer->WorldBounds().Hit(ray, distance)) continue;
-        auto toMesh = renderer->Object()->World().Inverse();
-        if (!renderer->mesh->Hit({toMesh.Point(ray.origin), toMesh.Direction(ray.direction)}, distance)) continue;
-        Vector3 point = ray.At(distance);
-        if (point.y <= ground + Flat || distance >= nearest.value_or(INFINITY)) continue;
-        auto owner = StandingAt(point);
-        if (!owner || owner == environment) nearest = distance;
+// A part of what stands in the world and may be selected.
+struct Touchable {
+    Ptr<Velmo::Environment> environment;
+    Ptr<engine::MeshRenderer> part;
+};
+
+static List<Touchable> TouchablesNear(const Ray& ray) {
+    List<Touchable> near;
+    for (auto& environment : Velmo::Game::Instance->ActiveWorld()->environments()) {
+        if (!environment || !environment->isPlaced()) continue;
+        for (auto* part : environment->Object()->GetAllBelow<engine::MeshRenderer>()) {
+            float distance = 0;
+            Bounds bounds = part->WorldBounds();
+            bounds.extents += Vector3::One;  // a finger is wider than the ray
+            if (part->mesh && bounds.Hit(ray, distance) && MaySelect(environment)) near.Add({environment, part});
+        }
     }
-    return nearest;
+    return near;
 }
 
-static Ptr<Velmo::Environment> SeenAlong(const Ray& ray, float ground) {
+// The nearest of them. What lies flat on the ground, like a range, isn't touched, nor are bushes that hang over
+// somebody else's ground.
+static Ptr<Velmo::Environment> SeenAlong(const Ray& ray, const List<Touchable>& near, float ground) {
+    constexpr float Flat = 0.1f;
     Ptr<Velmo::Environment> seen = nullptr;
     float nearest = INFINITY;
-    for (auto& environment : Velmo::Game::Instance->ActiveWorld()->environments()) {
-        if (!environment || !environment->isPlaced() || !MaySelect(environment)) continue;
-        auto distance = DistanceTo(environment, ray, ground);
-        if (!distance || *distance >= nearest) continue;
-        nearest = *distance;
+    for (auto& [environment, part] : near) {
+        float distance = 0;
+        auto toMesh = part->Object()->World().Inverse();
+        if (!part->mesh->Hit({toMesh.Point(ray.origin), toMesh.Direction(ray.direction)}, distance)) continue;
+        Vector3 point = ray.At(distance);
+        auto owner = StandingAt(point);
+        if (distance >= nearest || point.y <= ground + Flat || (owner && owner != environment)) continue;
+        nearest = distance;
         seen = environment;
     }
     return seen;
@@ -175,16 +183,17 @@ static Ptr<Velmo::Environment> SeenAlong(const Ray& ray, float ground) {
 // what is thinner than the finger, like a flag.
 static Ptr<Velmo::Environment> MeantBy(Vector2 position, const Vector3& ground) {
     constexpr float Finger = 0.015f;  // half of its width, as a part of the screen's shorter side
-    auto seenAt = [&](Vector2 pixel) { return SeenAlong(RayUnder({pixel.x, pixel.y, 0}), ground.y); };
-    if (auto seen = seenAt(position)) return seen;
+    auto rayAt = [](Vector2 pixel) { return RayUnder({pixel.x, pixel.y, 0}); };
+    auto near = TouchablesNear(rayAt(position));
+    if (auto seen = SeenAlong(rayAt(position), near, ground.y)) return seen;
     auto owner = StandingAt(ground);
     if (MaySelect(owner)) return owner;
     Vector2 screen = SimpleCamera::ScreenSize();
     float reach = std::min(screen.x, screen.y) * Finger;
     for (int i = 0; i < 16; i++) {
         float turn = float(i) * 2 * Pi / 8;  // two rounds, the inner one first
-        if (auto seen = seenAt(position + Vector2{std::cos(turn), std::sin(turn)} * (i < 8 ? reach / 2 : reach)))
-            return seen;
+        Vector2 beside = Vector2{std::cos(turn), std::sin(turn)} * (i < 8 ? reach / 2 : reach);
+        if (auto seen = SeenAlong(rayAt(position + beside), near, ground.y)) return seen;
     }
     return owner;
 }
