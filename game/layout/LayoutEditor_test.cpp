@@ -157,8 +157,8 @@ TEST(LayoutEditor, ErasesWithATap) {
     EXPECT_EQ(base.CellOf("s3"), -1);
     base.Press("buttonRedo");
     EXPECT_GE(base.CellOf("s3"), 0) << "nothing else was done meanwhile";
-    base.Touch("s3");
-    EXPECT_EQ(base.CellOf("s3"), -1);
+    base.Touch("s4");  // the other one stands behind the headquarters now
+    EXPECT_EQ(base.CellOf("s4"), -1);
 
     BuilderManager::GoBack();
     base.Wait(1);
