@@ -2,7 +2,6 @@
 
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
-#include "game/core/events/EventManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/ValueContainer.h"
@@ -27,9 +26,10 @@ FIELDS(ResourceCollector, BASE(BaseBehaviour), _scaler, _scalerWorldCanvas, coll
        maxScale, background, overLoadBackground, full, normal)
 OPERATIONS(ResourceCollector, OnZoomChange)
 
-static bool IsStorageFull(const Velmo::Producer& producer) {
-    return Player::PrimaryWorld()->GetResourceContainer(producer.resourceType())->isFull();
+static auto StorageOf(const Velmo::Producer& producer) {
+    return Player::PrimaryWorld()->GetResourceContainer(producer.resourceType());
 }
+static bool IsStorageFull(const Velmo::Producer& producer) { return StorageOf(producer)->isFull(); }
 
 // ---- When it shows
 
@@ -38,7 +38,7 @@ void ResourceCollector::SetProducer(Ptr<Velmo::Producer> producer) {
     if (_producer) _producer->onEvent.RemoveListener(this, &ResourceCollector::OnProducerEvent);
     _producer = producer;
     _producer->onEvent.AddListener(this, &ResourceCollector::OnProducerEvent);
-    EventManager::StartListening(GameEvent::ResourceUpdated, this, &ResourceCollector::OnResourceUpdated);
+    if (auto storage = StorageOf(*producer)) storage->onValueChanged.AddListener(this, &ResourceCollector::OnStored);
     Object()->SetParent(_producer->Object(), false);
     Object()->SetLocalPosition({});
     RunAmountChangedLogic();
@@ -79,9 +79,8 @@ void ResourceCollector::OnProducerEvent(const std::string& eventType, const Shar
 void ResourceCollector::OnDestroyed() {
     BaseBehaviour::OnDestroyed();
     if (_producer) _producer->onEvent.RemoveListener(this, &ResourceCollector::OnProducerEvent);
-    EventManager::StopListening(GameEvent::ResourceUpdated, this, &ResourceCollector::OnResourceUpdated);
 }
-void ResourceCollector::OnResourceUpdated(Json) { RefreshColor(); }  // storages have room again, or none
+void ResourceCollector::OnStored(int64_t) { RefreshColor(); }  // there is room again, or none any more
 
 // ---- Collecting
 

@@ -42,7 +42,7 @@ public:
     void Activate();
     void Deactivate();
     void RefreshColor();
-    void OnResourceUpdated(Json data);
+    void OnStored(int64_t amount);
     void MultiCollect();
     bool Collect(bool isFromMultiCollect, bool shouldPlaySound);
     void RunCollectTween(int amount);

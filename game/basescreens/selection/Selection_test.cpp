@@ -135,6 +135,10 @@ TEST(ResourceCollector, CollectsAllProducersOfItsResource) {
     auto notice = bubble->worldCanvas->GetBelow<NotificationItem>();
     ASSERT_TRUE(notice);
     EXPECT_GT(notice->baseRect->Area().width, 3 * notice->baseRect->Area().height) << "a letter a line";
+    bubble->RefreshColor();
+    EXPECT_EQ(bubble->background->GetSprite(), bubble->full);
+    storage->SetCurrent(0);
+    EXPECT_EQ(bubble->background->GetSprite(), bubble->normal) << "there is room again";
     bubble->OnZoomChange(0.5f);
     EXPECT_FLOAT_EQ(bubble->_scalerWorldCanvas->LocalScale().x, (bubble->minScale + bubble->maxScale) / 2);
 }
