@@ -10,7 +10,17 @@
 
 FIELDS(UILeagues, _progress, _rank, _scroll, _leagueTemplate)
 
+// On a screen held upright there is more room than a league can fill.
+static void FitHeight(ScrollView& leagues) {
+    constexpr float Filled = 740;
+    const Vector2 screen = leagues.Rect()->GetRootCanvas()->Rect()->Area().Size();
+    const bool isUpright = screen.y > screen.x;
+    auto wish = leagues.Object()->Need<engine::LayoutElement>();
+    wish->SetPreferred({-1, isUpright ? Filled : -1});
+    wish->SetFlexible({1, isUpright ? 0.f : 1.f});
+}
 void UILeagues::Init() {
+    FitHeight(*_scroll);
     Clear();
     _rank->SetText(GameUtility::NumberToString(Player::Rank()));
     int own = Player::League().league;
