@@ -5,6 +5,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "engine/scene/App.h"
+#include "engine/ui/FillingGrid.h"
 #include "engine/ui/UI.h"
 
 using namespace engine;
@@ -251,6 +252,22 @@ TEST_F(InterfaceTest, LayoutsShareTheRoom) {
     App::Step();
     EXPECT_EQ(grid->Rect()->Size(), (Vector2{330, 320}));
     EXPECT_EQ(grid->Object()->Child(4)->Rect()->AnchoredPosition(), (Vector2{160, -160}));
+
+    // At the right, what doesn't fill the last row stays at the right, too.
+    grid->alignment_ = ChildAlign::UpperRight;
+    grid->Rect()->Rebuild();
+    EXPECT_EQ(grid->Object()->Child(6)->Rect()->AnchoredPosition().x, 280);
+
+    auto filling = Make<FillingGrid>("filling", {0, 0, 330, 10});
+    filling->SetCellSize({100, 50});
+    filling->SetSpacing({10, 10});
+    for (int i = 0; i < 3; i++) SceneObject::MakeWith<TouchPanel>("", filling->Object());
+    filling->Object()->Add<ContentFitter>()->SetFit(Fit::None, Fit::Preferred);
+    App::Step();
+    EXPECT_EQ(filling->Object()->Child(2)->Rect()->Size(), (Vector2{103.33333f, 51.666668f}));
+    filling->SetCellSize({160, 50});
+    App::Step();
+    EXPECT_EQ(filling->Rect()->Size(), (Vector2{330, 110}));
 }
 
 TEST_F(InterfaceTest, AScrollViewGoesPastItsEndsAndSpringsBack) {

@@ -394,6 +394,9 @@ void GridLayout::Arrange(Axis axis) {
     for (int i = 0; i < int(rows.size()); i++) {
         int column = downFirst_ ? i / std::max(shape.y, 1) : i % shape.x;
         int row = downFirst_ ? i % std::max(shape.y, 1) : i / shape.x;
+        // What stands at the right stays there in a last row that isn't full.
+        if (axis == Axis::X && AlignmentAlong(axis) == 1 && !downFirst_ && row == shape.y - 1)
+            column += across - (int(rows.size()) - row * shape.x);
         Place(rows[i], axis, start + float(axis == Axis::X ? column : row) * step, cell);
     }
 }

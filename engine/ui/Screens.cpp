@@ -113,7 +113,8 @@ public:
         style_ = Take("style").Text();
         Default("offset", Take("position"));
         Json view = Take("view");
-        for (auto& name : {view.Text(), wanted})
+        view_ = view.Text();
+        for (auto& name : {view_, wanted})
             if (const TypeInfo* type = FindType(name)) NoteWanted(*type, node_);
         Json givenParts = node_["parts"], givenChildren = node_["children"], fields = Take("fields");
         if (std::string name = NameOf(node_); !name.empty()) node_.Set("name", name);
@@ -329,6 +330,10 @@ private:
             if (Json value = Take(key); value.Present()) part.Set(key, value);
     }
 
+    static bool IsOtherThanSlider(const std::string& name) {
+        const TypeInfo* type = FindType(name);
+        return type && !type->IsBelow(typeid(Slider));
+    }
     void MakeSlider() {
         bool progress = kind_ == "progress";
         Json look = Theme::Document()[progress ? "progress" : "slider"];
@@ -336,8 +341,7 @@ private:
         GrowInRow();
         if (!progress) Part("TouchPanel").Set("reach", look["reach"].Float());
         // The names are those of the game's own bars, which fill it themselves.
-        const TypeInfo* wanted = FindType(wanted_);
-        bool filledByItself = wanted && !wanted->IsBelow(typeid(Slider));
+        bool filledByItself = IsOtherThanSlider(wanted_) || IsOtherThanSlider(view_);
         bool joined = Take("joined").Bool();  // its ends touch the next one's
         Json bar = Json::Object("image", "progress", "color", Take("color").Text(look["fill"].Text("leaf")), "radius",
                                 joined ? 0 : 14);
@@ -577,7 +581,7 @@ private:
             // "expand": the children are as high as the row, or as wide as the column.
             part.Set(row ? "expandHeight" : "expandWidth", expand.Bool(!row && align.IsNone()));
         } else if (container_ == "grid") {
-            Json part = Part("GridLayout");
+            Json part = Part(expand.Bool() ? "FillingGrid" : "GridLayout");
             if (spacing.IsNumber()) spacing = Pair(spacing.Float(), spacing.Float());
             part.Set("spacing", spacing.Present() ? spacing : Pair(16, 16));
             if (padding.Present()) part.Set("padding", padding);
@@ -765,7 +769,7 @@ private:
     }
 
     Json& node_;
-    std::string kind_, inside_, style_, container_, wanted_;
+    std::string kind_, inside_, style_, container_, wanted_, view_;
     Json parts_ = Json::List(), children_ = Json::List(), rect_ = Json::Object(), element_ = Json::Object();
 };
 

@@ -11,7 +11,7 @@ class SceneObject;
 // screen that it fills:
 //
 //     containers   "row" "column" "grid" "stack": [ children ]        a stack leaves its children where they are put;
-//                  a row that "turns" is a column on a screen held upright
+//                  a row that "turns" is a column on a screen held upright; a grid's "cell"s "expand" to fill its width
 //                  "scroll": name + one of them                       its content scrolls; "upTo": as high as that at
 //                  most
 //     texts        "text": name, "says": the words or "key": a text's key

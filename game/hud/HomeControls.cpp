@@ -69,7 +69,8 @@ void UIReturnToBase::CheckPositionCamera() {
 }
 void UIReturnToBase::OnFrame() {
     auto button = btnReturnToBase->Object();
-    if (button->IsSelfActive() && Velmo::Environment::IsSelected()) button->SetActive(false);
+    // Who comes home from a battle, where the camera was far away, needs no way back.
+    if (button->IsSelfActive() && (Velmo::Environment::IsSelected() || CameraInsideBound())) button->SetActive(false);
 }
 void UIReturnToBase::OnReturnToBase() {
     btnReturnToBase->Object()->SetActive(false);

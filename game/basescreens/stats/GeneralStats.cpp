@@ -3,6 +3,8 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/ui/localization/Words.h"
@@ -47,6 +49,7 @@ bool UIStatsResourceBuildingCapacity::ShouldShow(Ptr<BuildingData> building) {
     return building->buildingGroup() == BuildingGroup::Resource;
 }
 void UIStatsResourceBuildingCapacity::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
+    GameUtility::SafeSprite(StatImage, Database::Sprites()->GetResourceSprite(building->resourceType()));
     placed = As<ResourceBuilding>(buildingInstance);
     if (placed) return ShowAmounts(false);
     if (!buildingInstance)

@@ -182,6 +182,9 @@ TEST_F(WidgetsTest, BarsShowTheirPart) {
     EXPECT_EQ(bar->_valueLabel->Text(), "1,500/1,000");
     EXPECT_EQ(bar->_progress->Rect()->AnchorMax().x, 1);
     EXPECT_EQ(bar->Progress(), 1.5f);
+    bar->Object()->SetActive(false);
+    bar->Object()->SetActive(true);
+    EXPECT_EQ(bar->_progress->Rect()->AnchorMax().x, 1);  // who comes back to it sees the same
     bar->Set(5, 0, "");
     EXPECT_EQ(bar->_valueLabel->Text(), "");
     EXPECT_EQ(bar->_progress->Rect()->AnchorMax().x, 0);
