@@ -115,13 +115,17 @@ void UIFightMenuView::ShowInfo(bool visible) {
     infoVisible = visible;
     closeIcon->SetActive(visible);
     unitIcon->SetActive(!visible);
-    const float taken = visible ? std::trunc(infoPanel->Width()) : 0;
+    constexpr float beside = 620;
+    const float all = cardGrid->Object()->Rect()->Width(), taken = visible ? beside : 0;
     cardGrid->SetPadding({.right = taken});
     const auto cards = float(fightCards.Count());
-    const float room = (cardGrid->Object()->Rect()->Width() - taken - cardGrid->Spacing().x * (cards - 1)) / cards;
+    const float room = (all - taken - cardGrid->Spacing().x * (cards - 1)) / cards;
+    const bool isAlone = visible && room < _cardSizeMin.x;  // then the army gets the whole window
+    infoPanel->SetWidth(isAlone ? all - 20 : beside);
+    if (isAlone) unitSlotGrid->SetColumns(0);
     cardGrid->SetCellSize(visible ? Vector2{Clamp(room, _cardSizeMin.x, _cardSizeMax.x), _cardSizeMax.y}
                                   : _cardSizeMax);
-    cardGrid->Object()->SetActive(!visible || room >= _cardSizeMin.x);
+    cardGrid->Object()->SetActive(!isAlone);
 }
 void UIFightMenuView::ToggleInfoPanel() {
     Tweens::Cancel(slidingPanel->Object());
@@ -132,13 +136,13 @@ void UIFightMenuView::ToggleInfoPanel() {
     }
     if (opens)
         for (auto& panel : infoOnlyPanels) panel->SetActive(true);
+    ShowInfo(opens);
     Tweens::MoveAnchoredX(slidingPanel, opens ? infoPanel->Width() : 0, SlideTime)
         .Easing(engine::Ease::SineOut)
         .OnComplete([this, opens] {
             if (!opens)
                 for (auto& panel : infoOnlyPanels) panel->SetActive(false);
         });
-    ShowInfo(opens);
 }
 
 void UIFightMenuView::ShowRecruitInfo() {
