@@ -115,13 +115,14 @@ void UIFightMenuView::ShowInfo(bool visible) {
     infoVisible = visible;
     closeIcon->SetActive(visible);
     unitIcon->SetActive(!visible);
-    constexpr float beside = 620;
-    const float all = cardGrid->Object()->Rect()->Width(), taken = visible ? beside : 0;
+    constexpr float beside = 620, sides = 176;
+    const float taken = visible ? beside : 0;
     cardGrid->SetPadding({.right = taken});
     const auto cards = float(fightCards.Count());
-    const float room = (all - taken - cardGrid->Spacing().x * (cards - 1)) / cards;
+    const float room = (cardGrid->Object()->Rect()->Width() - taken - cardGrid->Spacing().x * (cards - 1)) / cards;
     const bool isAlone = visible && room < _cardSizeMin.x;  // then the army gets the whole window
-    infoPanel->SetWidth(isAlone ? all - 20 : beside);
+    auto canvas = Object()->Rect()->GetRootCanvas();
+    infoPanel->SetWidth(isAlone && canvas ? std::max(beside, canvas->Rect()->Width() - sides) : beside);
     if (isAlone) unitSlotGrid->SetColumns(0);
     cardGrid->SetCellSize(visible ? Vector2{Clamp(room, _cardSizeMin.x, _cardSizeMax.x), _cardSizeMax.y}
                                   : _cardSizeMax);
