@@ -37,7 +37,7 @@ float SimpleCamera::MaxZoom() const {
     float limit = FlooredMaxZoom() - (worlds && worlds->currentWorld ? worlds->currentWorld->cameraMaxZoomOffset : 0);
     return std::max(limit, std::min(limit * UprightPart(), 360.f));
 }
-float SimpleCamera::UprightPart() const { return Clamp(1.3f / GameCamera->Aspect(), 1.0f, 2.4f); }
+float SimpleCamera::UprightPart() const { return Clamp(1.6f / GameCamera->Aspect(), 1.0f, 2.4f); }
 float SimpleCamera::GetZoomPercentage() const {
     float range = FlooredMaxZoom() - FlooredMinZoom();
     return range > 0 ? (ZoomValue() - FlooredMinZoom()) / range : 0;

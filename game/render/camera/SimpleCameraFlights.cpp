@@ -209,8 +209,9 @@ static void Frame(const SimpleCamera& camera, const List<Vector3>& places, float
     Vector3 middle = (low + high) / 2, size = high - low, along = pivot->Forward();
     float steepness = -along.y, part = 0.56f;  // with their walls and roofs it is more
     float above = std::tan(camera.GameCamera->fieldOfView * float(M_PI) / 360) * part;
-    flight.finishZoom = Clamp(std::max(size.y, size.x / camera.GameCamera->Aspect()) / 2 / above,
-                              std::min(nearest, farthest), farthest);
+    float aspect = camera.GameCamera->Aspect();
+    if (aspect > 1) aspect *= std::min(1.0f, aspect / 1.6f);  // on tablets the panels at both sides take more of it
+    flight.finishZoom = Clamp(std::max(size.y, size.x / aspect) / 2 / above, std::min(nearest, farthest), farthest);
     along.y = 0;
     flight.targetPosition += pivot->Right() * middle.x + along.Normalized() * (middle.y / steepness);
 }
