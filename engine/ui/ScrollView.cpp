@@ -14,11 +14,11 @@ ENUM(ScrollEnds, Elastic, Clamped, Free)
 
 Ptr<UIRect> ScrollView::Viewport() const { return viewport ? viewport.Get() : Rect(); }
 
-// On a screen held upright there is more room for lists.
+// On tablets and on a screen held upright there is more room for lists.
 static float Stretch(const UIRect& view) {
     auto canvas = view.GetRootCanvas();
     const Vector2 screen = canvas ? canvas->Rect()->Area().Size() : Vector2();
-    return screen.y > screen.x ? 1.35f : 1;
+    return screen.y > screen.x ? 1.35f : Clamp(screen.y / 1080, 1.0f, 1.35f);
 }
 float ScrollView::PreferredSize(Axis axis) const {
     if (upTo_ <= 0 || axis == Axis::X || !content) return -1;
