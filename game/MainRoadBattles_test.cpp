@@ -10,6 +10,7 @@
 #include "game/boot/StartTest.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
+#include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/presentation/ShownBattle.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
@@ -18,11 +19,14 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/rules/Start.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/hud/HudManager.h"
+#include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -220,6 +224,7 @@ TEST_F(MainRoadBattles, ARivalIsBeatenAndTheReplayShowsHow) {
     GrowUp();
     FindRival();
     Picture("rival");
+    Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 5; });  // the market is open
     int64_t before = Cash();
     SendEverybody();
     auto hero = CombatInventory::Current()->Items[0];
@@ -235,11 +240,15 @@ TEST_F(MainRoadBattles, ARivalIsBeatenAndTheReplayShowsHow) {
     EXPECT_GT(won, 0);
     EXPECT_EQ(result->_cash, won);
     EXPECT_EQ(result->_rankChange, Player::Rank());
+    EXPECT_GT(result->_rubies, 0);
+    EXPECT_EQ(CashManager::RubiesContainer()->current(), result->_rubies);
     scene.Server().Handle(scene.PlayerId(), "BattleReply", scene.Asked("BattleReply"));  // told twice
     Tap("returnButton");
     ExpectHome();
     EXPECT_EQ(Cash(), before + won);
 
+    GameUI::CloseAllWindows();  // one tells about the rubies
+    scene.Wait(1);
     Tap({"reports", "attackTab"});
     WatchReplay(LastReport("attack"));
 }
@@ -256,6 +265,7 @@ TEST_F(MainRoadBattles, ADefenceWhileThePlayerWasAwayIsSeenAndAvenged) {
 
     Tap({"defenceTab", "buttonRevenge", "confirm"});  // the shield goes
     Arrive();
+    EXPECT_FALSE(HudManager::Instance->Combat->_defeatInfo->IsActive()) << "trophies aren't at stake";
     SendEverybody();
     Result();
     EXPECT_TRUE(scene.Asked("BattleReply")["isRevenge"].Bool());

@@ -482,17 +482,20 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     state.lastOpponents.Insert(0, battle.opponent);
     if (state.lastOpponents.Count() > 5) state.lastOpponents.RemoveAt(5);
 
+    int64_t rubies = Purse::Amount(player, ResourceType::MarketRuby);  // which the deed brings
+    if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", result.stars));
+    rubies = Purse::Amount(player, ResourceType::MarketRuby) - rubies;
+
     Json answer = Json::Object("id", battle.id, "stars", result.stars, "percent", result.percent, "rank", change,
                                "topRank", Json::Object("reached", false, "refresh", 0, "limit", 10), "stolenResources",
                                Json::Object("money", loot.gold, "energy", loot.oil, "sapphire", 0), "briefcaseWheel",
                                Json::List(), "rewards", Json::List());
-    answer.Merge(Json::Object("rubies", 0, "cash", 0, "energy", 0, "battleKeys", 0, "dailyMilestoneStars",
+    answer.Merge(Json::Object("rubies", rubies, "cash", 0, "energy", 0, "battleKeys", 0, "dailyMilestoneStars",
                               state.dailyStars, "heroes", Battles::PayForBattle(player, result)));
     Battles::Close(player, answer);
     if (loot.gold > 0) player.Did("STEAL", int(loot.gold), Json::Object("type", "cash"));
     if (loot.oil > 0) player.Did("STEAL", int(loot.oil), Json::Object("type", "elixir"));
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
-    if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", result.stars));
 }
 
 void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender, const std::string& kind, const Json& village) {
@@ -593,6 +596,7 @@ static Json Avenge(ServerPlayer& player, const Defeat& defeat) {
     ServerPlayer& opponent = player.realm.FindPlayer(defeat.attacker);
     if (player.realm.IsOnline(opponent.id) || opponent.Face().shieldUntil > player.Now()) throw Refusal("NOT_ALLOWED");
     Json village = Battles::VillageOf(opponent, player.Face().rank);
+    village.Remove("rank");  // no trophies are at stake
     Battles::Open(player, "revenge", opponent.id, village);
     player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", defeat.summary.Write(), defeat.id);
     return Battles::ForAttacker(player, village);

@@ -134,7 +134,9 @@ void CombatUI::LayOut() {
     ShowPrize();
     nextWaveParent->SetActive(isFree && !isAttack);
     allwavesSurvivedParent->SetActive(false);
+    nextWaveStep = {};
     wavesSurvivedAmount->SetText("");
+    wavesSurvived2Amount->SetText("0");
     GetOut->mainText->SetKey(isMission || _data.IsSpecialTutorial() ? "end_mission" : "end_battle");
     if (auto headquarters = Database::Buildings()->GetBuildingDataById(HeadquartersId))
         _coreName->SetText(headquarters->Name());

@@ -165,7 +165,6 @@ void UICombatResultView::Open(const BattleOutcome& outcome) {
     const bool isFree = Tutorial::IsDone();
     isMission = outcome.isMission;
     isWon = IsWon(outcome.stars, Settings());
-    areRubiesCredited_ = false;
     _listOfItems = outcome.items;
     const bool isPaid = isFree || Settings().IsSpecialTutorial();
     _cash = isPaid ? outcome.cash : 0;
@@ -360,8 +359,6 @@ void UICombatResultView::CountLoot() {
     Count(cashCounter, std::max<int64_t>(_cash, 0));
     Count(flowersCounter, std::max<int64_t>(_flowers, 0));
     if (_sapphires > 0) Count(sapphiresCounter, _sapphires);
-    if (!std::exchange(areRubiesCredited_, true) && _rubies > 0)
-        Player::PrimaryWorld()->GetResourceContainer(ResourceType::MarketRuby)->Add(_rubies);
     const bool hasRubies = !isMission && _rubies > 0;
     GameUtility::SafeActive(rubiesDivider, hasRubies);
     if (hasRubies) Count(rubiesCounter, _rubies);

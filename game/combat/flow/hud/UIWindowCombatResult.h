@@ -120,8 +120,6 @@ private:
     void CountLoot();
     void ShowItems();
     void ShowItem(const Shared<ChestItem>& won);
-
-    bool areRubiesCredited_ = false;
 };
 
 // A number that counts to its value.
