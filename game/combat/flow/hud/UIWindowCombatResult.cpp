@@ -259,7 +259,7 @@ static std::string TimeSurvived(bool isWon) {
 void UICombatResultView::ShowDestruction(int percent) {
     const WorldSettingsData battle = Settings();
     troopsTitle->SetKey(battle.isDefense ? "unitsDefeated" : "unitsUsed");
-    overallDamage->SetSprite(isWon ? overallDamageYellow : overallDamageRed);
+    overallDamage->SetSprite(isWon != battle.isDefense ? overallDamageYellow : overallDamageRed);  // whose base fell
     percentageText->SetText("");
     if (CSimulationHacks::IsTutorialDefense()) return destructionTitle->SetText("");
     if (battle.IsDefenseTournament()) {
@@ -301,9 +301,11 @@ void UICombatResultView::ShowTroops() {
     _troopItems.Clear();
     troopTemplate->Object()->SetActive(false);
     if (!Battle()) return;
-    Map<std::pair<int, int>, int> amounts;  // by unit and level
+    const bool isDefense = Settings().isDefense;  // which counts the beaten
+    Map<std::pair<int, int>, int> amounts;        // by unit and level
     for (auto* unit : Battle()->Logic->Units()) {
         const CsBaseStats& stats = unit->baseStats;
+        if (isDefense && unit->IsAlive()) continue;
         if (unit->team == TeamType::Friendly && !stats.isClone && !stats.isGeneratedFromCombatActions)
             amounts.Need({stats.id, stats.level})++;
     }
