@@ -22,7 +22,7 @@ public:
     float timer = 0;  // seconds since the last part
     bool _checkLatency = false;
     // What the server told after the home data and before the game had taken them in.
-    bool isTaken = true;
+    bool isTaken = false;
     List<std::function<void()>> laterPushes;
 
     void OnMainPartReceived(const Json& part);

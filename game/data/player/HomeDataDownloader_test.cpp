@@ -96,7 +96,10 @@ TEST_F(HomeDownload, KnowsWhichFormOfATestThePlayerSees) {
 }
 
 TEST_F(HomeDownload, WhatIsToldMeanwhileIsHeardOnceTheGameHasTakenThemIn) {
+    Arrives("SetAvatar", "{}");
+    EXPECT_EQ(home->laterPushes.Count(), 1) << "there is nobody yet whom it concerns";
     Arrives("GetHomeData", R"({"timestamp": 5000, "player": {"id": "p1"}})");
+    EXPECT_EQ(home->laterPushes.Count(), 0) << "the data know of it";
     connector->HandledAsyncRequests->Request("SetAvatar", New<DataPacket>(),
                                              Free([](HandledNetworkResponse&) { TestGround::Tell("heard"); }));
     Arrives("SetAvatar", "{}");
