@@ -482,7 +482,16 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("the shield", [&] { TakeShield(*home, document); });
     Step("the day", [&] { TakeDay(*home); });
     Step("news", [&] { TakeNews(*home); });
-    Step("live events", [&] { GameEvents::InitEvents(document["events"]); });
+    Step("live events", [&] {
+        GameEvents::InitEvents(document["events"]);
+        NotificationRegistry::Instance->OnTimeToInitializeNotifs();
+    });
+    Step("the tournament", [&] {  // its own countdown ends it
+        auto solo = home->tournaments ? home->tournaments->solo : nullptr;
+        if (solo && solo->matchmakingStartedAt) SoloTournament::TournamentController::SetData(solo);
+    });
+    Step("daily challenges", [] { Managers::DailyChallengeManager()->GetAllData(); });
+    if (Player::DailyQuestsUnlocked()) Step("daily jobs", [] { Managers::Jobs()->LoadNextDay(); });
     Network::Connector()->Send("GetResourceState");
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     if (HasChanged(*home)) return (void)StartRoutine(BeginAnewOnceAnswered());

@@ -98,10 +98,12 @@ TEST_F(DeedsTest, EventsBeginCountAndEndWhileTheGameRuns) {
     };
     auto firstSteps = find("new_player_event");
     EXPECT_EQ(firstSteps->CurrentState(), EventDataModels::EventState::Active);
-    std::string waits = "Home/EventCenter/new_player_event/1";
+    std::string card = "Home/EventCenter/new_player_event", waits = card + "/1";
+    int news = Badge(card);
     OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 60); });
     EXPECT_EQ(firstSteps->GetMeta<EventDataModels::HolidayEventMeta>()->totalValue, 60);
     EXPECT_EQ(Badge(waits), 1);
+    EXPECT_EQ(Badge(card), news + 1);
 
     // The next race begins, and the first steps are over.
     auto isRace = [](auto& event) { return event->group == "gather" && event->active; };

@@ -4,9 +4,14 @@
 #include "engine/platform/Store.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/events/daily/DailyChallengeManager.h"
+#include "game/events/jobs/JobManager.h"
 #include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
@@ -381,4 +386,8 @@ TEST_F(EventRoad, EachDayHasItsReward) {
     scene.Wait(10);
     EXPECT_TRUE(Player::HasUnclaimedDailyLoginReward());
     EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), 3);
+    std::string today = ToText(TimeHelper::GameTimestamp() / 86'400'000);
+    auto& challenges = Managers::DailyChallengeManager()->dailyChallengeData->dailyJobs->dailyJobs;
+    EXPECT_TRUE(challenges[0]->id.starts_with(today + ".")) << challenges[0]->id;
+    EXPECT_TRUE(Managers::Jobs()->dailyJobs[0]->id.starts_with("daily" + today)) << Managers::Jobs()->dailyJobs[0]->id;
 }

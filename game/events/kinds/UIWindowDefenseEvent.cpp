@@ -86,7 +86,7 @@ static void ShowCoins(UIDefenseEventView& view) {
     const auto& coins = *view._metadata->coins;
     view.tokenAmount->SetText(Format("{0}/{1}", coins.current, coins.max));
     view.challangePrice->SetText(Format("{0}x", view._metadata->challangePrice));
-    bool grows = coins.restoreAt >= 1;
+    bool grows = coins.restoreAt >= 1 && coins.current < coins.max;
     GameUtility::SafeActive(view._freeTokenTimer, grows);
     GameUtility::SafeActive(view._freeTokenTitle, grows);
     if (grows) view._freeTokenTimer->Initialize(coins.restoreAt);
@@ -127,8 +127,10 @@ void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, Ptr<Def
     Refresh();
 }
 void UIDefenseEventView::OnFreeTokenReady() {
-    if (_metadata->coins->current < _metadata->coins->max) _metadata->coins->current++;
-    _metadata->coins->restoreAt = 0;  // the server tells when the next one comes
+    auto& coins = *_metadata->coins;
+    if (coins.current >= coins.max) return;
+    coins.current++;
+    coins.restoreAt += _localData->Coins()->refillTime * 1000;
     ShowCoins(*this);
 }
 
@@ -171,7 +173,8 @@ void UIDefenseEventProgressStep::Init(const Shared<DefenseEventRewards>& localDa
     collectButton->Object()->SetActive(isReached && !isClaimed);
     if (isReached && !isClaimed) collectButton->SetInteractionState(true, 1);
     item->Initialize(Managers::Collection()->GetItemDataById(localData->itemId), localData->amount);
-    std::string badge = Format("Home/EventCenter/defense_event/{0}", index);
+    std::string event = GameUI::GetWindow<UIWindowDefenseEvent>()->_data->FormattedKey();
+    std::string badge = Format("Home/EventCenter/{0}/{1}", event, index);
     if (index != -1 && !NotificationRegistry::Instance->GetTargetObjectById(badge)) target->RegisterWithId(badge);
 }
 void UIDefenseEventProgressStep::OnCollect() {
@@ -186,7 +189,7 @@ static void TakePrize(HandledNetworkResponse& answer, const std::string& event, 
     for (int i = 0; i < meta.waveRewards.Count(); i++) {
         if (meta.waveRewards[i]->wave != wave) continue;
         meta.waveRewards[i]->claimed = true;
-        NotificationRegistry::Instance->RemoveFromSequence("defense_event", 1, 2, ToText(i));
+        NotificationRegistry::Instance->RemoveFromSequence(event, 1, 2, ToText(i));
     }
     GameEvents::UpdateEvent(event, ToJson(meta));
     auto reward = answer.GetData<RewardResponseJson>().item;

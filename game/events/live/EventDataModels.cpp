@@ -41,16 +41,16 @@ EventDataModels_EventState EventDataModels_Event::CurrentState() const {
 int EventDataModels_Event::SecondsUntilNext() const { return int(TimeUtility::SecondsUntil(nextAt)); }
 int EventDataModels_Event::SecondsUntilEnd() const { return int(TimeUtility::SecondsUntil(endsAt)); }
 
-static void AnnounceWaves(const EventDataModels::DefenseEventMeta& meta) {
+static void AnnounceWaves(const std::string& event, const EventDataModels::DefenseEventMeta& meta) {
     for (int i = 0; i < meta.waveRewards.Count(); i++)
         if (meta.bestWave >= meta.waveRewards[i]->wave && !meta.waveRewards[i]->claimed)
-            NotificationRegistry::Instance->AddToSequence("defense_event", 1, 2, ToText(i), true);
+            NotificationRegistry::Instance->AddToSequence(event, 1, 2, ToText(i), true);
 }
 void EventDataModels_Event::CheckRewardNotification() {
     auto badges = NotificationRegistry::Instance;
     if (!badges || !meta.IsObject()) return;
     if (key == "defense_event" || key == "zombie_defense_event")
-        return AnnounceWaves(FromJson<EventDataModels::DefenseEventMeta>(meta));
+        return AnnounceWaves(key, FromJson<EventDataModels::DefenseEventMeta>(meta));
     if (key == AllianceChallengeEventData::xmas_challenge_event) return badges->CheckXmasChallangeNotifications(meta);
     std::string gemRoll;
     auto home = WorldManager::PrimaryWorld();

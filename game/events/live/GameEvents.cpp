@@ -97,6 +97,8 @@ void GameEvents::InitEvents(const Json& events) {
     Events = FromJson<List<Shared<LiveEvent>>>(events);
     for (auto& event : Events) {
         event->CheckRewardNotification();
+        if (auto badges = NotificationRegistry::Instance; badges && !event->active)
+            badges->RemoveEvenCenterNotif(event->key);  // it's no news any more
         if (event->key == NewPlayers) ShowNewPlayerButton(true, event->endsAt);
     }
     ShowBigEventButton();

@@ -204,9 +204,8 @@ void TournamentController::OnFrame() {
     JoinRoomWhenReady();
     if (EndsIn <= 0) return;
     _timer += Time::UnscaledDelta();
-    if (_timer < 1) return;
-    _timer -= 1;  // the rest counts for the next one
-    CountDown(*this);
+    // The phone may have been put away meanwhile. The rest counts for the next second.
+    for (; _timer >= 1 && EndsIn > 0; _timer -= 1) CountDown(*this);
 }
 
 }  // namespace SoloTournament

@@ -3,6 +3,7 @@
 #include "engine/files/Settings.h"
 #include "game/alliance/war/AllianceWar.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/core/time/TimeHelper.h"
@@ -84,6 +85,22 @@ TEST_F(BadgesTest, StandOnWhatWaits) {
     home.Window<UIWindowBuild>()->Open(ShopSectionType::Defenses, false);
     home.Wait(1);
     for (auto* id : {"Home/Builders", "Build/Defenses", "BuildItem/5310"}) EXPECT_TRUE(isShown(id)) << id;
+}
+
+TEST_F(BadgesTest, AnEventIsNewOnceUntilItWasOpened) {
+    std::string key = "gem_dice_roll_event";
+    for (int run = 1; run <= 2; run++) {  // the next one begins while the player is there
+        badges->AddEventCenterNotif(key);
+        badges->AddEventCenterNotif(key);
+        EXPECT_EQ(Count("Home/EventCenter/" + key), 1) << run;
+        home.Window<UIWindowEventCenter>()->Open();
+        home.Wait(1);
+        for (auto& card : home.Window<UIWindowEventCenter>()->ViewInstance<UIEventCenterView>()->_intantiatedCards)
+            if (card->EventKey() == key) card->OpenInfo();
+        GameUI::CloseAllWindows();
+        home.Wait(1);
+        EXPECT_EQ(Count("Home/EventCenter/" + key), 0) << run;
+    }
 }
 
 TEST_F(BadgesTest, AWarIsAnnouncedPhaseByPhase) {

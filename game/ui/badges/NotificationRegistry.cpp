@@ -41,14 +41,17 @@ void NotificationRegistry::OnCreated() {
 
 // ---- Counting ------------------------------------------------------------------------------------------------------
 
-// The badges of a sequence by name. The id at the dynamic position gets the caller's value.
+// The badges of a sequence by name. The id at the dynamic position gets the caller's value; what that is a part of
+// counts, too, such as an event's card for its levels.
 List<std::string> NotificationRegistry::BadgesOf(const std::string& sequenceId, int dynamicIndex,
                                                  const std::string& dynamicValue) const {
     Ptr<const NotificationSequence> sequence = notificationDatabase ? notificationDatabase->Find(sequenceId) : nullptr;
     if (!sequence) return {};
     List<std::string> badges = sequence->NotificationIds;
-    if (sequence->isDynamic && dynamicIndex >= 0 && dynamicIndex < badges.Count())
-        badges[dynamicIndex] = Replace(badges[dynamicIndex], "{0}", dynamicValue);
+    if (!sequence->isDynamic || dynamicIndex < 0 || dynamicIndex >= badges.Count()) return badges;
+    std::string id = badges[dynamicIndex], whole = Replace(id, "/{0}", "");
+    badges[dynamicIndex] = Replace(id, "{0}", dynamicValue);
+    if (!badges.Contains(whole)) badges.Add(whole);
     return badges;
 }
 

@@ -33,9 +33,15 @@ void NotificationRegistry::OnTimeToInitializeNotifs() {
             AddEventCenterNotif(event->key);
     }
 }
-void NotificationRegistry::AddEventCenterNotif(const std::string& id) { AddToSequence("event_center", 1, 2, id); }
+
+// Those that nobody has looked at yet. One that begins again meanwhile is still one.
+static Session<Set<std::string>> newEvents;
+
+void NotificationRegistry::AddEventCenterNotif(const std::string& id) {
+    if (newEvents.Add(id)) AddToSequence("event_center", 1, 2, id);
+}
 void NotificationRegistry::RemoveEvenCenterNotif(const std::string& id) {
-    RemoveFromSequence("event_center", 1, 2, id);
+    if (newEvents.Remove(id)) RemoveFromSequence("event_center", 1, 2, id);
 }
 
 // ---- Rewards -------------------------------------------------------------------------------------------------------
