@@ -266,7 +266,7 @@ void CharacterLevelRenderer::FixLights() {
 // ---- Shots
 
 Vector3 CharacterLevelRenderer::GetTargetPoint(Ptr<CsObject> source, Ptr<CsBaseVisuals> target) {
-    return target->GetRandomBulletTargetPoint(Object()->Position());
+    return target->GetRandomBulletTargetPoint(Object()->Position(), source);
 }
 static Routine ShootLater(Ref<CharacterLevelRenderer> model, Ref<CsBaseVisuals> target, float attackDelay,
                           float projectileTime, Ref<CsObject> source, Ref<CsBaseVisuals> sourceVisuals) {
@@ -311,8 +311,9 @@ void CharacterLevelRenderer::ShootAt(const Vector3& position, float travelTime, 
     }
     auto shot = Projectile::New(DefaultProjectileId);
     if (!shot) return;
-    shot->Initialize(muzzle)->SetCombatTarget(csTargetBaseVisuals)->SetTargetPosition(end);
-    shot->SetTravelTime(travelTime)->Release();
+    // With a combat target it would fly to the middle of a building, not to the side that is shot at.
+    shot->Initialize(muzzle)->SetCombatTarget(nullptr)->SetTargetBaseVisuals(csTargetBaseVisuals);
+    shot->SetTargetPosition(end)->SetTravelTime(travelTime)->Release();
     StartRoutine(PlayAttackSound(csTargetBaseVisuals, csSourcetBaseVisuals, travelTime));
 }
 Routine CharacterLevelRenderer::PlayAttackSound(Ref<CsBaseVisuals> target, Ref<CsBaseVisuals> source,

@@ -9,7 +9,7 @@ public:
     Ref<CanvasGroup> cgStar, cgBlink, cgText;
     Routine _animation;
 
-    void OnShowStarProgress(const Vector3& targetVec, int starIndex, bool isHQ = false);
+    void OnShowStarProgress(const Vector3& targetVec, int starIndex, bool isHQ);
     Routine Animate(Vector3 targetVec);
     void OnDestroyStar();
 };

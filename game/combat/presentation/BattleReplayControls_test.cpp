@@ -28,7 +28,7 @@ TEST(BattleReplayControls, ChangeTheSpeedAndPause) {
     // A star that is won shows itself all the same.
     Ref<BattleStarReward> star =
         SceneObject::CopyOf(Database::PrefabsS()->BattleRewardStar, home.hub->PopupParent->Object());
-    star->OnShowStarProgress({}, 0);
+    star->OnShowStarProgress({}, 0, false);
     home.Wait(1.2f);
     EXPECT_FALSE(star);
 

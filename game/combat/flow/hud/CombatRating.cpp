@@ -3,6 +3,7 @@
 #include "game/account/Audio.h"
 #include "game/army/UIUnit.h"
 #include "game/army/heroes/UIWindowCollection.h"
+#include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatReplies.h"
 #include "game/combat/presentation/BattleReplayControls.h"
 #include "game/core/hub/GameUI.h"
@@ -42,12 +43,17 @@ void CombatRating::PopStar(const Shared<BattleStarHolder>& star) {
         _starRoutine = StartRoutine(ShowStar(star));
 }
 
+// The star for the headquarters says so.
+static bool IsForHeadquarters(CombatRating& rating) {
+    auto battle = CSimulationWorld::CurrentCombat();
+    return battle && battle->Results->hqDead && !std::exchange(rating.toldHeadquarters, true);
+}
 Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) {
     starShowing = star->activated = true;
     auto display = Object()->GetAbove<WorldBaseUI>();  // in whose middle the star is seen first
     if (Ptr<BattleStarReward> sample = Database::PrefabsS()->BattleRewardStar)
         SceneObject::CopyOf(sample, display ? display->Object() : Object()->Parent())
-            ->OnShowStarProgress(OnGetStarVec(star->indexOfStar), star->indexOfStar);
+            ->OnShowStarProgress(OnGetStarVec(star->indexOfStar), star->indexOfStar, IsForHeadquarters(*this));
     co_await Seconds(1.2);
     if (Ptr<AudioData> sound = Database::Audio()->starcombatSmall) sound->Play(Object());
     star->completedStar->SetLocalScale(1);
@@ -60,6 +66,7 @@ Routine CombatRating::ShowStar(Shared<BattleStarHolder> star) {
 
 void CombatRating::OnResetRating() {
     listOfWaitingStars.Clear();
+    toldHeadquarters = false;
     OnDisabled();
     for (auto& star : battleStars) {
         Tweens::Cancel(star->blow->Object());

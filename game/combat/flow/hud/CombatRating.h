@@ -23,6 +23,7 @@ public:
 
     List<Shared<BattleStarHolder>> battleStars;
     bool starShowing = false;
+    bool toldHeadquarters = false;
     List<Shared<BattleStarHolder>> listOfWaitingStars;
     Routine _starRoutine;
 

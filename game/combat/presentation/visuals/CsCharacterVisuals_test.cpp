@@ -3,6 +3,7 @@
 #include "game/characters/models/UnitKindModels.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/combat/presentation/CSimulationDraw.h"
+#include "game/combat/presentation/projectiles/ProjectileKinds.h"
 #include "game/combat/presentation/visuals/CharacterDeathVFX.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/world/TestHome.h"
@@ -42,6 +43,21 @@ TEST_F(UnitInBattle, StandsWalksAndAttacks) {
     unit->PlayAttackAnimation(Ptr<CsBaseVisuals>(target));
     home.Wait(0.05f);
     EXPECT_EQ(unit->visualLogic->AnimationController[0]->State().name, "Attack Blend");
+}
+
+TEST_F(UnitInBattle, HitsABuildingOnItsNearSide) {
+    CsBuilding mill({}, {});
+    mill.baseStats.size = {4, 4};
+    auto building = Templates::Make("looks/BattleBuilding")->Get<CsBuildingVisuals>();
+    building->_data = &mill;
+    auto unit = Show(soldier, CharacterType::Marine, TeamType::Friendly, {1000, 1000});
+    unit->Object()->SetPosition({9, 0, 0});
+    unit->PlayAttackAnimation(building);
+    home.Wait(0.3f);
+    auto shot = SceneObject::FindAny<ProjectileBullet>();
+    ASSERT_TRUE(shot);
+    EXPECT_NEAR(shot->_targetPosition.x, 1.4f, 0.1f);
+    EXPECT_NEAR(shot->_targetPosition.y, 0.5f, 0.1f);
 }
 
 TEST_F(UnitInBattle, TheFirstLightStaysUntilItsLastEffectEnds) {
