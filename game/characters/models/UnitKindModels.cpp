@@ -206,6 +206,7 @@ static void Show(const Ref<SceneObject>& part, bool shown) {
 }
 void PhageEffects::Init(Ptr<SceneObject> beamSpawnPositionTransform, Ptr<SceneObject> bodyTransform) {
     for (auto& part : {_go_buffEffect, _go_goldExtractVFX, _go_oilExtractVFX}) Show(part, false);
+    if (_ps_deathVFX) _ps_deathVFX->Object()->SetActive(false);  // of who had this model before
     ToggleAllBeams(false);
     _beamSpawnPositionTransform = beamSpawnPositionTransform;
     _bodyTransform = bodyTransform;

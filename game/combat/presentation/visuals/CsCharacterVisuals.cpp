@@ -446,7 +446,12 @@ void CsCharacterVisuals::PlayDeathAnimation() {
 static void Vanish(CsCharacterVisuals& unit) {
     unit.Object()->SetActive(false);
     if (!unit.LevelRenderer || !GameElemetPool::Instance) return unit.Object()->Destroy();
-    GameElemetPool::Instance->ReturnWorldObject(unit.LevelRenderer->Object());
+    auto model = unit.LevelRenderer->Object();
+    unit.LevelRenderer->SetRimSettings({});  // it may stand in the player's camp next
+    if (unit._data && unit._data->baseStats.isClone)
+        model->Destroy();  // it is a hologram for good
+    else
+        GameElemetPool::Instance->ReturnWorldObject(model);
     unit.LevelRenderer = nullptr;
 }
 void CsCharacterVisuals::OnDie() {

@@ -6,6 +6,7 @@
 #include "game/combat/presentation/projectiles/ProjectileKinds.h"
 #include "game/combat/presentation/visuals/CharacterDeathVFX.h"
 #include "game/combat/sim/objects/CsObject.h"
+#include "game/data/definitions/MaterialDatabase.h"
 #include "game/world/TestHome.h"
 
 namespace {
@@ -74,8 +75,8 @@ TEST_F(UnitInBattle, TheFirstLightStaysUntilItsLastEffectEnds) {
     EXPECT_EQ(unit->currentRim, Rim::None);
 }
 
-TEST_F(UnitInBattle, TheDeadGiveTheirModelBack) {
-    auto unit = Show(soldier, CharacterType::Marine, TeamType::Friendly, {1000, 1000});
+TEST_F(UnitInBattle, TheDeadGiveTheirModelBackAsItWas) {
+    auto unit = Show(soldier, CharacterType::Marine, TeamType::Enemy, {1000, 1000});
     Ref<SceneObject> model = unit->LevelRenderer->Object();
     soldier.hp = 0;
     home.Wait(0.2f);
@@ -83,9 +84,14 @@ TEST_F(UnitInBattle, TheDeadGiveTheirModelBack) {
     EXPECT_TRUE(unit->Object()->IsActive());
     home.Wait(3.2f);
     EXPECT_FALSE(unit->Object()->IsActive());
-    auto again = Show(foe, CharacterType::Marine, TeamType::Enemy, {1000, 1000});
+    foe.baseStats.isClone = true;
+    auto again = Show(foe, CharacterType::Marine, TeamType::Friendly, {1000, 1000});
     EXPECT_EQ(again->LevelRenderer->Object(), model);
     EXPECT_NE(again->visualLogic->CurrentState(), HeroState::Death);
+    EXPECT_EQ(again->LevelRenderer->charMainRenders[0]->properties.GetFloat(RimSettings::ParamPower), 0);
+    foe.hp = 0;
+    home.Wait(3.4f);
+    EXPECT_FALSE(model) << "nobody else wants to look like a copy";
 }
 
 TEST_F(UnitInBattle, APhagePullsWithABeamUntilItsTargetDies) {
