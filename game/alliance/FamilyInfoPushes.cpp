@@ -72,6 +72,10 @@ static void TakeSettings(FamilyInfo& family, Push push) {
     text(family.name, edit.name);
     text(family.tag, edit.tag);
     text(family.emblem, edit.emblem);
+    if (Json members = push["data"]["members"]; members.Present()) {
+        family.members = FromJson<List<Shared<FamilyMember>>>(members);
+        RefreshMembers();
+    }
     auto window = GameUI::GetWindow<UIWindowFamilyInfo>();
     if (GameUI::GetCurrentActiveWindow() == window) window->OnSquadDataUpdated(Player::Family(), true);
 }

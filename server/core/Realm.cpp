@@ -30,6 +30,10 @@ CREATE INDEX IF NOT EXISTS player_by_family ON player (family);
 CREATE TABLE IF NOT EXISTS family (
     id TEXT PRIMARY KEY, name_key TEXT NOT NULL UNIQUE, tag TEXT NOT NULL UNIQUE, open INTEGER NOT NULL,
     members INTEGER NOT NULL, power INTEGER NOT NULL, rank INTEGER NOT NULL) WITHOUT ROWID;
+CREATE TRIGGER IF NOT EXISTS family_follows_members AFTER UPDATE OF power, rank ON player
+    WHEN new.family != '' AND (new.power != old.power OR new.rank != old.rank) BEGIN
+    UPDATE family SET power = power + new.power - old.power, rank = rank + new.rank - old.rank WHERE id = new.family;
+END;
 CREATE TABLE IF NOT EXISTS document (
     owner TEXT NOT NULL, subject TEXT NOT NULL, body TEXT NOT NULL, PRIMARY KEY (owner, subject)) WITHOUT ROWID;
 CREATE TABLE IF NOT EXISTS score (
@@ -83,7 +87,7 @@ CREATE TABLE IF NOT EXISTS report_message (
     picture TEXT NOT NULL, film BLOB NOT NULL);
 CREATE INDEX IF NOT EXISTS report_message_report ON report_message (report);
 CREATE TABLE IF NOT EXISTS report_picture (id TEXT PRIMARY KEY, file BLOB NOT NULL);
-INSERT OR IGNORE INTO meta VALUES ('version', 4);
+INSERT OR IGNORE INTO meta VALUES ('version', 5);
 )";
 
 static void Prepare(SqlDatabase& database) {
@@ -120,7 +124,15 @@ static void Prepare(SqlDatabase& database) {
             "UPDATE meta SET value = 4 WHERE key = 'version'; COMMIT;");
         version = 4;
     }
-    if (version != 4) throw Error("the database belongs to another version of the server");
+    if (version == 4) {  // families kept the power and rank of the day on which somebody joined last
+        database.Script(
+            "BEGIN IMMEDIATE;"
+            "UPDATE family SET (power, rank) = "
+            "(SELECT coalesce(sum(power), 0), coalesce(sum(rank), 0) FROM player WHERE player.family = family.id);"
+            "UPDATE meta SET value = 5 WHERE key = 'version'; COMMIT;");
+        version = 5;
+    }
+    if (version != 5) throw Error("the database belongs to another version of the server");
 }
 
 Realm::Realm(const RealmOptions& given) : options(given), database(given.database), content(given.content), dice(0) {

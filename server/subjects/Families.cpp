@@ -217,6 +217,12 @@ void Families::TellMember(ServerPlayer& player) {
     Tell(player.realm, player.Face().family, "UpdateMember", MemberForClient(player.realm, *member), "");
 }
 
+void Families::ShowMembers(ServerPlayer& player) {
+    Json now = ForAnybody(player.realm, player.Face().family);
+    Json data = Json::Object("elo", now["elo"], "power", Json::Object("current", now["power"]), "members", now["members"]);
+    player.Push("SquadUpdated", Json::Object("type", "SquadDataUpdated", "data", data));
+}
+
 void Families::Earn(ServerPlayer& player, int experience, int cash) {
     static constexpr int perLevel = 20, techPointsOfLevel = 100;
     std::string id = player.Face().family;

@@ -250,6 +250,31 @@ TEST(Families, AreNeverFoundedAlone) {
     EXPECT_EQ(neighbours(), before) << "who was left behind comes along";
 }
 
+TEST(Families, ShowWhatTheirMembersAreNow) {
+    FamilyRealm realm;
+    TestPlayer anna(realm), ben(realm);
+    Json open = founding.Copy();
+    open.Set("type", 1);
+    realm.Found(anna, open);
+    Json family = Json::Object("id", anna.Ask("HomeDataPartSquad")["squad"]["id"]);
+    ben.Ask("JoinSquad", family);
+    Json before = ben.Ask("SquadData", family);
+    anna.Change([](ServerPlayer& player) {
+        player.EditFace().rank += 300;
+        player.EditFace().power += 20;
+    });
+    realm.Leave(anna.id);
+    Json now = ben.Ask("SquadData", family);
+    EXPECT_EQ(now["elo"]["current"].Int(), before["elo"]["current"].Int() + 300);
+    EXPECT_EQ(now["power"].Int(), before["power"].Int() + 20);
+
+    ben.Ask("SquadUpdated");  // looks at the family
+    for (auto& push : realm.sent)
+        if (push.player == ben.id && push.body["type"].Text() == "SquadDataUpdated") now = push.body["data"];
+    EXPECT_EQ(now["elo"]["current"].Int(), before["elo"]["current"].Int() + 300);
+    EXPECT_FALSE(now["members"][0]["isOnline"].Bool(true));
+}
+
 TEST(Families, SendGifts) {
     RichFamily realm;
     TestPlayer &anna = realm.anna, &ben = realm.ben;

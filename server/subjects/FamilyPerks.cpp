@@ -160,6 +160,7 @@ static Subject familyPerks("familyPerks", [](Subject& on) {
         if (family.empty()) return;
         Settle(request.realm, family);
         FamilyHelp::Settle(request.realm, family);
+        Families::ShowMembers(request.player);
         request.player.Push("UpdateBountiesList", FamilyBounties::ForClient(request.player));
     });
 });
