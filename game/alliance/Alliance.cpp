@@ -9,11 +9,13 @@
 #include "game/alliance/UIPopupNewAliance.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/alliance/UnitDonations.h"
 #include "game/alliance/war/AllianceWar.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/runtime/Features.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
@@ -208,15 +210,19 @@ void Alliance::AcceptInvite(const std::string& invitationId, const std::string& 
     if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
     auto joined = [familyName](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        if (Json squad = answer.responseObject["squadData"]; squad.Present()) {
-            Player::SetFamily(squad, answer.responseObject["cooldown"]);
-            Player::Current()->familyRewardClaimed = true;
-        }
+        Enter(answer.responseObject);
         SystemMessages::AddMessage(Words("info_familyJoined", engine::WithoutTags(familyName)));
         GameUI::CloseAllWindows();
         UIWindowFamilyInfo::OpenFamily();
     };
     Network::HandledRequest()->RequestAcceptInvite(invitationId, Free(joined));
+}
+void Alliance::Enter(const Json& answer) {
+    if (answer["squadData"].IsNone()) return;
+    Player::SetFamily(answer["squadData"], answer["cooldown"]);
+    if (int gold = answer["goldReward"].Int(); gold > 0) SystemMessages::AddRewardMessage("gold", "", gold, "");
+    Player::Current()->familyRewardClaimed = true;
+    Velmo::Game::Instance->Features->AllianceUnitDonations->LoadData();
 }
 void Alliance::Teach(const std::string& lesson) {
     auto lessons = Tutorial::Instance();

@@ -3,6 +3,7 @@
 #include "engine/platform/Haptics.h"
 #include "engine/text/TextLayout.h"
 #include "game/account/UIWindowUserName.h"
+#include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyFlag.h"
@@ -179,7 +180,7 @@ Json UIFamilyCreateView::Settings() const {
 static void OnFounded(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
     CashManager::PayWithCash(Rules::FamilyPrice, ResourceType::Cash);
-    Player::SetFamily(answer.responseObject["squadData"], answer.responseObject["cooldown"]);
+    Alliance::Enter(answer.responseObject);
     Managers::AllianceWars()->ResetTournamentDataToNull();
 }
 void UIFamilyCreateView::RequestCreateAlliance() {

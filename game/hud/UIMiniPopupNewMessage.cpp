@@ -1,5 +1,6 @@
 #include "game/hud/UIMiniPopupNewMessage.h"
 
+#include "game/alliance/Alliance.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
@@ -90,10 +91,7 @@ void UIMiniPopupNewMessage::OnAction() {
 }
 void UIMiniPopupNewMessage::OnJoined(HandledNetworkResponse& answer, const std::string& family) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    if (Json squad = answer.responseObject["squadData"]; squad.Present()) {
-        Player::SetFamily(squad, answer.responseObject["cooldown"]);
-        Player::Current()->familyRewardClaimed = true;
-    }
+    Alliance::Enter(answer.responseObject);
     SystemMessages::AddMessage(Words("info_familyJoined", family));
 }
 

@@ -3,6 +3,7 @@
 #include "engine/draw/Texture.h"
 #include "engine/files/Files.h"
 #include "engine/net/Web.h"
+#include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
@@ -214,14 +215,9 @@ static void Discard(const Shared<ServerMessageObject>& message) {
 }
 static void OnJoined(const Shared<ServerMessageObject>& invitation, HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    Json joined = answer.responseObject;
-    if (!joined["squadData"].Present()) return;
-    Player::SetFamily(joined["squadData"], joined["cooldown"]);
+    if (!answer.responseObject["squadData"].Present()) return;
+    Alliance::Enter(answer.responseObject);
     Discard(invitation);
-    if (int gold = joined["goldReward"].Int(); gold > 0) {
-        SystemMessages::AddRewardMessage("gold", "", gold, "");
-        Player::Current()->familyRewardClaimed = true;
-    }
     if (auto popup = GameUI::Home()->newMessage) popup->Close();
     GameUI::CloseAllPopups();
     GameUI::CloseAllWindows();
