@@ -15,6 +15,7 @@
 #include "game/data/definitions/FamilyBenefitDatabase.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/player/PlayerRecords.h"
@@ -141,10 +142,12 @@ void UIExchangeItem::OnActivate() {
     auto taken = [data = _data](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         auto now = answer.GetData<TakeExchangeItemResponse>();
-        if (!now.type.empty())
-            UIShield::Instance->OnSetShieldData(float(TimeUtility::SecondsUntil(now.expire)), now.type);
-        else
+        if (now.type.empty()) {
             Velmo::Game::Instance->Features->UserBoosters->UpdateBooster(ToText(now.itemId), now.expire);
+        } else {
+            Velmo::Game::HomeData.Get()->shield = now.expire;
+            UIShield::Instance->OnSetShieldData(float(TimeUtility::SecondsUntil(now.expire)), now.type);
+        }
         data->inStock = now.itemsLeft;
         data->activeTime = now.activeTime;
         data->coolDownTime = now.coolDownTime;
