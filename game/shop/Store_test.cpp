@@ -19,6 +19,7 @@
 #include "game/shop/ShopItemButtons.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPackIcon.h"
+#include "game/shop/UIWindowPackPopup.h"
 #include "game/shop/UIRechargePack.h"
 #include "game/shop/UIWindowNewShop.h"
 #include "game/shop/UIWindowShop.h"
@@ -73,6 +74,11 @@ protected:
             }
         FAIL() << "no section " << index;
     }
+    Ptr<UIPackIcon> Icon(const std::string& id) {
+        for (auto* one : scene.root->GetAllBelow<UIPackIcon>())
+            if (one->packID() == id) return one;
+        return nullptr;
+    }
     int64_t Sapphires() { return CashManager::ResorceAmount(ResourceType::Gold); }
     void AgreesWithTheServer() {
         scene.Wait(1);
@@ -101,13 +107,8 @@ protected:
 
 TEST_F(StoreRoad, SellsOffersFromTheHomeScreen) {
     Reach(2);
-    auto icon = [&](const std::string& id) -> Ptr<UIPackIcon> {
-        for (auto* one : scene.root->GetAllBelow<UIPackIcon>())
-            if (one->packID() == id) return one;
-        return nullptr;
-    };
     Picture("home");
-    scene.Tap(icon("d_starter_spec_offer"));
+    scene.Tap(Icon("d_starter_spec_offer"));
     scene.Wait(1);
     EXPECT_EQ(Shop()->CurrentOpenSection, ShopPages::StarterOffer);
     Picture("starter");
@@ -117,29 +118,29 @@ TEST_F(StoreRoad, SellsOffersFromTheHomeScreen) {
     EXPECT_EQ(Sapphires(), before + 300);
     AgreesWithTheServer();
     scene.Window<UIWindowShop>()->Close();
-    EXPECT_FALSE(icon("d_starter_spec_offer")) << "it is gone from the home screen";
+    EXPECT_FALSE(Icon("d_starter_spec_offer")) << "it is gone from the home screen";
     scene.Restart();
     AgreesWithTheServer();
 
     // A season's pack is sold three times, then the next one comes.
-    scene.Tap(icon("d_xmas_1"));
+    scene.Tap(Icon("d_xmas_1"));
     scene.Wait(1);
     for (int i = 0; i < 3; i++) Pay("buttonBuy");
     AgreesWithTheServer();
-    EXPECT_TRUE(icon("d_xmas_2"));
+    EXPECT_TRUE(Icon("d_xmas_2"));
     EXPECT_EQ(Shop()->Object()->GetBelow<ShopPackItem>()->packID(), "d_xmas_2");
     scene.Restart(60 * 24 * 30);
     scene.Wait(1);
-    EXPECT_FALSE(icon("d_xmas_2")) << "the season is over";
+    EXPECT_FALSE(Icon("d_xmas_2")) << "the season is over";
 
     // Who was away for long is offered a pack, in a window of its own.
-    scene.Tap(icon("d_welcome_back"));
+    scene.Tap(Icon("d_welcome_back"));
     scene.Wait(1);
     Picture("welcome-back");
     before = Sapphires();
     Pay("buttonBuy");
     EXPECT_EQ(Sapphires(), before + 400);
-    EXPECT_FALSE(icon("d_welcome_back"));
+    EXPECT_FALSE(Icon("d_welcome_back"));
     AgreesWithTheServer();
 }
 
@@ -148,7 +149,14 @@ TEST_F(StoreRoad, SellsEachKindOfPackThatTheShopHas) {
         player.Edit<PerkState>().vipPoints = 400;  // level 3
         Purse::Grant(player, ResourceType::Gold, 1000);
     });
+    Reach(3);
     Reach(4);
+    scene.Tap(Icon("d_hq_3"));  // the shop has the next one by now
+    scene.Wait(1);
+    EXPECT_EQ(scene.Window<UIWindowPackPopup>()->data->PackageId(), "d_hq_3");
+    Picture("level-before");
+    scene.Window<UIWindowPackPopup>()->Close();
+    scene.Wait(1);
     Tap("shop");
     Picture("armory");
     Tap("offers");

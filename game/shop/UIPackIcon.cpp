@@ -63,10 +63,13 @@ void UIPackIcon::OnFrame() {
 
 void UIPackIcon::ShowPack() {
     if (!_data) return;
-    auto kind = _data->PackType();
-    if (kind != Kind::VipPack && kind != Kind::CoreUpgradePack && !_data->canShowInShop())
-        return GameUI::GetWindow<UIWindowPackPopup>()->OnOpenWithPackID(_packID);
-    GameUI::GetWindow<UIWindowShop>()->Open(_packID);
+    // Of the packs for levels the shop has the latest one.
+    auto& packs = *Player::ShopPacksData;
+    auto isThis = [this](const Shared<ShopPacks_Pack>& pack) { return pack && pack->PackageId() == _packID; };
+    if (_data->canShowInShop() || isThis(packs.GetHQPack()) || isThis(packs.GetVipPack()))
+        GameUI::GetWindow<UIWindowShop>()->Open(_packID);
+    else
+        GameUI::GetWindow<UIWindowPackPopup>()->OnOpenWithPackID(_packID);
 }
 
 bool UIPackIcon::HasGearSet(const std::string& id) {

@@ -145,8 +145,10 @@ void UIShopView::CreateTabs() {
         auto tab = SceneObject::CopyOf(_tab, _tab->Object()->Parent());
         tab->Object()->SetActive(true);
         tab->Init(section.index, section.offerId);
-        tab->SetVisualState(section.index == CurrentOpenSection ? UIGameButton::ButtonState::Selected
-                                                                : UIGameButton::ButtonState::Deselected);
+        bool isShown =
+            tab->OfferId().empty() ? section.index == CurrentOpenSection : tab->OfferId() == CurrentOffer;
+        if (isShown) CurrentOpenSection = section.index;
+        tab->SetVisualState(isShown ? UIGameButton::ButtonState::Selected : UIGameButton::ButtonState::Deselected);
         IntantiatedTabs.Add(tab);
     }
 }
@@ -168,6 +170,7 @@ void UIShopView::OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logT
     int index = tab->Index();
     if (!forceInit && index == CurrentOpenSection && index == ShopPages::Recharge) return;
     CurrentOpenSection = index;
+    CurrentOffer = tab->OfferId();
     for (auto& each : IntantiatedTabs)
         each->SetVisualState(each == tab ? UIGameButton::ButtonState::Selected : UIGameButton::ButtonState::Deselected);
     Tweens::After(0, this, [this, chosen = Ref<UIShopTabButton>(tab)] {  // once it has its place
