@@ -113,7 +113,8 @@ void UIValueBundles::Refresh() {
     Network::HandledRequest()->RequestGetShopPacks(Bound(this, &UIValueBundles::OnAnswer));
 }
 void UIValueBundles::OnAnswer(HandledNetworkResponse& answer) {
-    Tweens::After(answer.IsSuccessfull ? 1 : 30, this, [this] { isAsking = false; });
+    isAsking = false;
+    askAgainAt = Time::UnscaledNow() + (answer.IsSuccessfull ? 1 : 30);
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     auto received = answer.GetData<ShopPacks>();
     auto& packs = *Player::ShopPacksData;
@@ -127,7 +128,8 @@ void UIValueBundles::OnAnswer(HandledNetworkResponse& answer) {
 }
 void UIValueBundles::OnFrame() {
     auto& packs = *Player::ShopPacksData;
-    if (!packs.packs.Empty() && TimeUtility::TimestampReached(packs.expireAt)) Refresh();
+    bool isOver = !packs.packs.Empty() && TimeUtility::TimestampReached(packs.expireAt);
+    if (isOver && Time::UnscaledNow() >= askAgainAt) Refresh();
 }
 
 void UIValueBundles_Extra::OnDisabled() {

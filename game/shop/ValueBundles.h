@@ -52,6 +52,7 @@ public:
 
     List<Ref<UIValueBundleItem>> listOfItems;
     bool isAsking = false;
+    float askAgainAt = 0;  // by itself
 
     void OnEnabled() override;
     void OnFrame() override;
