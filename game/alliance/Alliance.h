@@ -29,7 +29,7 @@ struct Alliance {
     static void ShowTakeOver(const Shared<FamilyInfo>& family, Ptr<UIGameButton> button, Ptr<Label> price,
                              Ptr<Label> time);
     static void AcceptInvite(const std::string& invitationId, const std::string& familyName);
-    static void Enter(const Json& answer);  // which brings the family that the player belongs to now
+    static void Enter(const Json& answer);         // which brings the family that the player belongs to now
     static void Teach(const std::string& lesson);  // once
     // What a button says when it may not be pressed; empty: it may.
     static void Allow(Ptr<UIGameButton> button, const std::string& objection);

@@ -250,7 +250,12 @@ TEST_F(FamilyWindows, WorkOnProjects) {
     Tap("revoke");
     Tap("buttonBlue");
     EXPECT_FALSE(branch->running);
+    auto room = New<BenefitUserItemDataNew>();
+    room->level = 2;
+    Managers::Benefits()->benefits.Set("AMA1", room);
     Tap("summary");
+    auto labels = GameUI::GetWindow<UIPopupFamilyBenefits>()->Object()->GetAllBelow<Label>();
+    EXPECT_TRUE(labels.Any([](auto& label) { return label->Text() == "10 more members fit in."; }));
     Tap("close");
     Tap("close");
     EXPECT_TRUE(scene.Find<UIGameButton>("projects"));

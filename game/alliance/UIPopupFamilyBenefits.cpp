@@ -281,16 +281,18 @@ void UIFamilyBenefitItemSummary::ShowState(bool active, int tier) {
                                         : "");
 }
 void UIFamilyBenefitItemSummary::Init(const BenefitActionData& action) {
-    float value1, value2;
-    bool isPercentage1, isPercentage2;
-    int count;
-    std::string name;
-    Benefits().GetTotalBenefitValues(action.id, value1, value2, isPercentage1, isPercentage2, count, name);
-    auto first = Database::Benefits()->GetBenefitsByActionType(action.id).First();
-    GameUtility::SafeSprite(_imgIcon, Database::Benefits()->GetBenefitIcon(first->id));
+    float worth = 0;  // all levels that were bought count together
+    bool isPercentage = false, isActive = false;
+    auto benefits = Database::Benefits()->GetBenefitsByActionType(action.id);
+    for (auto& benefit : benefits) {
+        worth += Benefits().GetBeneftiValueNewPercent(benefit->id);
+        isPercentage = benefit->GetLevel(0)->isPercentage;
+        isActive = isActive || Benefits().BenefitIsUnlocked(benefit->id);
+    }
+    GameUtility::SafeSprite(_imgIcon, Database::Benefits()->GetBenefitIcon(benefits.First()->id));
     _txtName->SetKey(action.name);
-    _txtEffect->SetText(Words(action.effect, Shown(value1, isPercentage1), Shown(value2, isPercentage2)));
-    ShowState(count > 0, Benefits().GetMinimumTier(action.id));
+    _txtEffect->SetText(Words(action.effect, Shown(worth, isPercentage)));
+    ShowState(isActive, Benefits().GetMinimumTier(action.id));
 }
 void UIFamilyBenefitItemSummary::InitUnlock(const BenefitItemData& benefit) {
     GameUtility::SafeSprite(_imgIcon, Database::Benefits()->GetBenefitIcon(benefit.id));

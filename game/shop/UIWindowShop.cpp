@@ -145,8 +145,7 @@ void UIShopView::CreateTabs() {
         auto tab = SceneObject::CopyOf(_tab, _tab->Object()->Parent());
         tab->Object()->SetActive(true);
         tab->Init(section.index, section.offerId);
-        bool isShown =
-            tab->OfferId().empty() ? section.index == CurrentOpenSection : tab->OfferId() == CurrentOffer;
+        bool isShown = tab->OfferId().empty() ? section.index == CurrentOpenSection : tab->OfferId() == CurrentOffer;
         if (isShown) CurrentOpenSection = section.index;
         tab->SetVisualState(isShown ? UIGameButton::ButtonState::Selected : UIGameButton::ButtonState::Deselected);
         IntantiatedTabs.Add(tab);

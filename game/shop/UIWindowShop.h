@@ -58,7 +58,7 @@ public:
     Ref<UIShopTabButton> _tab;
 
     int CurrentOpenSection = ShopPages::Top;
-    std::string CurrentOffer;  // offers change their numbers when others come and go
+    std::string CurrentOffer;                    // offers change their numbers when others come and go
     List<Ref<UIShopTabButton>> IntantiatedTabs;  // as they stand
 
     void OnOpen() override;
