@@ -42,6 +42,10 @@ static std::string Mistake(const std::string& name) {
     return name == Player::Current()->name ? Words("error_username_coincident") : UIUsernameView::LengthMistake(name);
 }
 
+void UIWindowUserName::Open() {
+    _showResouceBar = Costs();
+    UIWindow::Open();
+}
 void UIWindowUserName::Close() {
     if (!isOpen()) return;
     UIWindow::Close();

@@ -12,6 +12,7 @@ public:
         viewAssetPath = "ui/account/UIUsernameView";
         _hierarchyPriority = 1;
     }
+    void Open() override;
     void Close() override;
 };
 

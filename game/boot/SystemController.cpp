@@ -326,7 +326,7 @@ void SystemController::DisableMaintenanceWarning() {
 void SystemController::OnApplicationQuit() {
     FileSaveManager::Events seen;
     for (auto& event : GameEvents::Events)
-        if (event->active) seen.seenEvents.Add(event->key);
+        if (event->active && event->IsUnlocked()) seen.seenEvents.Add(event->key);
     seen.Save();
 }
 

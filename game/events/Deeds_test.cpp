@@ -117,6 +117,7 @@ TEST_F(DeedsTest, EventsBeginCountAndEndWhileTheGameRuns) {
 }
 
 TEST_F(DeedsTest, EventsThatBeginLaterAnnounceThemselvesOnce) {
+    Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters)->_level = 2;
     Json soon = Json::Object("key", "easter_event", "nextAt", TimeHelper::GameTimestamp() + 1500), list = Json::List();
     Json now = Json::Object("key", "anniversary", "nextAt", TimeHelper::GameTimestamp() + 500);
     list.Add(soon);

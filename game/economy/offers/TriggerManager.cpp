@@ -110,10 +110,8 @@ void TriggerManager::OnBuildingUpgrade(BuildingType type, int level) {
     if (growth && growth->items.Any([&](auto& item) { return item->level == level; })) badges->AddGrowthDeal();
     if (level >= 3) RefreshHome();
     badges->CheckCheckValueBundleNotifications();
-    if (level == Player::Unlocks()->lootbox_hq_requirement) {
-        badges->OnInitWeekly();
-        Player::Current()->OnCheckForFreeChezz();
-    }
+    badges->OnTimeToInitializeNotifs();
+    if (level == Player::Unlocks()->lootbox_hq_requirement) Player::Current()->OnCheckForFreeChezz();
     if (auto home = WorldManager::PrimaryWorld()) home->InitializeGemRollEvent();
 }
 

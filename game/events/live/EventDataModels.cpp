@@ -4,6 +4,7 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/EventDatabase.h"
+#include "game/data/player/Player.h"
 #include "game/events/live/EventData.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
@@ -37,6 +38,10 @@ EventDataModels_EventState EventDataModels_Event::CurrentState() const {
     if (InGracePeriod()) return Grace;
     if (isThisWeek(nextAt)) return Soon;
     return isThisWeek(lastEndedAt) ? Ended : None;
+}
+bool EventDataModels_Event::IsUnlocked() const {
+    auto definition = LocalData();
+    return definition && Player::EventCenterUnlocked() && Player::HeadquarterLevel() >= definition->requiredCoreLevel;
 }
 int EventDataModels_Event::SecondsUntilNext() const { return int(TimeUtility::SecondsUntil(nextAt)); }
 int EventDataModels_Event::SecondsUntilEnd() const { return int(TimeUtility::SecondsUntil(endsAt)); }

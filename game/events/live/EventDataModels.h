@@ -50,6 +50,7 @@ struct EventDataModels_Event : EventDataModels_EventBase {
     Ptr<EventData> LocalData() const;
     bool InGracePeriod() const;
     EventDataModels_EventState CurrentState() const;
+    bool IsUnlocked() const;  // the headquarters are large enough to open its card
     bool CanShowInEventCenter() const { return CurrentState() != EventDataModels_EventState::None; }
     int SecondsUntilNext() const;
     int SecondsUntilEnd() const;

@@ -270,9 +270,8 @@ void UIEventCard::OpenInfo() {
     if (!_data) return;
     LiveEvent event = _data;  // the card may be gone once a window is open
     int needed = event->LocalData()->requiredCoreLevel;
-    EventState state = event->CurrentState();
-    if (!IsToCome(state)) MarkSeen(event->key);
     if (Player::HeadquarterLevel() < needed) return SystemMessages::AddWarningMessage(Words("req_hq_level", needed));
+    EventState state = event->CurrentState();
     if (IsToCome(state)) {
         std::string time =
             TimeUtility::ReadableElapsedTimeUntilTimestamp(event->active ? event->endsAt : event->nextAt);
@@ -282,6 +281,7 @@ void UIEventCard::OpenInfo() {
         return SystemMessages::AddWarningMessage(Words("event_has_ended", event->LocalData()->Name()));
     if (auto open = Openers().Find(event->key)) (*open)(event, *this);
     Network::UnhandledRequest()->TrackSalesV2(event->key, 0);
+    MarkSeen(event->key);
 }
 static Vector3 Finger() {
     Vector2 place = Input::PointerPosition();

@@ -89,6 +89,9 @@ TEST_F(BadgesTest, StandOnWhatWaits) {
 
 TEST_F(BadgesTest, AnEventIsNewOnceUntilItWasOpened) {
     std::string key = "gem_dice_roll_event";
+    badges->AddEventCenterNotif(key);
+    EXPECT_EQ(Count("Home/EventCenter/" + key), 0) << "the headquarters are too small for it";
+    home.world->GetBuildingByType(BuildingType::VelmoHeadquarters)->_level = 3;
     for (int run = 1; run <= 2; run++) {  // the next one begins while the player is there
         badges->AddEventCenterNotif(key);
         badges->AddEventCenterNotif(key);
@@ -202,6 +205,7 @@ TEST_F(BadgesTest, LiveEventsCountWhatCanBeTakenThere) {
     auto find = [](const std::string& group) {
         return *GameEvents::Events.Find([&](auto& event) { return event->group == group && event->active; });
     };
+    home.world->GetBuildingByType(BuildingType::VelmoHeadquarters)->_level = 3;
     // A race: each full level once, and its collecting takes it off everywhere.
     auto race = find("gather");
     Json rules = home.Server().content.Read("events/types/" + race->key + ".json");
@@ -221,6 +225,7 @@ TEST_F(BadgesTest, LiveEventsCountWhatCanBeTakenThere) {
     // A holiday: what was found for it and can be redeemed.
     onServer([](ServerPlayer& player) {
         Purse::GrantItem(player, "110", 3);
+        player.Edit<HomeState>().buildings[0].level = 3;
         player.realm.clock.Stop(DateTime(2031, 12, 15).UnixMilliseconds());
     });
     home.Restart();

@@ -27,9 +27,9 @@ void NotificationRegistry::OnTimeToInitializeNotifs() {
     OnInitWeekly();
     auto seen = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events").seenEvents;
     for (auto& event : GameEvents::Events) {
-        auto definition = event->LocalData();
-        if (event->active && definition && definition->notify && !seen.Contains(event->key) &&
-            !Contains(event->key, "halloween_roll_event"))
+        if (!event->active || !event->IsUnlocked()) continue;
+        if (event->group == "gather") CheckGatherEventNotification(event);
+        if (event->LocalData()->notify && !seen.Contains(event->key) && !Contains(event->key, "halloween_roll_event"))
             AddEventCenterNotif(event->key);
     }
 }
@@ -38,7 +38,9 @@ void NotificationRegistry::OnTimeToInitializeNotifs() {
 static Session<Set<std::string>> newEvents;
 
 void NotificationRegistry::AddEventCenterNotif(const std::string& id) {
-    if (newEvents.Add(id)) AddToSequence("event_center", 1, 2, id);
+    auto event = GameEvents::FindEvent(id);
+    bool isLocked = event && !event->IsUnlocked();  // it is announced with the headquarters that it needs
+    if (!isLocked && newEvents.Add(id)) AddToSequence("event_center", 1, 2, id);
 }
 void NotificationRegistry::RemoveEvenCenterNotif(const std::string& id) {
     if (newEvents.Remove(id)) RemoveFromSequence("event_center", 1, 2, id);
@@ -75,7 +77,7 @@ void NotificationRegistry::CheckEventNotifs() {
 
 void NotificationRegistry::AddHolidayEventNotif(const std::string& eventId, int amount) {
     for (auto& event : GameEvents::Events)
-        if (event->key == eventId && event->CurrentState() == EventState::Active)
+        if (event->key == eventId && event->CurrentState() == EventState::Active && event->IsUnlocked())
             return AddToSequence(eventId + "_redeem", amount);
 }
 void NotificationRegistry::RemoveHolidayEventNotif(const std::string& eventId) {
@@ -84,7 +86,7 @@ void NotificationRegistry::RemoveHolidayEventNotif(const std::string& eventId) {
 
 void NotificationRegistry::CheckGatherEventNotification(const Shared<LiveEvent>& item) {
     auto track = item->GetMeta<EventDataModels::GatherEventMeta>();
-    if (!track) return;
+    if (!track || !item->IsUnlocked()) return;
     track->RefreshRewardListValues();
     List<bool>& announced = GatherEventNotificationStorage.Need(item->key);
     for (int i = 0; i < track->rewards.Count(); i++) {
