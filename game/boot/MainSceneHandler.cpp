@@ -59,6 +59,7 @@
 #include "game/hud/UIWindowSystem.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/market/SkinLogic.h"
+#include "game/market/UserMarketPlaceManager.h"
 #include "game/net/ChatConnector.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
@@ -480,6 +481,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("gear", [&] { Managers::Attachments()->OnHomeDataReceived(home->attachments); });
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
+    Step("the market", [] { GameLogic::Instance()->UserMarketPlaceManager->CatchUp(); });
     Step("the day", [&] { TakeDay(*home); });
     Step("news", [&] { TakeNews(*home); });
     Step("live events", [&] {

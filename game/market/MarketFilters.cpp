@@ -80,7 +80,7 @@ void FilterMarketPlace::OnSearch(const std::string& input) {
 // ---- What passes ---------------------------------------------------------------------------------------------------
 
 bool FilterMarketPlace::MatchSearch(const std::string& keyword, const Item& data) {
-    return !data.name.empty() && Contains(ToLower(data.name), keyword);
+    return !data.name.empty() && Contains(data.WrittenName(), keyword);
 }
 static bool Passes(const FilterMarketPlace::Data& wanted, const Item& item) {
     bool isKind = wanted.consumableFilter == View::ConsumableTypeFilter::All ||
@@ -105,7 +105,7 @@ static int Order(const T& a, const T& b) {
     return a < b ? -1 : b < a ? 1 : 0;
 }
 static int Newest(const Item& a, const Item& b) { return Order(b.updatedAt, a.updatedAt); }
-static int Name(const Item& a, const Item& b) { return Order(ToLower(a.name), ToLower(b.name)); }
+static int Name(const Item& a, const Item& b) { return Order(a.WrittenName(), b.WrittenName()); }
 static int Cheapest(const Item& a, const Item& b) {  // what isn't for sale costs what others ask
     return a.price || b.price ? Order(a.price, b.price) : Order(a.floorPrice, b.floorPrice);
 }

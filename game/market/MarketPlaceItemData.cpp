@@ -34,7 +34,8 @@ void MarketPlaceItemData::UpdateCollection(const Shared<MarketCollectionGame>& c
     collectionId = kind.id;
     collectionCreateAt = kind.createdAt;
     collectionUpdateAt = kind.updatedAt;
-    name = LocalizationManager::GetLocalizedValueWithDefaultValue(kind.name, kind.name);
+    nameKey = kind.name;
+    Translate();
     category = GameUtility::ToEnum(Loose(kind.category), MarketItemCategory::NONE);
     type = GameUtility::ToInt(Loose(kind.type));
     numberId = kind.numberId;
@@ -54,6 +55,14 @@ void MarketPlaceItemData::UpdateCollection(const Shared<MarketCollectionGame>& c
     active = kind.active;
     defaultPercentPriceChange = GameUtility::ToFloat(Loose(kind.defaultPercentPriceChange));
     level = kind.level;
+}
+
+void MarketPlaceItemData::Translate() {
+    name = LocalizationManager::GetLocalizedValueWithDefaultValue(nameKey, nameKey);
+}
+std::string MarketPlaceItemData::WrittenName() const {
+    auto texts = LocalizationManager::instance;
+    return ToLower(texts ? texts->_localizedDictionary.Get(nameKey, name) : name);
 }
 
 Shared<MarketPlaceItemData> MarketPlaceItemData::From(const Shared<MarketCollectionGame>& collection) {
@@ -81,7 +90,7 @@ Shared<MarketPlaceItemData> MarketPlaceItemData::From(const Shared<ListingItemGa
     entry->walletAddress = listing->walletAddress;
     entry->nftAddress = listing->nftAddress;
     entry->chainId = listing->chainId;
-    entry->userName = listing->username;
+    entry->userName = ListingItemGame::NameOf(listing->gameAccountId, listing->username);
     entry->avatar = listing->avatar;
     entry->price = GameUtility::ToLong(Loose(listing->price));
     entry->quantity = GameUtility::ToLong(Loose(listing->quantity));

@@ -15,6 +15,7 @@ struct MarketPlaceItemData {
     std::string id;
     std::string createdAt, updatedAt, collectionCreateAt, collectionUpdateAt;
     std::string gameAccountId, walletAddress, collectionItemId, collectionId, nftAddress, chainId, name;
+    std::string nameKey;  // the name's text
     MarketItemCategory category = MarketItemCategory::NONE;
     int type = 0;
     int numberId = 0;
@@ -42,6 +43,8 @@ struct MarketPlaceItemData {
     static Shared<MarketPlaceItemData> From(const Shared<MarketCollectionItemGame>& item);
     static Shared<MarketPlaceItemData> From(const Shared<ListingItemGame>& listing);
     void UpdateCollection(const Shared<MarketCollectionGame>& collection);
+    void Translate();                 // into the language that the player speaks now
+    std::string WrittenName() const;  // players look for it, and lists follow it
     int IdItemConfig() const;
     bool IsSkinCharacter() const;
     bool IsSkinBuilding() const;

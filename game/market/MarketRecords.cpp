@@ -1,6 +1,7 @@
 #include "game/market/MarketRecords.h"
 
 #include "game/boot/GameLogic.h"
+#include "game/ui/localization/Words.h"
 
 ENUM(MarketItemCategory, NONE, SKIN, DECORATION, CONSUMABLE)
 ENUM(MarketItemRarity, COMMON, RARE, EPIC, LEGENDARY)
@@ -50,4 +51,7 @@ FIELDS(ChartResponse, success, serverTime, results)
 bool ListingItemGame::IsMine(const std::string& wallet, const std::string& gameAccount) {
     auto account = GameLogic::Instance()->AuthenLogic;
     return account->UserWallets.Contains(wallet) || (!gameAccount.empty() && gameAccount == account->WebGameAccountId);
+}
+std::string ListingItemGame::NameOf(const std::string& gameAccount, const std::string& name) {
+    return gameAccount == "workshop" ? Words("market_workshop") : name;
 }

@@ -59,6 +59,7 @@ struct ListingItemGame {
 
     bool isOwner() const { return IsMine(walletAddress, gameAccountId); }
     static bool IsMine(const std::string& wallet, const std::string& gameAccount);
+    static std::string NameOf(const std::string& gameAccount, const std::string& name);  // the workshop isn't a player
 };
 struct ListingItemGameResponse {
     int limit = 0, offset = 0, total = 0;

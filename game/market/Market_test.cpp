@@ -11,6 +11,8 @@
 #include "game/market/SkinLogic.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
@@ -63,6 +65,40 @@ TEST_F(MarketTest, TradesWithTheServer) {
     scene.Wait();
     EXPECT_EQ(item->availableQuantity, 1);
     EXPECT_TRUE(market->MyListingItems()->results.Empty());
+}
+
+TEST_F(MarketTest, CatchesUpWithWhatHappenedWithoutALine) {
+    auto item = Buy("s5300-candy");
+    market->ListingMarketItem(item, 100, 7, {});
+    scene.Wait();
+    scene.Server().Leave(scene.PlayerId());
+    auto line = std::exchange(scene.Server().send, [](auto&...) {});
+    std::string rival;
+    scene.Server().Run([&] {
+        auto& player = scene.Server().CreatePlayer();
+        Purse::Grant(player, ResourceType::MarketRuby, 1000);
+        rival = player.id;
+    });
+    scene.Server().Handle(rival, "BuyMarketItem",
+                          Json::Object("listingId", market->MyListingItems()->results[0]->id, "quantity", 1));
+    scene.Wait();
+    ASSERT_EQ(market->MyItems()->results.Count(), 1);
+    scene.Server().send = line;
+    scene.Server().Join(scene.PlayerId());
+    scene.Wait(3);
+    EXPECT_TRUE(market->MyItems()->results.Empty());
+    EXPECT_TRUE(market->MyListingItems()->results.Empty());
+}
+
+TEST_F(MarketTest, NamesFollowTheLanguageAndAreFoundAsTheyAreWritten) {
+    auto item = Buy("s5300-candy");
+    FilterMarketPlace bar;
+    for (auto& [language, typed] : {std::pair("AR", "البرج"), std::pair("EN", "tur")}) {
+        LocalizationManager::instance->LoadLocalizedDictionary(language);
+        bar.currentFilter.search = typed;
+        EXPECT_EQ(item->name, Words("building_5300name"));
+        EXPECT_EQ(bar.FilterMarketplace(market->MyItems()->results).Count(), 1) << language;
+    }
 }
 
 TEST_F(MarketTest, WearsOneSkinOfAKind) {

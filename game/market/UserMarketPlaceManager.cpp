@@ -26,6 +26,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/localization/Languages.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -54,7 +55,13 @@ static void RemoveItem(const Shared<MarketPlaceViewData>& view, const std::strin
     view->results.RemoveAll([&](auto& entry) { return entry->id == id; });
 }
 
-UserMarketPlaceManager::UserMarketPlaceManager() : timeFinishCronWeb(TimeHelper::GameTimestamp()) {}
+UserMarketPlaceManager::UserMarketPlaceManager() : timeFinishCronWeb(TimeHelper::GameTimestamp()) {
+    LocalizationManager::OnLanguageChanged.Add(this, &UserMarketPlaceManager::Translate);
+}
+void UserMarketPlaceManager::Translate() {
+    for (auto& view : {myItems, myListingItems})
+        for (auto& item : view->results) item->Translate();
+}
 
 // ---- What the player has -------------------------------------------------------------------------------------------
 
@@ -66,7 +73,10 @@ List<Shared<MarketPlaceItemData>> UserMarketPlaceManager::GetAvailableMarketItem
 void UserMarketPlaceManager::UpdateMyListingItem(const Shared<MarketPlaceItemData>& listing) {
     if (!FindItem(myListingItems, listing->id)) myListingItems->results.Add(listing);
 }
-void UserMarketPlaceManager::OnListedItemExpire(const std::string& listingId) { RemoveItem(myListingItems, listingId); }
+void UserMarketPlaceManager::OnListedItemExpire(const std::string& listingId) {
+    RemoveItem(myListingItems, listingId);
+    CatchUp();  // the server gives the item back once it is asked
+}
 
 void UserMarketPlaceManager::TakeItem(const Shared<MarketPlaceItemData>& item) {
     RemoveItem(myItems, item->id);
@@ -83,14 +93,30 @@ bool UserMarketPlaceManager::IsUsedUp(const MarketPlaceItemData& item) const {
 static void Take(HandledNetworkResponse& answer, const std::function<void()>& take) {
     answer.IsSuccessfull ? (void)Guard("the player's market items", take) : answer.ShowRawErrorMessage();
 }
+void UserMarketPlaceManager::TakeItems(HandledNetworkResponse& answer) {
+    Take(answer, [&] {
+        myItems = MarketPlaceViewData::From(answer.GetData<Shared<MarketCollectionItemGameResponse>>());
+        for (auto& item : myItems->results) dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
+    });
+}
+void UserMarketPlaceManager::TakeListings(HandledNetworkResponse& answer) {
+    Take(answer, [&] {
+        auto listings = answer.GetData<Shared<ListingItemGameResponse>>();
+        listings->results.RemoveAll([](auto& listing) { return listing->status == "CANCELLED"; });
+        myListingItems = MarketPlaceViewData::From(listings);
+    });
+}
+// Sales, and offers that ended, are told only to players who are there.
+void UserMarketPlaceManager::CatchUp() {
+    const std::string& owner = Player::Current()->id;
+    Network::HandledRequest()->GetMarketOwner("Items", owner, Bound(this, &UserMarketPlaceManager::TakeItems));
+    Network::HandledRequest()->GetMarketOwner("ListedItems", owner, Bound(this, &UserMarketPlaceManager::TakeListings));
+}
+
 Routine UserMarketPlaceManager::RequestMyItems(int offset, int limit, std::function<void()> onCallBack) {
     engine::Result<> answered;
     auto take = [this, answered](HandledNetworkResponse& answer) {
-        Take(answer, [&] {
-            myItems = MarketPlaceViewData::From(answer.GetData<Shared<MarketCollectionItemGameResponse>>());
-            for (auto& item : myItems->results)
-                dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
-        });
+        TakeItems(answer);
         answered.Complete();
     };
     Network::HandledRequest()->RequestMarketMyItems(offset, limit, Bound(this, take));
@@ -100,11 +126,7 @@ Routine UserMarketPlaceManager::RequestMyItems(int offset, int limit, std::funct
 Routine UserMarketPlaceManager::RequestMyListingItems(int offset, int limit, std::function<void()> onCallBack) {
     engine::Result<> answered;
     auto take = [this, answered](HandledNetworkResponse& answer) {
-        Take(answer, [&] {
-            auto listings = answer.GetData<Shared<ListingItemGameResponse>>();
-            listings->results.RemoveAll([](auto& listing) { return listing->status == "CANCELLED"; });
-            myListingItems = MarketPlaceViewData::From(listings);
-        });
+        TakeListings(answer);
         answered.Complete();
     };
     Network::HandledRequest()->RequestMarketMyItems_ListedItem(offset, limit, Bound(this, take));

@@ -22,6 +22,7 @@ public:
     Routine RequestMyListingItems(int offset, int limit, std::function<void()> onCallBack);
     void RequestUpdateCollection(const std::string& collectionId, std::function<void()> onCallBack);
     void UpdateCollection(const Shared<MarketCollectionGame>& collection);
+    void CatchUp();  // with what happened while nobody told
     void ListingMarketItem(const Shared<MarketPlaceItemData>& item, int64_t price, int duration,
                            ResponseCallback onCallback);
     void CancelListingMarketItem(const std::string& listingId, ResponseCallback onCallback);
@@ -38,6 +39,9 @@ public:
     void WebCronRunFinished(const Json& push);
 
 private:
+    void TakeItems(HandledNetworkResponse& answer);
+    void TakeListings(HandledNetworkResponse& answer);
+    void Translate();
     bool IsUsedUp(const MarketPlaceItemData& item) const;
     void TakeItem(const Shared<MarketPlaceItemData>& item);  // in place of what the player had of it
 };

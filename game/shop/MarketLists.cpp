@@ -109,8 +109,8 @@ void ScrollRectOffers_Cell::OnBtnExpiration() {
 
 ScrollRectActivity_ItemData::ScrollRectActivity_ItemData(const ItemActivityGame& event)
     : Price(GameUtility::ToLong(event.price.Text())),
-      FromName(event.fromUsername),
-      ToName(event.toUsername),
+      FromName(ListingItemGame::NameOf(event.fromAccountId, event.fromUsername)),
+      ToName(ListingItemGame::NameOf(event.toAccountId, event.toUsername)),
       EventType(GameUtility::ToEnum(event.transType, UIMarketPlaceView::ActivityEventType::DISTRIBUTE)),
       UpdatedAt(DateTime::ParseIso(event.updatedAt).value_or(DateTime())),
       StatusEvent(event.status) {}

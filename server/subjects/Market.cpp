@@ -340,14 +340,29 @@ static void Arrange(List<Json>& kinds, const std::string& type, const std::strin
     if (sort == "LOWEST_PRICE") kinds.SortBy([](auto& kind) { return kind["floorPrice"].Long(); });
     if (sort == "HIGHEST_PRICE") kinds.SortByDescending([](auto& kind) { return kind["floorPrice"].Long(); });
 }
+// What the kinds are called in each language, by the keys of their names: players look for what they read.
+static Map<std::string, std::string> NamesOfKinds(ContentFiles& content) {
+    Map<std::string, std::string> names;
+    Json kinds = content.Read(Market::kindsFile)["collections"], files = Json::Parse(*content.Find("fingerprint.json"));
+    for (auto& kind : kinds.Items()) names.Set(kind["name"].Text(), ToLower(kind["words"].Text()));
+    for (auto& file : files["files"].Items()) {
+        std::string path = file["file"].Text();
+        if (!path.starts_with("localization/")) continue;
+        Json texts = Json::Parse(*content.Find(path), path);
+        for (auto& text : texts["items"].Items())
+            if (auto name = names.Find(text["key"].Text())) *name += "\n" + ToLower(text["value"].Text());
+    }
+    return names;
+}
 static Json Explore(Request& request, const std::string& category) {
+    static const auto names = NamesOfKinds(request.realm.content);
     std::string rarity = request.Text("rarity"), search = ToLower(request.Text("search"));
     bool isRarity = List<std::string>{"COMMON", "RARE", "EPIC", "LEGENDARY"}.Contains(rarity);
     List<Json> found;
     Json all = request.realm.content.Read(Market::kindsFile)["collections"];
     for (auto& kind : all.Items()) {
         bool fits = (category.empty() || kind["category"].Text() == category) &&
-                    (search.empty() || Contains(ToLower(kind["words"].Text()), search)) &&
+                    (search.empty() || Contains(names[kind["name"].Text()], search)) &&
                     (!isRarity || kind["rarity"].Text() == rarity);
         if (fits) found.Add(Market::ToClient(request.realm, kind["id"].Text()));
     }

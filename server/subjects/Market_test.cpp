@@ -65,6 +65,16 @@ TEST(Market, TheNextPageBeginsAfterTheLastRow) {
     EXPECT_EQ(next[0]["id"].Text(), all[3]["id"].Text());
 }
 
+TEST(Market, FindsWhatPlayersReadInTheirLanguage) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    Json texts = realm.content.Read("localization/JA.json")["items"];
+    auto turret = std::find_if(texts.Items().begin(), texts.Items().end(),
+                               [](auto& text) { return text["key"].Text() == "building_5300name"; });
+    for (auto& name : {Json("turret"), (*turret)["value"]})
+        EXPECT_EQ(anna.Ask("GetMarketExploreV2", Json::Object("search", name))["total"].Int(), 5) << name.Text();
+}
+
 TEST(Market, SellsDecorationsThatStandNowhere) {
     TestRealm realm;
     Trader anna(realm), ben(realm);
