@@ -57,6 +57,9 @@ static void RemoveItem(const Shared<MarketPlaceViewData>& view, const std::strin
 
 UserMarketPlaceManager::UserMarketPlaceManager() : timeFinishCronWeb(TimeHelper::GameTimestamp()) {
     LocalizationManager::OnLanguageChanged.Add(this, &UserMarketPlaceManager::Translate);
+    App::OnPause.Add(this, [this](bool paused) {
+        if (!paused && Player::Current()) CatchUp();  // offers may have ended
+    });
 }
 void UserMarketPlaceManager::Translate() {
     for (auto& view : {myItems, myListingItems})
@@ -106,11 +109,17 @@ void UserMarketPlaceManager::TakeListings(HandledNetworkResponse& answer) {
         myListingItems = MarketPlaceViewData::From(listings);
     });
 }
-// Sales, and offers that ended, are told only to players who are there.
+// Sales are told only to players who are there, and offers that ended only to those who ask. Whoever has no line now
+// asks again once it is back.
 void UserMarketPlaceManager::CatchUp() {
-    const std::string& owner = Player::Current()->id;
-    Network::HandledRequest()->GetMarketOwner("Items", owner, Bound(this, &UserMarketPlaceManager::TakeItems));
-    Network::HandledRequest()->GetMarketOwner("ListedItems", owner, Bound(this, &UserMarketPlaceManager::TakeListings));
+    auto ask = [this](const char* list, void (UserMarketPlaceManager::*take)(HandledNetworkResponse&)) {
+        auto answered = [this, take](HandledNetworkResponse& answer) {
+            if (answer.IsSuccessfull) (this->*take)(answer);
+        };
+        Network::HandledRequest()->GetMarketOwner(list, Player::Current()->id, Bound(this, answered));
+    };
+    ask("Items", &UserMarketPlaceManager::TakeItems);
+    ask("ListedItems", &UserMarketPlaceManager::TakeListings);
 }
 
 Routine UserMarketPlaceManager::RequestMyItems(int offset, int limit, std::function<void()> onCallBack) {
