@@ -82,6 +82,9 @@ void UIGamePlayer::SetVipLevel(int level) {
 void UIGamePlayer::RefreshLocalizedStrings() {
     auto vip = Player::Vip();
     SetVipLevel(vip ? vip->vipLevel : 0);
+    if (lastAmount < 0) return;  // nothing is shown yet
+    SetTrophies(lastAmount, true);
+    RefreshRank();
 }
 void UIGamePlayer::OnManageVipAvilibilty(bool value) {
     if (!Velmo::Game::Instance->isHomeWorld) return;

@@ -1,6 +1,5 @@
 #include "game/hud/SettingWidgets.h"
 
-#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UISettingGraphicQuality_SettingData, value, text, isSelectable)
@@ -17,12 +16,10 @@ void UISettingGraphicQuality::SetCurrent(const SettingData& value) {
 int UISettingGraphicQuality::CurrentIndex() const {
     return settings.FindIndex([&](auto& setting) { return setting.value == _current.value; });
 }
-std::string UISettingGraphicQuality::GetLocalizeText(const SettingData& value) const {
-    return useLocalizeKey && !value.text.empty() ? Words(value.text) : value.text;
-}
 void UISettingGraphicQuality::Refresh() {
     int index = CurrentIndex(), next = index + 1;
-    textValue->SetText(index >= 0 ? GetLocalizeText(settings[index]) : "");
+    std::string text = index >= 0 ? settings[index].text : "";
+    useLocalizeKey && !text.empty() ? textValue->SetKey(text) : textValue->SetText(text);
     bool hasNext = index >= 0 && next < settings.Count() && settings[next].isSelectable;
     buttonNext->SetInteractionState(hasNext, hasNext ? 1 : 0.5f);
     buttonPrev->SetInteractionState(index > 0, index > 0 ? 1 : 0.5f);

@@ -25,7 +25,6 @@ public:
     const UISettingGraphicQuality_SettingData& Current() const { return _current; }
     void SetCurrent(const UISettingGraphicQuality_SettingData& value);
     int CurrentIndex() const;
-    std::string GetLocalizeText(const UISettingGraphicQuality_SettingData& value) const;
     void OnPrevButtonClick();
     void OnNextButtonClick();
     void OnCreated() override;

@@ -45,6 +45,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
 #include "game/social/UIWindowLeagues.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/ui/widgets/UITabs.h"
@@ -135,6 +136,7 @@ void UIProfileView::OnOpen() {
     ShowHeadquarters();
     ShowHeroes();
     LoadStage();
+    LocalizationManager::OnLanguageChanged.Add(this, &UIProfileView::ShowInNewLanguage);  // a setting of this window
     GameplayAnalytics::LogUIOpen("Profile");
     GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_PROFILE");
     if (IsVisit()) return;
@@ -143,6 +145,10 @@ void UIProfileView::OnOpen() {
             GameUI::GetWindow<UIWindowProfile>()->UpdateProfileLikes(answer.responseObject["baseLikes"].Int());
     };
     Network::Ask("ViewProfile", {}, Free(liked), false);
+}
+void UIProfileView::ShowInNewLanguage() {
+    ShowPlayer();
+    ShowHeadquarters();
 }
 void UIProfileView::OnToggleSection(int section) {
     profileSection->SetActive(section == 0);

@@ -86,6 +86,7 @@ private:
     bool IsVisit() const;
     void ShowFamily();
     void ShowHeadquarters();
+    void ShowInNewLanguage();
     void ShowHeroes();
     void OnSelect(Ptr<UIGameButton> button);
     void ShowHero();

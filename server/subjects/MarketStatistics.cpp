@@ -141,8 +141,9 @@ static Json Events(Request& request, const List<SqlDatabase::Row>& rows) {
     return Page(request, rows, [&](auto& row) {
         std::string date = DateOf(row.Long(1)), collection = row.Text(3);
         return Json::Object("id", row.Text(0), "transType", row.Text(2), "status", "CONFIRMED", "price", row.Long(6),
-                            "fromAccountId", row.Text(4), "fromUsername", NameOf(request.realm, row.Text(4)), "toAccountId",
-                            row.Text(5), "toUsername", NameOf(request.realm, row.Text(5)), "createdAt", date, "updatedAt", date, "collectionItem",
+                            "fromAccountId", row.Text(4), "fromUsername", NameOf(request.realm, row.Text(4)),
+                            "toAccountId", row.Text(5), "toUsername", NameOf(request.realm, row.Text(5)), "createdAt",
+                            date, "updatedAt", date, "collectionItem",
                             Json::Object("id", collection, "collection", Market::ToClient(request.realm, collection)));
     });
 }
