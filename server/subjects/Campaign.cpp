@@ -196,7 +196,9 @@ static Json FinishDefense(Request& request, const std::string& packet) {
     int64_t oil = Find(player, ResourceType::Flowers, mission["elixir"].Long(), percent, node.flowersStolen);
     player.Edit<CampaignState>().defenses.Set(battle.opponent, node);
     Json answer = Answer(mission, first, first ? Reward(player, mission) : Json::List(), gold, oil, Json::List());
-    if (Json meta = WaveEvents::End(player, battle.opponent, cleared, result.packet["seconds"].Int()); meta.Present())
+    // Whoever gave up held out for less than the time that passed.
+    int seconds = std::min(result.packet["seconds"].Int(), request["seconds"].Int(INT_MAX));
+    if (Json meta = WaveEvents::End(player, battle.opponent, cleared, seconds); meta.Present())
         answer.Set("event", Json::Object("meta", meta));
     Battles::Close(player, answer);
     return answer;

@@ -137,8 +137,9 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     anna.Ask("StartDefenseMission", mission);
     EXPECT_EQ(coins(), 2);
     realm.clock.Advance(100);
-    Json answer = anna.Ask("DefenseMissionProgress", Json::Object("wavesCleared", 4));
+    Json answer = anna.Ask("DefenseMissionProgress", Json::Object("wavesCleared", 4, "seconds", 60));
     EXPECT_EQ(answer["event"]["meta"]["bestWave"].Int(), 4);
+    EXPECT_EQ(answer["event"]["meta"]["bestTime"].Int(), 60);
     EXPECT_EQ(anna.Ask("DefenseEvent/GetLeaderboard", Json::Object("limit", 100))["currentScore"]["wave"].Int(), 4);
     EXPECT_EQ(anna.Ask("DefenseEvent/ClaimReward", Json::Object("wave", 3))["item"]["amount"].Int(), 20);
     EXPECT_EQ(anna.Refused("DefenseEvent/ClaimReward", Json::Object("wave", 3)), "ALREADY_DONE");

@@ -5,6 +5,7 @@
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
+#include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/headless/CSimulationPacket.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -141,7 +142,7 @@ Shared<DataPacket> CSimulationNetwork::GetDefenseMissionPacket(const std::string
     if (!battle.Settings().isEvent) fields.Set("districtId", districtID);
     fields.Merge(Json::Object("defenseId", missionID, "stars", battle.Results->Stars(), "total_progress", waves,
                               "wavesCleared", waves, "defenderHeroes", GetUsedHeroes(TeamType::Enemy), "killedUnits",
-                              GetKilledDonatedUnits()));
+                              GetKilledDonatedUnits(), "seconds", battle.Logic->Step() / CSConverter::StepsInSecond));
     return New<DataPacket>(fields);
 }
 
