@@ -237,6 +237,13 @@ void CombatInventory::BreakDrag() {
     if (std::exchange(isDragging, false)) Pointers::CancelAll();
 }
 
+// Beside the cards a touch means the field.
+void CombatInventory::OnCreated() {
+    BaseBehaviour::OnCreated();
+    if (!scroll) return;
+    scroll->Object()->Need<engine::TouchPanel>()->SetTouchTarget(false);
+    scroll->content->Object()->Need<engine::TouchPanel>();
+}
 void CombatInventory::OnEnabled() {
     BaseBehaviour::OnEnabled();
     CSimulationEvents::OnCombatPointsChanged.Add(this, &CombatInventory::OnCobmatTokensChanged);

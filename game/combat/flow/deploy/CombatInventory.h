@@ -55,6 +55,7 @@ public:
     void BreakDrag();
     void OnControlsEvent(const std::string& eventType, const Shared<DataObject>& eventData);
 
+    void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
     void OnFrame() override;

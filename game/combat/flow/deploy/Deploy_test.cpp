@@ -35,6 +35,8 @@ TEST_F(Deploying, ATapSendsOneAndAHeldFingerMany) {
 
     Choose(Brute);
     EXPECT_EQ(battle.bar->SelectedItem(), battle.Card(Brute));
+    EXPECT_FALSE(engine::Pointers::HitsAt({200, 60}).Empty());
+    EXPECT_TRUE(engine::Pointers::HitsAt({1500, 60}).Empty()) << "beside the cards lies the field";
     battle.TapField(redZone);
     EXPECT_EQ(Left(Brute), 14);
     battle.TapField(field);

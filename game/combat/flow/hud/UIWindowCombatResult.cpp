@@ -372,7 +372,9 @@ void UICombatResultView::CountLoot() {
         rankProgressBar->SetValue(rank);
     }).Owner(this);
     fullText->SetKey(isMission ? "storages_full_waiting" : "storages_full");
-    const bool isFull = IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers);
+    const WorldSettingsData battle = Settings();
+    const bool isKept = battle.isAllianceWarAttack || battle.isSoloTournamentAttack;  // until the contest ends
+    const bool isFull = !isKept && (IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers));
     fullText->Object()->SetActive(isFull);
     rewardsTitle->Object()->SetActive(!isFull);  // in its place
     if (isFull) noRewards->SetActive(false);
