@@ -813,7 +813,7 @@ void HandledNetworkAsyncRequests::RequestReportReplay(const std::string& userId,
     Send("ReportBattleReplay", Fields("userId", userId, "replayId", replayId), callback);
 }
 void HandledNetworkAsyncRequests::RequestReportTrigger(const std::string& replayId, ResponseCallback callback) {
-    Send("ReplayReportTrigger", Fields("replayId", replayId), callback);
+    SendAside("ReplayReportTrigger", Fields("replayId", replayId), callback);  // which nobody answers
 }
 void HandledNetworkAsyncRequests::RequestAvatarChange(const std::string& avatarID, ResponseCallback callback) {
     Send("SetAvatar", Fields("avatarId", avatarID), callback);

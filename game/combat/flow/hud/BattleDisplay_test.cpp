@@ -14,7 +14,10 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/BattleLogData.h"
+#include "game/data/records/VillageDocuments.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/social/BattleLogManager.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -94,6 +97,11 @@ TEST_F(BattleDisplay, AReplayShowsTheSameBattleAtAnySpeed) {
     battle.Watch(battle.Fight());
     Ptr<ReplayUI> display = HudManager::Instance->Replay;
     EXPECT_EQ(display->_textPlayerName->Text(), "Old Bertha");
+    display->replayData->canTriggerReport = true;
+    display->canReportAt = 0;
+    battle.Wait(0.5f);
+    EXPECT_TRUE(battle.Asked("ReplayReportTrigger").Present());
+    EXPECT_FALSE(Network::Handler()->isRequesting) << "nobody waits for the answer";
 
     auto stepsInASecond = [&] {
         const int before = battle.Field().Step();
