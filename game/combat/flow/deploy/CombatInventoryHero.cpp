@@ -129,7 +129,7 @@ void CombatInventoryHero::RefreshState() {
     if (!IsDeployed()) return;
     HealthBarParent->SetActive(IsAlive());
     if (!IsAlive()) cdUIActiveSkill.cdObj->SetActive(false);
-    ShowGlow(IsReady() && HasEnoughPoints());
+    ShowGlow(!WorldSettingsData::Current().isReplay && IsReady() && HasEnoughPoints());  // nobody can tap a replay
     ShowUsable(IsAlive());
 }
 
