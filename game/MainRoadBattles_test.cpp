@@ -240,7 +240,7 @@ TEST_F(MainRoadBattles, ARivalIsBeatenAndTheReplayShowsHow) {
     EXPECT_GT(won, 0);
     EXPECT_EQ(result->_cash, won);
     EXPECT_EQ(result->_rankChange, Player::Rank());
-    EXPECT_GT(result->_rubies, 0);
+    EXPECT_EQ(result->_rubies, 5 * Battle().Results->Stars());
     EXPECT_EQ(CashManager::RubiesContainer()->current(), result->_rubies);
     scene.Server().Handle(scene.PlayerId(), "BattleReply", scene.Asked("BattleReply"));  // told twice
     Tap("returnButton");
