@@ -132,12 +132,19 @@ void HeroesManager::OnFrame() {
 
 // ---- On the altars
 
+// On a base that was visited it stood for another player's.
+static void BecomeOwn(Hero& figure) {
+    figure.instanceData = nullptr;
+    figure.SetTeamType(TeamType::Friendly);
+    figure.OnFirstTimeAppear();
+}
 void HeroesManager::PlaceHeroesOnAltars(bool refreshGear) {
     for (auto& hero : LocalHeroData()) {
         if (!Pooling::HasInstanceOfHero(hero->id())) continue;
         auto record = hero->ServerItem();
         auto figure = Pooling::GetHero(hero->id());
         Pooling::Universal()->ReturnSingleton(figure);
+        if (figure->instanceData) BecomeOwn(*figure);
         if (!record->IsAvailable() || record->assignedAltar.empty()) continue;
         figure->SetInCombatMode(false);
         figure->Object()->SetParent(Home()->Object());

@@ -47,18 +47,16 @@ void CapoLevelRenderer::OnCreated() {
         if (held) held->SetLocalScale(0);
 }
 
-// ---- Its weapon is what the player gave to this hero, on both sides of a battle
+// ---- Its weapon
 
 void CapoLevelRenderer::Initialize(Ptr<CharacterData> data, LodQualityEnum quality,
                                    const Shared<HeroInstanceInfo>& info) {
     CharacterLevelRenderer::Initialize(data, quality, info);
-    auto worn = data->ServerItem() && data->HasWeapon() ? data->AssignedWeaponData() : nullptr;
-    auto weapon = worn ? worn->attachmentData() : nullptr;
     if (charIK) {
         charIK->rightHandObj = charIK->leftHandObj = nullptr;
         charIK->ikActive = false;
     }
-    SetWeaponPrefab(weapon, false);
+    SetWeaponPrefab(nullptr, false);
     CalculateCustomArmorVisual(info);
 }
 void CapoLevelRenderer::InitializeCustom(const Shared<HeroInstanceInfo>& info, LodQualityEnum quality, bool forUI,
@@ -87,7 +85,7 @@ void CapoLevelRenderer::SetWeaponPrefab(Ptr<AttachmentData> data, bool forUI) {
 }
 void CapoLevelRenderer::ReleaseDependecies() { DestroyAll(_weaponObjects); }
 
-// ---- Its armour
+// ---- All that it wears: as the record says, else what the player gave to this hero
 
 void CapoLevelRenderer::CalculateCustomArmorVisual(const Shared<HeroInstanceInfo>& info,
                                                    const List<Shared<AttachmentServerData>>& customAttachments) {
@@ -95,6 +93,7 @@ void CapoLevelRenderer::CalculateCustomArmorVisual(const Shared<HeroInstanceInfo
     if (!worn && _data && _data->ServerItem()) worn = _data->GetHeroInstanceInfo();
     if (!worn) return;
     for (auto& piece : customAttachments) worn->SetAttachment(piece->ToContainer());
+    SetWeaponPrefab(HelperForCharacterInstance::DataRef(worn->weapon), false);
     SetArmorMaterials(worn, false);
     SetArmorObjects(worn);
 }

@@ -79,7 +79,8 @@ void Character::OnDisabled() {
 void Character::OnFirstFrame() {
     PathAgent::OnFirstFrame();
     if (!LevelRenderer || !charData) return;
-    LevelRenderer->Initialize(charData, LodQualityEnum::Low);
+    auto hero = As<Hero>(this);
+    LevelRenderer->Initialize(charData, LodQualityEnum::Low, hero ? hero->instanceData : nullptr);
     LevelRenderer->SetColorScheme(_currentColorSchemeId);
 }
 void Character::OnFrame() {

@@ -1,8 +1,9 @@
 #include "game/characters/scene/Character.h"
 
+#include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/characters/home/PathfindingJPS.h"
-#include "game/characters/models/CharacterLevelRenderer.h"
+#include "game/characters/models/CapoLevelRenderer.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/characters/scene/CharacterSnapshot.h"
 #include "game/characters/scene/CombatUtility.h"
@@ -10,6 +11,9 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterData.h"
+#include "game/data/player/Player.h"
+#include "game/world/grid/World.h"
+#include "game/combat/sim/records/UnitRecords.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/RallyPoint.h"
 
@@ -41,6 +45,34 @@ TEST_F(HomeLife, UnitsHaveModelsThatMove) {
     marine->RefreshLevelRenderer();
     home.Wait(0.1f);
     EXPECT_TRUE(!old && marine->LevelRenderer) << "the old model is gone";
+}
+
+// The same figure stands on both players' bases.
+TEST_F(HomeLife, AHeroThatIsVisitedWearsItsOwnersGearAndThenOnesOwnAgain) {
+    constexpr int Kasumi = int(CharacterType::Kasumi);
+    auto theirs = New<HeroInstanceInfo>();
+    theirs->id = Kasumi;
+    theirs->level = 7;
+    theirs->teamType = TeamType::Enemy;
+    auto wear = [&](int id, CapoAttachmentType slot) {
+        auto piece = New<HeroInstanceInfo::AttachmentContainer>();
+        *piece = {.id = id, .level = 1, .type = slot};
+        theirs->SetAttachment(piece);
+    };
+    wear(50103, CapoAttachmentType::WEAPON);
+    wear(60000, CapoAttachmentType::TORSO);
+    auto hero = Player::PrimaryWorld()->SpawnHero(theirs, {2, 0, 2});
+    auto pieces = [&] {
+        auto model = As<CapoLevelRenderer>(hero->LevelRenderer);
+        return model->_weaponObjects.Count() + model->_attachmentObjects[CapoAttachmentType::TORSO].Count();
+    };
+    home.Wait(0.1f);
+    EXPECT_EQ(pieces(), 2);
+    Managers::Heroes()->PlaceHeroesOnAltars(true);
+    hero->RefreshLevelRenderer();
+    EXPECT_EQ(pieces(), 0);
+    EXPECT_EQ(hero->Info()->level, 1);
+    EXPECT_EQ(hero->teamType(), TeamType::Friendly);
 }
 
 TEST_F(HomeLife, AWalkEndsAtItsTargetOnce) {

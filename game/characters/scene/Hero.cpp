@@ -175,11 +175,6 @@ void Hero::CreateLevelRenderer() {
     TellOfWeapon(*this);
     LevelRenderer->InitializeCustom(Info(), LodQualityEnum::Low, false);
 }
-void Hero::RefreshLevelRenderer() {
-    CharacterParts::DestroyModel(*this);
-    CreateLevelRenderer();
-    RefreshLevelVisuals();
-}
 static int SkinOf(Hero& hero) {
     auto skins = GameLogic::Instance()->SkinLogic;
     if (!skins) return 0;
@@ -187,6 +182,12 @@ static int SkinOf(Hero& hero) {
     auto worn = hero.teamType() == TeamType::Friendly ? skins->GetMyEquippedItemByType(kind)
                                                       : skins->GetOtherEquippedItemByType(kind);
     return worn ? worn->color : 0;
+}
+void Hero::RefreshLevelRenderer() {
+    CharacterParts::DestroyModel(*this);
+    SetColorSchema(SkinOf(*this));
+    CreateLevelRenderer();
+    RefreshLevelVisuals();
 }
 void Hero::OnFirstTimeAppear() {
     Character::OnFirstTimeAppear();
@@ -197,7 +198,6 @@ void Hero::OnFirstTimeAppear() {
     _playLowHealthSound = true;
     if (auto skins = GameLogic::Instance()->SkinLogic)
         skins->RegisterSkinEquippedChanged(charData->id(), this, &Character::OnSkinChanged);
-    SetColorSchema(SkinOf(*this));
     RefreshLevelRenderer();
     CalculateCombatStats();
     ClearAbilityProjectile();
