@@ -6,6 +6,7 @@
 #include "game/boot/LoginScreens.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/boot/VersionManager.h"
+#include "game/core/hub/Game.h"
 #include "game/market/SkinLogic.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -135,7 +136,9 @@ Routine AuthenLogic::RemindToLink() {
     while (!IsLinked && !IsShowedLinkAccountRequired) {
         co_await RealSeconds(60);
         bool isTime = Clock::Now().UnixMilliseconds() >= StartTime + LINK_ACCOUNT_REQUIRED_TIME * Minute;
-        if (IsLinked || !isTime || !Tutorial::IsDone()) continue;
+        auto hub = Velmo::Game::Instance;
+        bool isFree = hub && Tutorial::IsDone() && hub->PossibleToShowAnythingOnMainSceen();  // else nobody sees it
+        if (IsLinked || !isTime || !isFree) continue;
         OnRequireLinkAccount.Raise();
         IsShowedLinkAccountRequired = true;
         StartReminder();

@@ -125,11 +125,15 @@ TEST(LifeTest, RemembersHowThePlayerSignedInAndRemindsOnceToLink) {
 
     account.OnRequireLinkAccount.Add(TestGround::Teller("link it"));
     account.CheckToRequireLinkAccount();
-    for (int minute = 1; minute <= 3; minute++) {
+    auto shop = GameUI::OpenWindow<UIWindowArmory>();
+    for (int minute = 1; minute <= 4; minute++) {
         Clock::SetUtcNow(Clock::UtcNow().AddSeconds(61));
         for (int i = 0; i < 305; i++) App::Step(0.2f);
+        if (minute != 2) continue;
+        EXPECT_FALSE(Contains(scene.Told(), "link it")) << "the player is busy";
+        shop->Close();
     }
-    EXPECT_EQ(scene.Told(), "link it");
+    EXPECT_EQ(scene.Told(), "Game/LastWindowClosed, link it");
 }
 
 TEST(LifeTest, TheFilmEndsOnceHoweverOftenItIsSkipped) {

@@ -90,7 +90,8 @@ Routine Loading::WaitUntilOrTimeout(std::function<bool()> condition, float timeo
 // The popup's only button begins anew.
 void Loading::Fail(const std::string& key, const std::string& text, const std::string& code) {
     failed_ = true;
-    HelloServer::NetworkPorblemPopup(_error, LocalizationManager::GetLocalizedValueWithDefaultValue(key, text) + code);
+    HelloServer::NetworkPorblemPopup(Words("error"),
+                                     LocalizationManager::GetLocalizedValueWithDefaultValue(key, text) + code);
 }
 
 void Loading::OnLoadingDisconnected() {
@@ -107,10 +108,6 @@ void Loading::ResetLogin() {
 }
 
 Routine Loading::Initialized() {
-    _loadingStr = Words("loading");
-    _connecting = Words("connecting");
-    _error = Words("error");
-    _mb = " MB";
     NetworkConnector::OnDisconnected.Add(this, &Loading::OnLoadingDisconnected);
     ResetLogin();
     ResetUnits();
@@ -191,7 +188,7 @@ Routine Loading::ConnectingStatus() {
     co_await Until([] { return Network::Connector(); });
     canvasGroupConnectingStatus->SetAlpha(1);
     while (Network::Connector() && Network::Connector()->userDataLoading < 1) {
-        connectingText->SetText(Format("{0} {1}%", _connecting, Network::Connector()->userDataLoading * 100));
+        connectingText->SetText(Format("{0} {1}%", Words("connecting"), Network::Connector()->userDataLoading * 100));
         co_await NextFrame();
     }
     connectingText->SetText("");
@@ -233,7 +230,7 @@ void Loading::PunchUnits(float seconds) {
 
 Routine Loading::LoadingRoutineV2() {
     HintManager::Show();
-    SetBar(0, _loadingStr);
+    SetBar(0, Words("loading"));
     co_await Until(SplashWasSeen);
     co_await Download();
     if (!failed_) ShowFilm();
@@ -317,7 +314,7 @@ bool Loading::SetDownloadProgress(float part, double megabytes) {
     if (part < loadingProgressBar->Value()) return false;
     SetBar(part, Format("{0} <color=#ffffff90>({1:0.00}{2} / {3:0.00}{2})",
                         LocalizationManager::GetLocalizedValueWithDefaultValue("downloading", "Downloading"),
-                        part * megabytes, _mb, megabytes));
+                        part * megabytes, " MB", megabytes));
     return part >= 1;
 }
 
@@ -397,7 +394,7 @@ void Loading::AdvanceBar() {
         _smoothProgress = _lastProgress + (_targetProgress - _lastProgress) * Clamp(_loader(), 0.0f, 1.0f);
     else
         _smoothProgress += 0.01f;
-    SetProgress(_smoothProgress, _loadingStr);
+    SetProgress(_smoothProgress, Words("loading"));
 }
 
 // ---- Into the game -------------------------------------------------------------------------------------------------

@@ -44,11 +44,7 @@ public:
     Ref<RandomBackgroundLoader> randomBGLoader;
     bool _allChecked = false;
     bool _doUpdate = true;
-    std::string _loadingStr;
-    std::string _mb;
-    std::string _connecting;
     float _smoothProgress = 0;
-    std::string _error;
     Shared<engine::SceneLoad> asyncLoading;
     Routine loadingRoutine, connectingStatusRoutine, initializedRoutine;
     bool shouldWaitTime = false;

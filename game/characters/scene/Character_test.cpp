@@ -8,14 +8,14 @@
 #include "game/characters/scene/CharacterSnapshot.h"
 #include "game/characters/scene/CombatUtility.h"
 #include "game/characters/scene/Hero.h"
+#include "game/combat/sim/records/UnitRecords.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/player/Player.h"
-#include "game/world/grid/World.h"
-#include "game/combat/sim/records/UnitRecords.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/RallyPoint.h"
+#include "game/world/grid/World.h"
 
 namespace {
 struct HomeLife : ::testing::Test {
