@@ -72,7 +72,8 @@ void GroundSmashAbility::Cast(ICombatField& field, int delay, const AbilityServe
     field.FieldAddVisual(0, CSDraw::CreateSound{"BjornSpecialInit"});
     field.FieldAddVisual(10, CSDraw::SetSpecialEffectState{.sourceId = idx, .state = true});
     field.FieldAddVisual(delay - 12, CSDraw::QuickParticleArea{position, QuickParticleType::GroundSmash, data.radius});
-    field.FieldAddVisual(delay - 5, CSDraw::SetSpecialEffectState{.sourceId = idx, .state = false});
+    int out = std::max(delay - 5, 60);  // never before it began, or the hero burns to the end of the battle
+    field.FieldAddVisual(out, CSDraw::SetSpecialEffectState{.sourceId = idx, .state = false});
     field.FieldAddVisual(delay - 5, CSDraw::CreateSound{"BjornSpecialBoom"});
 
     MultipliedDamage smash(source, nullptr, levelData.damage, CsObjectType::Wall, levelData.multiplier);

@@ -43,9 +43,15 @@ TEST_F(Abilities, AGroundSmashCentresOnTheHeroAndBreaksWalls) {
     data.radius = 2;
     level.damage = 15;
     level.multiplier = 2.5f;
+    int lit = 0, out = 0;
+    CSimulationLogic::OnDrawActionAdded.Add([&](int step, const CSDraw::Base& command) {
+        if (auto* fire = std::get_if<CSDraw::SetSpecialEffectState>(&command)) (fire->state ? lit : out) = step;
+    });
     Cast<CSAction::GroundSmashAbility>({3000, 3000});
+    CSimulationLogic::OnDrawActionAdded.Clear();
     EXPECT_EQ(store.hp, 10000 - 15);
     EXPECT_EQ(wall.hp, 10000 - 38);
+    EXPECT_GT(out, lit) << "else the hero burns for ever";
 }
 
 TEST_F(Abilities, AHealFieldPulsesWithoutEndOnlyInItsTime) {
