@@ -112,6 +112,13 @@ int64_t Home::Power(ServerPlayer& player) {
     return power;
 }
 
+// Others see it glow, too.
+static bool IsBoosted(ServerPlayer& player, int id) {
+    auto runs = [&](const char* group) { return Perks::Booster(player, group) > 1; };
+    if (Home::Holds(id, ResourceType::Cash, true)) return runs("Cash");
+    if (Home::Holds(id, ResourceType::Flowers, true)) return runs("Energy");
+    return id == Rules::RallyPoint ? runs("Army") : id == Rules::HeroAltar && runs("Hero");
+}
 BuildingDataJson Home::ForClient(ServerPlayer& player, const HomeBuilding& building) {
     BuildingDataJson sent;
     sent.id = building.id;
@@ -126,6 +133,7 @@ BuildingDataJson Home::ForClient(ServerPlayer& player, const HomeBuilding& build
     for (auto& each : player.Get<HomeState>().specialBuildings)
         if (each.uniqueId == building.uniqueId) sent.decorationId = each.piece;
     sent.isProcessing = Processes::On(player, building.uniqueId) != nullptr;
+    sent.boosted = IsBoosted(player, building.id);
     Subjects::FillBuilding(player, sent);
     return sent;
 }

@@ -88,6 +88,7 @@ TEST_F(ShopTest, UsesItems) {
         auto collector = player.Get<HomeState>().buildings.Find(
             [](auto& each) { return Home::Holds(each.id, ResourceType::Cash, true); });
         EXPECT_NEAR(Home::Held(player, *collector), 2000, 1);
+        EXPECT_TRUE(Home::ForClient(player, *collector).boosted);
     });
 
     Json opened = anna.Ask("UseInventoryItem", use("4g2gjvs7i4cx", 1));
