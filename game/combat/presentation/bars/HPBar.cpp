@@ -1,6 +1,7 @@
 #include "game/combat/presentation/bars/HPBar.h"
 
 #include "game/characters/scene/Hero.h"
+#include "game/combat/presentation/visuals/CsBaseVisuals.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterData.h"
@@ -158,7 +159,7 @@ void HPBarMesh::Init(Ptr<CsObject> obj, bool isEnergy) {
     maxLevelReached = hero && hero->IsMaxLevelReached(level);
     if (_maxLevelHolder) _maxLevelHolder->SetActive(maxLevelReached);
     Object()->SetActive(true);
-    SetStyle(TeamType(obj->team), obj->AsHero(), isEnergy);
+    SetStyle(CsBaseVisuals::SideOf(*obj), obj->AsHero(), isEnergy);
     SetAmount(1);
 }
 

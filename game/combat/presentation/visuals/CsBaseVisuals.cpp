@@ -22,6 +22,10 @@ Vector3 CsBaseVisuals::GetBulletTargetPoint(const std::optional<Vector3>& source
     return Object()->Position();
 }
 Ptr<CombatInstance> CsBaseVisuals::CurrentCombat() { return CSimulationWorld::CurrentCombat(); }
+TeamType CsBaseVisuals::SideOf(const CsObject& object) {
+    bool isAttacking = object.team == TeamType::Friendly;
+    return isAttacking == WorldSettingsData::Current().isDefense ? TeamType::Enemy : TeamType::Friendly;
+}
 
 // ---- From its spawn to its death
 

@@ -9,6 +9,7 @@ class CombatInstance;
 class CsBuilding;
 class CsObject;
 class HPBarMesh;
+enum class TeamType;
 
 // An object of the simulated battle as it is seen. It follows the simulation every frame and changes nothing there.
 class CsBaseVisuals : public Component {
@@ -52,6 +53,8 @@ public:
     Ptr<CsObject> data() const { return _data; }
     bool DamageTriggerd() const { return _damageTriggered; }
     static Ptr<CombatInstance> CurrentCombat();
+    // Whose colours it wears. In a defence the player's own side is the one that is attacked.
+    static TeamType SideOf(const CsObject& object);
     void OnRefresh(bool forceUpdate);
     void SetBarState(bool value, float amount = -1);
     Ptr<HPBarMesh> GetHealthBar();

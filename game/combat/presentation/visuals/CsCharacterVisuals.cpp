@@ -167,8 +167,9 @@ static void ShowCircle(const CsCharacterVisuals& hero) {
     circle->RunBattle();
 }
 void CsCharacterVisuals::SetTeam() {
-    if (!IsAttacking(*this) || HeroOf(*this) || Flies(*this)) Show(shadowToManage, false);
-    if (IsAttacking(*this)) return HeroOf(*this) ? ShowCircle(*this) : void();
+    bool isOwn = SideOf(*_data) == TeamType::Friendly;
+    if (!isOwn || HeroOf(*this) || Flies(*this)) Show(shadowToManage, false);
+    if (isOwn) return HeroOf(*this) && IsAttacking(*this) ? ShowCircle(*this) : void();
     if (!HeroOf(*this) && indicatorHolder) {
         indicatorHolder->SetLocalPosition({0, -0.3f, 0.05f});
         if (auto circle = Database::PrefabsS()->enemyCircle) circle->Copy(indicatorHolder);

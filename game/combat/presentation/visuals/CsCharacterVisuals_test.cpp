@@ -75,6 +75,16 @@ TEST_F(UnitInBattle, TheFirstLightStaysUntilItsLastEffectEnds) {
     EXPECT_EQ(unit->currentRim, Rim::None);
 }
 
+TEST_F(UnitInBattle, WhoAttacksThePlayersBaseLooksLikeAFoe) {
+    auto defence = WorldSettingsData::Current();
+    defence.isDefense = true;
+    WorldSettingsData::SetCurrent(defence);
+    auto invader = Show(soldier, CharacterType::Marine, TeamType::Friendly, {1000, 1000});
+    auto guard = Show(foe, CharacterType::Warrior, TeamType::Enemy, {1300, 1000});
+    EXPECT_EQ(invader->currentRim, VisualUnitEffectType::Enemy);
+    EXPECT_EQ(guard->currentRim, VisualUnitEffectType::None);
+}
+
 TEST_F(UnitInBattle, TheDeadGiveTheirModelBackAsItWas) {
     auto unit = Show(soldier, CharacterType::Marine, TeamType::Enemy, {1000, 1000});
     Ref<SceneObject> model = unit->LevelRenderer->Object();
