@@ -112,7 +112,7 @@ module.exports = [
     about: 'Wherever you land, other guns say hello. Choose the politest corner.' },
   { id: 46, name: 'Smoke', base: 'spiral', turn: 2, guns: 7, old: 'left', by: 'mira', said: 'Where there is smoke, there is us.',
     about: 'A snail made of walls. Its house is full of guns, and the slow way is the wrong one.' },
-  { id: 47, name: 'Iron Garden', base: 'fortress', turn: 1, guns: 5, by: 'sergeant', said: 'Don\'t pick the flowers. They go off.',
+  { id: 47, name: 'Iron Garden', base: 'fortress', turn: 1, guns: 4.75, by: 'sergeant', said: 'Don\'t pick the flowers. They go off.',
     about: 'Three fences, and nothing in this garden grows. Bring your own door.' },
   { id: 48, name: 'The Red Moon', base: 'ring', turn: 5, guns: 6.25, old: 'below', by: 'warrior', said: 'Red moon, long night. Who has the sandwiches?',
     about: 'The inner ring never sleeps. Empty the outer one first, it pays for the rest.' },

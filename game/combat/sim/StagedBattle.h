@@ -14,6 +14,7 @@ public:
         Building(5113, 3, 500);                                                       // Family hideout.
         Building(5302, 3, 400, R"("attackSpeed":1,"rangeMax":8)", R"("damage":20)");  // Mortar.
         Building(5309, 3, 500);                                                       // Barracks defence.
+        Building(5316, 3, 500, "", R"("damage":20,"explodeRange":2)");                // Bomb tower.
         Building(5317, 3, 500, R"("rangeMax":12)");                                   // Air sweeper.
         Building(5318, 3, 500, R"("attackSpeed":1,"rangeMax":8)", R"("damage":7)");   // Infernal tower.
         Building(5403, 1, 1);                                                         // Critter trap.

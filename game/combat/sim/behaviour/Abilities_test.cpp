@@ -1,6 +1,7 @@
 #include "game/combat/sim/behaviour/Abilities.h"
 
 #include "game/combat/sim/StagedBattle.h"
+#include "game/combat/sim/objects/CsObjShield.h"
 
 using Change = std::pair<int, int>;
 
@@ -123,4 +124,19 @@ TEST_F(Abilities, AMultiSlashLandsAsOneBlowOrFreesTheHeroSoon) {
     CSAction::MultiSlashAttack(&hero, &store, 7, 0, 5, 160, {}).Execute(battle.Field());
     battle.Run(14);
     EXPECT_FALSE(hero.rooted);
+}
+
+TEST(CloneField, ACopiedHealerKeepsNoBattleGoing) {
+    TestBattle battle;
+    battle.Place(5000, {20, 20}).Army(9002, 1).Army(7006, 1);
+    CSimulationLogic& field = battle.Start();
+    battle.Deploy(9002, {500, 500});
+    battle.Deploy(7006, {500, 500});
+    battle.Run(5);
+    CsHero hero;
+    hero.abilityData = New<AbilityServerData>();
+    New<CsObjCloneField>(hero, int2(500, 500))->CopyUnit(*field.GetAll(CsGroupType::AllyHealer)[0], field);
+    EXPECT_EQ(field.GetAll(CsGroupType::AllyHealer).Count(), 2);
+    field.FieldDamageSingle(nullptr, field.GetObject(0), 1000);
+    EXPECT_FALSE(battle.Run(1));
 }

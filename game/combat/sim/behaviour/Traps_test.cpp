@@ -14,6 +14,15 @@ TEST(Traps, AMineHurtsWhoeverStandsThereAfterItsFuse) {
     EXPECT_FALSE(mine.IsAlive());
 }
 
+TEST(Traps, ABombTowerFallsAsABomb) {
+    StagedBattle battle({{5316, {10, 10}}});
+    CsUnit& near = battle.AddIdle(9002, {1300, 1150});
+    CsUnit& far = battle.AddIdle(9002, {1400, 1150});
+    battle.Field().FieldDamageSingle(nullptr, &battle[0], 500);
+    EXPECT_EQ(near.hp, near.stats.maximumHealth - 20);
+    EXPECT_EQ(far.hp, far.stats.maximumHealth);
+}
+
 TEST(Traps, AShockTrapKillsTheSmallestUnitsThatFitItsBudget) {
     StagedBattle battle({{5404, {10, 10}}});
     CsUnit* units[] = {&battle.AddIdle(9002, {1050, 1050}), &battle.AddIdle(9002, {1060, 1050}),

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/sim/StagedBattle.h"
+#include "game/combat/sim/behaviour/Events.h"
 
 using namespace CSAction;
 
@@ -39,6 +40,36 @@ TEST(RecordableAction, AHiddenHeroShowsItselfWithItsAbility) {
     EXPECT_TRUE(hero.IsInvisible());
     battle.Run(1);
     EXPECT_FALSE(hero.IsInvisible());
+}
+
+// Whatever the lines say: once in its time, and only while the hero lives.
+TEST(RecordableAction, AnAbilityCoolsDown) {
+    struct Counted : CSEvent::AbilityBase {
+        int times = 0;
+        void Execute(ICombatField&, CsObject&, int2) override { ++times; }
+    };
+    StagedBattle battle;
+    CsHero& hero = battle.AddIdleHero({1500, 1100});
+    hero.abilityData = New<AbilityServerData>();
+    hero.abilityData->newCharacterAbilityData.coolDown = 3;
+    auto ability = New<Counted>();
+    hero.ability = ability;
+    auto timesAfterAsking = [&](int steps) {
+        for (int i = 0; i < steps; ++i) {
+            battle.Field().AddAbility({1500, 1500}, hero);
+            battle.Run(1);
+        }
+        return ability->times;
+    };
+    EXPECT_EQ(timesAfterAsking(3 + 100), 1);  // A second less than three, and three steps until it begins.
+    EXPECT_EQ(timesAfterAsking(1), 2);
+    hero.abilityReady = 0;
+    battle.Field().AddAbility({1500, 1500}, hero);
+    battle.Field().FieldDamageSingle(nullptr, &hero, hero.hp);
+    battle.Run(4);
+    EXPECT_EQ(ability->times, 3);
+    hero.abilityReady = 0;
+    EXPECT_EQ(timesAfterAsking(10), 3);
 }
 
 // A refused spawn does nothing but leave an error record.

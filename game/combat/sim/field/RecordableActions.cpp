@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/behaviour/Events.h"
 #include "game/combat/sim/behaviour/StateActions.h"
+#include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/field/CSimulationEvents.h"
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/field/CombatHashing.h"
@@ -107,8 +108,15 @@ void UseHeroAbility::Execute(ICombatField& field) {
     CsHero* hero = object ? object->AsHero() : nullptr;
     if (!hero) return;
     if (hero->team != TeamType::Friendly) return Refuse(field, Format("not the attacker's hero! {0}", heroIdx));
+    // Players ask while the hero lives, and their clock may be a little ahead of the steps.
+    if (field.Step() < hero->abilityReady) return Refuse(field, Format("the ability still cools down! {0}", heroIdx));
+    if (!hero->IsAlive() && field.Step() > hero->lastDamageStep + 3)
+        return Refuse(field, Format("the hero is dead! {0}", heroIdx));
     hero->SetInvisible(false);  // Whoever uses its ability shows itself.
-    if (auto ability = hero->ability) ability->Execute(field, *hero, pos);
+    auto ability = hero->ability;
+    if (!ability) return;
+    hero->abilityReady = field.Step() + CSConverter::Seconds(hero->abilityData->newCharacterAbilityData.coolDown - 1);
+    ability->Execute(field, *hero, pos);
 }
 
 void UsePassiveHeroAbility::Execute(ICombatField& field) {

@@ -156,8 +156,9 @@ std::optional<CsBaseStats> CombatTableManager::GetBuildingStats(int id, int leve
         case BuildingType::ShiftCanon:
             stats.extra1 = building->otherRange;
             break;
-        case BuildingType::BombTower:
+        case BuildingType::BombTower:  // It falls as one of its own bombs.
             stats.dieRange = CSConverter::Distance(numbers->explodeRange);
+            stats.dieDamage = stats.damagePerHit;
             break;
         default:
             break;

@@ -81,7 +81,7 @@ void CsObjCloneField::CopyUnit(const CsObject& unit, ICombatField& field) {
     copy->SetPosition(unit.MidPoint() + offset);
     CsUnit* placed = field.FieldAddUnit(std::move(copy));
     if (!placed) return;
-    field.AddExtraAliveUnit();
+    if (!placed->IsHealer()) field.AddExtraAliveUnit();  // Healers alone keep no battle going.
     field.FieldAddAction(CSConverter::Seconds(abilityInfo.LevelData().unitDuration),
                          CSAction::SelfDestructClone(placed));
 }

@@ -242,6 +242,7 @@ public:
     List<Shared<AbilityServerData>> passiveAbilityData;  // Abilities that the tables lack leave an empty slot.
     Shared<CSEvent::AbilityBase> ability;
     Shared<CSEvent::AbilityBase> abilityPassive;
+    int abilityReady = 0;  // Its ability has cooled down at this step.
 
     const AbilityServerData::Level& GetAbilityLevelData() const { return abilityData->GetLevel(baseStats.level); }
     AbilityInfo GetAbilityInfo() const { return {abilityData, baseStats.level}; }
