@@ -91,15 +91,27 @@ void CSimulationLogic::ApplyUnitPerks(CsUnit& unit) {
     _hash.AddRecord(CHashType::Vip, unit.baseStats.id, unit.GetStatHash() - withGear);
 }
 
+// What tanks get, all heroes get; the other classes have bonuses of their own beside it. A hero's gear tells its class.
+static std::string_view ClassFilter(CsUnit& unit) {
+    if (CsHero* hero = unit.AsHero())
+        for (auto& piece : hero->heroInfo->GetAttachments()) {
+            int heroClass = CombatTableManager::GetAttachmentClass(piece->id);
+            if (heroClass == 51000) return "assault_hero";
+            if (heroClass == 51001) return "support_hero";
+        }
+    return "none";
+}
+
 // The gear of every hero of a side serves all its units that the gear's filter names.
 void CSimulationLogic::ApplySubstats(CsUnit& unit) {
     auto& substats = unit.team == TeamType::Friendly ? attackerSubstats : defenderSubstats;
-    std::string_view filter = unit.GetSubstatFilter();
+    std::string_view filters[] = {unit.GetSubstatFilter(), ClassFilter(unit)};
     auto bonus = [&](std::string_view stat, int value) {
         float sum = 0;
         for (auto& [key, part] : substats)
-            if (key.size() == filter.size() + stat.size() && key.starts_with(filter) && key.ends_with(stat))
-                sum += part;
+            for (std::string_view filter : filters)
+                if (key.size() == filter.size() + stat.size() && key.starts_with(filter) && key.ends_with(stat))
+                    sum += part;
         return CSConverter::Round(sum * static_cast<float>(value));
     };
     unit.stats.damagePerHit += bonus("_dps", unit.baseStats.damagePerHit);

@@ -54,8 +54,12 @@ TEST(ArmySetup, GearAndVipServeTheWholeSide) {
     for (auto& hero : battle.attacker->heroes) {
         hero->weapon = New<HeroInstanceInfo::AttachmentContainer>();
         hero->weapon->id = 1;
-        hero->weapon->subStats = {{"tank_hero_hp", 0.1f}, {"ground_troop_dps", 0.25f}};
+        hero->weapon->subStats = {{"tank_hero_hp", 0.1f},
+                                  {"ground_troop_dps", 0.25f},
+                                  {"assault_hero_dps", 0.1f},
+                                  {"support_hero_dps", 0.3f}};
     }
+    CombatTableManager::AddAttachment(R"({"id":1,"type":51000})");
     CSimulationLogic& field = battle.Start();
     EXPECT_EQ(field.Buildings()[0]->hp, 330);
     EXPECT_EQ(field.Buildings()[1]->stats.damagePerHit, 22);
@@ -66,6 +70,7 @@ TEST(ArmySetup, GearAndVipServeTheWholeSide) {
     EXPECT_EQ(field.Units()[0]->stats.damagePerHit, 15);
     EXPECT_EQ(field.Units()[0]->hp, 200);
     EXPECT_EQ(field.Units()[1]->hp, 600);
+    EXPECT_EQ(field.Units()[1]->stats.damagePerHit, 48);
     EXPECT_TRUE(field.Units()[1]->stunned);
 }
 

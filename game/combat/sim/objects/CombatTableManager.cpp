@@ -267,6 +267,11 @@ std::optional<AttachmentServerInfo::LevelInfo> CombatTableManager::GetAttachment
     return piece->levels[Clamp(level, 1, piece->levels.Count()) - 1];
 }
 
+int CombatTableManager::GetAttachmentClass(int id) {
+    auto piece = Find(All().attachments, id);
+    return piece ? piece->type : 0;
+}
+
 Shared<ServerVipDataClass> CombatTableManager::GetVip() {
     std::shared_lock guard(All().lock);
     return All().vip;

@@ -51,6 +51,7 @@ struct CombatTableManager {
     static List<Shared<AbilityServerData>> GetPassiveAbilities(int unitId);
     static Shared<AbilityServerData> GetPassiveAbility(const std::string& abilityId);
     static std::optional<AttachmentServerInfo::LevelInfo> GetAttachmentLevel(int id, int level);
+    static int GetAttachmentClass(int id);  // Of the heroes that can wear it; 0 for an unknown piece.
     static Shared<ServerVipDataClass> GetVip();
     static int HeadquartersCombatPoints();
 };
