@@ -174,7 +174,7 @@ void LeaderboardFamilyListItem::InitCommon(const FamilyDataBase& data, bool useF
     UIFamilyFlag::ShowFamily(avatar, data.flag);
     familyName->SetText(data.name);
     members->SetText(Format("{0}/{1}", data.members, data.members_max));
-    GameUtility::SafeText(minPower, GameUtility::PowerToString(data.min_power));
+    GameUtility::SafeText(minPower, GameUtility::PowerToString(data.min_power) + "+");  // to be let in
     GameUtility::SafeText(totalPower, "0");
     GameUtility::SafeActive(homeFamilyBackground, Player::HasThisSquad(data.id));
     ShowRule(data);
