@@ -256,6 +256,8 @@ TEST_F(ScreensTest, ARowThatTurnsIsAColumnOnAnUprightScreen) {
     auto root = Make(R"({ "at": "fill", "row": [ { "name": "card", "size": [300, 200], "stack": [] },
                                                  { "name": "list", "grow": 1, "stack": [] } ], "turns": true })");
     auto card = root->FindBelow("card")->Rect(), list = root->FindBelow("list")->Rect();
+    auto small = Make(R"({ "at": "top", "row": [ { "size": [90, 50], "stack": [] }, { "size": [90, 50], "stack": [] } ],
+                           "turns": true })");
     App::Step();
     EXPECT_EQ(card->Width(), 300);
     EXPECT_LT(MiddleOf(card).x, MiddleOf(list).x);
@@ -265,6 +267,7 @@ TEST_F(ScreensTest, ARowThatTurnsIsAColumnOnAnUprightScreen) {
     EXPECT_EQ(card->Height(), 200);
     EXPECT_GT(MiddleOf(card).y, MiddleOf(list).y);
     EXPECT_GT(list->Height(), 1000);
+    EXPECT_GT(MiddleOf(small->Child(0)->Rect()).y, MiddleOf(small->Child(1)->Rect()).y);
 }
 
 TEST_F(ScreensTest, AFingerBesideASmallButtonStillHitsIt) {

@@ -1,6 +1,7 @@
 #include "engine/ui/TurningRow.h"
 
 #include "engine/input/Input.h"
+#include "engine/scene/App.h"
 
 namespace engine {
 FIELDS(TurningRow, BASE(RowLayout))
@@ -47,5 +48,15 @@ void TurningRow::Arrange(Axis axis) {
         Place(child, axis, position, height);
         position += height + spacing_;
     }
+}
+
+// Its own size may stay the same.
+void TurningRow::OnEnabled() {
+    RowLayout::OnEnabled();
+    App::OnScreenChanged.Add(this, &TurningRow::Relayout);
+}
+void TurningRow::OnDisabled() {
+    RowLayout::OnDisabled();
+    App::OnScreenChanged.RemoveAll(this, &TurningRow::Relayout);
 }
 }  // namespace engine

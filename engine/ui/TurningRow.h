@@ -8,5 +8,7 @@ class TurningRow : public RowLayout {
 public:
     void Measure(Axis axis) override;
     void Arrange(Axis axis) override;
+    void OnEnabled() override;
+    void OnDisabled() override;
 };
 }  // namespace engine
