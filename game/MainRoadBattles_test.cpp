@@ -286,6 +286,23 @@ TEST_F(MainRoadBattles, WhoGivesUpKeepsWhatWasWon) {
     EXPECT_GT(Cash(), before);
 }
 
+// The phone lies in a pocket, and the line holds.
+TEST_F(MainRoadBattles, WhoComesBackTooLateFindsTheResult) {
+    GrowUp();
+    FindRival();
+    SendEverybody();
+    Watch([] { return Battle().Results->totalDamage > 20; });
+    App::SetPaused(true);
+    scene.Server().clock.Advance(6 * 60);
+    App::SetPaused(false);
+    App::Step(6 * 60);
+    scene.Wait(0.5f);
+    EXPECT_FALSE(Battle().Logic->IsActive());
+    int percent = Battle().Results->totalDamage;
+    Result();
+    EXPECT_EQ(LastReport("attack")["percent"].Int(), percent);
+}
+
 TEST_F(MainRoadBattles, ARefusedMissionBringsNothing) {
     Tap({"attack", "missions"});
     Tap("objBtnAttack", 3.5f);

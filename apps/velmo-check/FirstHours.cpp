@@ -244,6 +244,7 @@ private:
     }
 
     bool BuildSomething() {
+        armyAt_.Set(Headquarters(), WholeArmy());
         lacks_.clear();
         saved_.Clear();  // for what comes first
         bool builder = Home::FreeBuilders(Me()) > 0;
@@ -373,7 +374,8 @@ private:
         Json mission = id.empty() ? Json() : realm_.content.Read("missions/attack/" + id + ".json");
         told_.sessions.Last().battles++;
         if (int asked = mission["requireHQ"].Int(99); asked <= Headquarters()) {
-            if (!told_.armies.Contains(id)) told_.armies.Set(id, WholeArmy());
+            // Beginners go as soon as they may, and not when all is built; later everybody is further.
+            if (!told_.armies.Contains(id)) told_.armies.Set(id, asked <= 2 ? armyAt_[asked] : WholeArmy());
             Ask("StartAttackMission", Json::Object("attackId", id));
             int stars = Battle(mission, "AttackMissionProgress", Json::Object("attackId", id));
             (stars ? Level().missions : Level().lost)++;
@@ -428,6 +430,7 @@ private:
     double now_ = 0, nextRound_ = 0, leaves_ = SessionLength;
     int waited_ = 0, battles_;
     Json answer_, rival_;
+    Map<int, Json> armyAt_;  // the headquarters' level: what he had at its end
     List<int> kinds_;
     List<std::string> missions_;
     List<int> askedBuildings_;  // by jobs

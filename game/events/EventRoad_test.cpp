@@ -390,4 +390,11 @@ TEST_F(EventRoad, EachDayHasItsReward) {
     auto& challenges = Managers::DailyChallengeManager()->dailyChallengeData->dailyJobs->dailyJobs;
     EXPECT_TRUE(challenges[0]->id.starts_with(today + ".")) << challenges[0]->id;
     EXPECT_TRUE(Managers::Jobs()->dailyJobs[0]->id.starts_with("daily" + today)) << Managers::Jobs()->dailyJobs[0]->id;
+    // And the connection holds.
+    Player::Current()->dailyReward->canClaim = false;
+    scene.Server().clock.Advance(24 * 3600);
+    App::Step(24 * 3600);
+    scene.Wait(11);
+    EXPECT_TRUE(Player::HasUnclaimedDailyLoginReward());
+    EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), 4);
 }

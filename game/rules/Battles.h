@@ -14,4 +14,6 @@ RankStakes StakesOf(int attackerRank, int defenderRank);
 int64_t ShieldAfterAttack(int percent);    // seconds; 0 for an attack that hardly hurt
 constexpr int StartingAbilityPoints = 15;  // beside those of the altars
 constexpr int BattleSeconds = 180;
+// Warm-up, the battle, its end, and a slow phone. Whatever comes later counts no more.
+constexpr int64_t LongestBattle = (BattleSeconds + 120) * int64_t(1000);
 }  // namespace Rules

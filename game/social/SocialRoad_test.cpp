@@ -86,7 +86,7 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
     HoveringPopups::CloseAll();
     Picture("log");
 
-    ASSERT_TRUE(Press("watch"));
+    ASSERT_TRUE(Press("options"));
     App::StepFor(0.4f);
     Picture("choice");
     ASSERT_TRUE(Press("share"));

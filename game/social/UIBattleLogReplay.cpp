@@ -6,6 +6,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/market/SkinLogic.h"
@@ -14,13 +15,17 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
-FIELDS(UIBattleLogReplay, button, layout)
+FIELDS(UIBattleLogReplay, button, watch, layout)
 OPERATIONS(UIBattleLogReplay, OnButtonReplay, Share, Watch)
 FIELDS(UIBattleLogReplayLayout, background, foreground)
 
 // ---- What to do with the replay ------------------------------------------------------------------------------------
 
-void UIBattleLogReplay::Refresh() { button->Object()->SetActive(data && !data->replayURL.empty()); }
+void UIBattleLogReplay::Refresh() {
+    bool hasReplay = data && !data->replayURL.empty();
+    button->Object()->SetActive(hasReplay);
+    GameUtility::SafeActive(watch, hasReplay);
+}
 
 void UIBattleLogReplay::OnButtonReplay() {
     replayLayout->Object()->DestroyChildren();

@@ -8,7 +8,8 @@ struct FamilyInfo;
 // Watches a battle of the log again.
 class UIBattleLogReplay : public Component {
 public:
-    Ref<UIGameButton> button;
+    Ref<UIGameButton> button;  // for more than watching
+    Ref<UIGameButton> watch;   // at once
     Shared<BattleLogData> data;
     Ref<UIBattleLogReplayLayout> layout, layoutInstance;  // what to do with the replay
     Ref<UIRect> replayLayout;

@@ -33,8 +33,6 @@ FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, wav
 FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, held, stars, nextRaid, toldAt)
 
 static constexpr int64_t day = 86'400'000;
-// Warm-up, the battle, its end, and a slow phone.
-static constexpr int64_t longestBattle = (Rules::BattleSeconds + 120) * int64_t(1000);
 
 // ---- The two sides ------------------------------------------------------------------------------------------------
 
@@ -261,7 +259,7 @@ static List<std::string> Lines(const Json& list) {
 // Missions wait for their first soldier as long as the player likes.
 static bool IsOverdue(const OpenBattle& battle, int64_t now) {
     int64_t start = battle.kind != "mission" ? battle.openedAt : battle.startedAt ? battle.startedAt : now;
-    return now - start > longestBattle;
+    return now - start > Rules::LongestBattle;
 }
 
 static int StepOf(const std::string& line) {
@@ -523,8 +521,15 @@ static void MaybeRaid(ServerPlayer& player) {
     if (away < pause || state.nextRaid > now || player.Face().shieldUntil > now ||
         Home::HeadquartersLevel(player) <= unlocked)
         return;
+    int64_t vulnerable = std::max({player.Face().lastSeen, player.Face().shieldUntil, state.nextRaid});
     player.Edit<BattleState>().nextRaid = now + pause;
-    if (Ptr<ServerPlayer> raider = Neighbours::Raider(player)) Battles::Raid(*raider, player);
+    Ptr<ServerPlayer> raider = Neighbours::Raider(player);
+    if (!raider) return;
+    Battles::Raid(*raider, player);
+    // It is only computed now, but happened on the way. Revenge is still possible for a while.
+    int64_t then = now - std::min(now - vulnerable, day) / 100 * player.realm.dice.Range(10, 90);
+    player.realm.database.Run("UPDATE battle SET started = ?, ended = ? WHERE id = ?", then, then,
+                              raider->Get<BattleState>().lastId);
 }
 
 // A battle can end otherwise while it is computed, and the next one begin.
@@ -552,7 +557,7 @@ static Ptr<ServerPlayer> FindOpponent(ServerPlayer& player) {
         "SELECT id FROM player WHERE id != ? AND shield_until < ? AND hq_level BETWEEN ? AND ? "
         "AND id NOT IN (SELECT defender FROM battle WHERE ended = 0 AND started > ?) "
         "ORDER BY abs(hq_level - ?) * 100 + abs(rank - ?) LIMIT 20",
-        player.id, player.Now(), headquarters - 1, headquarters + 1, player.Now() - longestBattle, headquarters,
+        player.id, player.Now(), headquarters - 1, headquarters + 1, player.Now() - Rules::LongestBattle, headquarters,
         player.Face().rank);
     List<std::string> fitting;
     for (auto& row : rows)

@@ -1,5 +1,6 @@
 #include "server/subjects/Battles.h"
 
+#include "base/Dates.h"
 #include "game/combat/sim/field/CSConverter.h"
 #include "game/combat/sim/field/CSimulationResults.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
@@ -238,6 +239,9 @@ TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
     };
     EXPECT_EQ(missed(7), 0);
     EXPECT_EQ(missed(9), 1);
+    Json attack = anna.Pushed("GetHomeData")["player"]["attacksSinceLastLogin"][0];
+    int64_t ago = realm.clock.Now() - DateTime::ParseIso(attack["created_at"].Text())->UnixMilliseconds();
+    EXPECT_TRUE(600'000 < ago && ago < 9 * 3'600'000) << "it happened while the player was away";
     EXPECT_EQ(missed(0), 1) << "the game ended before it could show the attack";
     anna.Ask("HomeDataInitDone");
     EXPECT_EQ(missed(0), 0);

@@ -248,6 +248,7 @@ void UIButtonUnlockLandPlot::SetLandPlot(Ptr<LandPlot> plot) {
     price = !cost ? 0 : plot->IsLegendary() ? cost->ruby : cost->gold;
     priceResource = plot->IsLegendary() ? ResourceType::MarketRuby : ResourceType::Cash;
     ShowPrice({priceText, priceTextShadow, priceResourceIcon, nullptr}, price, priceResource, true);
+    if (price == 0) GameUtility::SafeText(priceText, Words("free"));
     GameUtility::SafeTextColor(priceText,
                                HasEnough(price, priceResource) ? PriceTextColorDefault : PriceTextColorError);
 }
@@ -262,7 +263,7 @@ void UIButtonUnlockLandPlot::OnEvent() {
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("unlock", "cancel", Words("unlock_land_prompt_title"),
                                                    Words("unlock_land_prompt_description"), Bound(this, answered),
-                                                   ValidationType::ValidationYellowAndCloseButton, price, true,
+                                                   ValidationType::ValidationYellowAndCloseButton, price, price > 0,
                                                    ValidationFontStyle::RajdhaniMedium, true, {}, {}, priceResource);
 }
 

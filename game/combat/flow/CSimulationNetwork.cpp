@@ -11,9 +11,11 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/rules/Battles.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 
@@ -29,6 +31,12 @@ static bool IsLocal(const WorldSettingsData& settings) {
     return settings.IsSpecialTutorial() || settings.IsDefenseTutorial() ||
            (settings.isSandbox && settings.specialIdentifier == WorldSettingsData::newTutorialId) ||
            (settings.combatType != CombatType::Mission && IsDesynced());
+}
+
+void CSimulationNetwork::MatchStarted() { begunAt = TimeHelper::GameTimestamp(); }
+bool CSimulationNetwork::IsOverdue() const {
+    static constexpr int64_t loading = 15'000;
+    return begunAt > 0 && TimeHelper::GameTimestamp() - begunAt > Rules::LongestBattle - loading;
 }
 
 void CSimulationNetwork::CombatStarted() {
@@ -60,6 +68,7 @@ void CSimulationNetwork::SendActionsToServer() {
                 units.Need({spawn->unitId, spawn->unitLevel, spawn->isDonated})++;
         }
         connector->RegisterUserActions(lines);
+        if (!begunAt) MatchStarted();
         sentActionsIndex = actions.Count();
         for (auto& [unit, amount] : units) usedUnits.Need(unit) += amount;
         if (units.Count() > 0) connector->RegisterUnitDeath(units);

@@ -20,8 +20,10 @@ public:
     int tournamentAttackIdx = 0;
     bool didSendCombatEnd = false;
     Map<MiniCharInfo, int> usedUnits;  // all deployed so far
+    int64_t begunAt = 0;               // for the server; 0: it waits for the first soldier
 
-    void MatchStarted() {}
+    void MatchStarted();
+    bool IsOverdue() const;  // the server has ended it
     void CombatStarted();
     void SendActionsToServer();
     void FinishCombat();

@@ -4,6 +4,7 @@
 #include "game/army/SubStatsManager.h"
 #include "game/characters/scene/CharacterSnapshot.h"
 #include "game/characters/scene/Hero.h"
+#include "game/combat/flow/CSimulationNetwork.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
@@ -14,6 +15,7 @@
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/Pooling.h"
 #include "game/core/runtime/SceneLoader.h"
 #include "game/data/definitions/BuildingData.h"
@@ -297,11 +299,30 @@ void CombatHelper::OnUnitUsed(const Shared<UnitRecruitmentCombatContainer>& cont
     BookLoss({container->id, container->level, 1, container->isDonated}, true, true);
 }
 
+// Who is away for long comes back to a battle that the server has ended.
+static Ptr<CSimulationNetwork> Reporter() {
+    auto battle = CSimulationWorld::CurrentCombat();
+    auto host = CSimulationWorld::Instance.Get();
+    if (!host || !battle || !battle->Logic || !battle->Logic->IsActive()) return nullptr;
+    return host->network;
+}
+static void ReportNow() {
+    if (auto reporter = Reporter()) reporter->SendActionsToServer();
+}
+static void EndIfOverdue() {
+    auto reporter = Reporter();
+    if (!reporter || !reporter->IsOverdue() || WorldSettingsData::Current().isDefense) return;
+    SystemMessages::AddMessage(Words("battle_over_meanwhile"));
+    HudManager::Instance->Combat->Leave();
+}
+
 void CombatHelper::OnEnabled() {
     BaseBehaviour::OnEnabled();
     CombatInventoryItem::OnUnitDeployed.Add(this, &CombatHelper::OnUnitUsed);
     App::OnPause.Add(this, [this](bool paused) {
-        if (paused) SendCurrentStack();
+        if (!paused) return Tweens::After(0.2f, this, EndIfOverdue), void();  // the clock follows with the next frame
+        SendCurrentStack();
+        ReportNow();
     });
     App::OnQuitting.Add(this, &CombatHelper::SendCurrentStack);
 }

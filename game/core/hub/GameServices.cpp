@@ -28,6 +28,7 @@
 #include "game/hud/HomePanels.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/layout/BuilderManager.h"
+#include "game/layout/WorldMoveHolder.h"
 #include "game/shop/UIArmoryResources.h"
 #include "game/shop/UIWheel.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
@@ -169,7 +170,7 @@ void Game::PlayerVisuals::SetFrame(const std::string& id) {
 
 bool Game::PossibleToShowAnythingOnMainSceen() {
     return !CanvasTop->Conversation->IsSpeakingSomething() && !BuilderManager::IsWorldEditActive() &&
-           Tutorial->tutorialIsDone() && activeWorldSettings().isHomeWorld && !GameUI::IsAnyWindowOpen() &&
+           !WorldMoveHolder::IsBuilding() && Tutorial->tutorialIsDone() && activeWorldSettings().isHomeWorld && !GameUI::IsAnyWindowOpen() &&
            !IsDistrictsOpen;
 }
 

@@ -3,6 +3,7 @@
 #include "engine/files/Settings.h"
 #include "game/account/Audio.h"
 #include "game/army/HeroesManager.h"
+#include "game/characters/scene/Hero.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -22,6 +23,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
@@ -143,6 +145,8 @@ static void Place(Ptr<HeroPedestal> altar, Ptr<CharacterData> hero) {
     Greet(*hero);
     auto before = record->AltarBuilding();
     if (before && before != altar) before->RemoveOld();
+    if (auto old = altar->placedHero; old && old->charData->id() != hero->id())
+        SystemMessages::AddMessage(Words("hero_took_altar", hero->Name(), old->charData->Name()));
     altar->RemoveOld();
     altar->PlaceHero(hero->id(), true, false);
     Settings::SetText(FirstHeroPlaced, Player::Current()->id);

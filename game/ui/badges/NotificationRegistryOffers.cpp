@@ -6,8 +6,10 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/storage/FileSaveManager.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/definitions/ShopPackDatabase.h"
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
@@ -28,7 +30,25 @@
 
 using engine::Settings;
 
+// The game may stay open overnight. The server counts its days the same way.
+static int64_t Today() { return TimeHelper::GameTimestamp() / 86'400'000; }
+static void BeginDay() {
+    auto& reward = *Player::Current()->dailyReward;
+    if (reward.canClaim) return;
+    bool isLast = !Database::PlayerDatabase()->GetDailyRewardForDay(reward.ClaimableDay() + 1);
+    reward.streakDays = isLast ? 0 : reward.ClaimableDay();
+    reward.canClaim = true;
+    NotificationRegistry::Instance->CheckDailyLoginReward();
+}
+static void WaitForNextDay(int64_t day) {
+    Tweens::After(10, NotificationRegistry::Instance, [day] {
+        if (Today() > day) BeginDay();
+        WaitForNextDay(Today());
+    });
+}
+
 void NotificationRegistry::InitStartupNotifs() {
+    WaitForNextDay(Today());
     Instance->CheckEventNotifs();
     Instance->CheckAvatarNotifications(false);
     Instance->CalculateMultiplayerRewards();

@@ -5,6 +5,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
@@ -34,9 +35,9 @@ void UIBattleRanked::FindMatch() {
 }
 void UIBattleRanked::RequestMatchmaking() {
     if (!Player::Combat()->CanAttack()) return;
-    if (!CashManager::Agrees({.price = Velmo::Game::Instance->BattleSearchCost(), .resource = ResourceType::Cash},
-                             [](bool) {}))
-        return;
+    int64_t price = Velmo::Game::Instance->BattleSearchCost();
+    if (!CashManager::EnoughResources(price, ResourceType::Cash))
+        return SystemMessages::AddWarningMessage(Words("search_needs_gold", GameUtility::NumberToString(price)));
     findButton->SetActive(false);
     Player::Combat()->RequestOnlineCombat(false);
     UIViewBattleSelection::SearchBackground->BeginSearch(Words("searching_player"));

@@ -114,6 +114,7 @@ public:
     void OnWaveAmountChanged(int waves);
     void OnAllWavesCompleted();
     void OnSelectedUnit(Ptr<CombatInventoryItem> item);
+    void Leave();  // with the result so far
 
     void OnEnabled() override;
     void OnDisabled() override;
@@ -124,7 +125,6 @@ private:
     void LayOut();
     void TellMission();
     void AskToLeave();
-    void Leave();
     void ShowPrize();
     void ShowSapphires(int amount);
     void LeaveEmptyField();
