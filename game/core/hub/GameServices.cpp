@@ -170,8 +170,8 @@ void Game::PlayerVisuals::SetFrame(const std::string& id) {
 
 bool Game::PossibleToShowAnythingOnMainSceen() {
     return !CanvasTop->Conversation->IsSpeakingSomething() && !BuilderManager::IsWorldEditActive() &&
-           !WorldMoveHolder::IsBuilding() && Tutorial->tutorialIsDone() && activeWorldSettings().isHomeWorld && !GameUI::IsAnyWindowOpen() &&
-           !IsDistrictsOpen;
+           !WorldMoveHolder::IsBuilding() && Tutorial->tutorialIsDone() && activeWorldSettings().isHomeWorld &&
+           !GameUI::IsAnyWindowOpen() && !IsDistrictsOpen;
 }
 
 int64_t Game::OnGetTroopRequestCooldown() { return TimeUtility::SecondsUntil(UnitRequestExpire); }
