@@ -23,6 +23,7 @@
 #include "game/data/player/HomeDataDownloader.h"
 #include "game/hud/HomeUI.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/InterfaceScene.h"
@@ -272,8 +273,11 @@ Ptr<UIWindow> InterfaceScene::Show(const std::string& windowClass) {
     Json presses = moment["press"];
     if (presses.IsText()) Press(presses.Text());
     for (auto& name : presses.Items()) Press(name.Text());
+    // What the game asks for by itself, at a full hour perhaps, keeps players waiting, too.
+    for (int i = 0; i < 100 && Network::Handler()->isRequesting; i++) Wait(0.1f);
     if (!window->isOpen()) window->Open();
     Wait(0.1f);
+    for (int i = 0; i < 20 && !window->view; i++) Wait(0.1f);
     if (!window->view) return window;
     for (auto& [name, value] : moment["shows"].Members()) {
         Ptr<SceneObject> node = window->view->Object()->FindBelow(name);

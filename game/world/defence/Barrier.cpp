@@ -49,7 +49,11 @@ void Barrier::SetBarrierRenderer() {
     auto root = rootChunk();
     if (!root) return;
     if (IsOldBarrier()) {  // one block, which joins nothing
-        if (_renderer) _renderer->Object()->SetLocalScale(Vector3(buildingData->length(), 1, buildingData->size()));
+        // The model leaves a little room on its cell; in a long row that would be a gap.
+        auto filled = [](int cells) { return cells > 1 ? float(cells) / 0.94f : 1; };
+        if (_renderer)
+            _renderer->Object()->SetLocalScale(
+                Vector3(filled(buildingData->length()), 1, filled(buildingData->size())));
         return;
     }
     int recorded = WorldMoveHolder::IsMultipleSelection() ? WorldMoveHolder::OnGetSideIdx(_hashId) : -1;

@@ -33,10 +33,10 @@ static List<std::string> UnlockedBy(const Velmo::Building& building) {
     return names;
 }
 
-// Three to a line, which upright phones have room for.
+// Two to a line: that has room on upright phones, and beside the jobs.
 static std::string InLines(const List<std::string>& names) {
     std::string lines;
-    for (int i = 0; i < names.Count(); i++) lines += (i == 0 ? "" : i % 3 ? ", " : ",<br>") + names[i];
+    for (int i = 0; i < names.Count(); i++) lines += (i == 0 ? "" : i % 2 ? ", " : ",<br>") + names[i];
     return lines;
 }
 

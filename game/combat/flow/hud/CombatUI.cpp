@@ -389,7 +389,7 @@ void CombatUI::OnCombatFinished() {
 
 void CombatUI::ShowHint(const std::string& text) {
     _txtTutorial->SetText(text);
-    _txtTutorial->Object()->SetActive(!text.empty());
+    _txtTutorial->Object()->Parent()->SetActive(!text.empty());
 }
 void CombatUI::OnSelectedUnit(Ptr<CombatInventoryItem> item) {
     if (!item || !item->IsDeployed()) ShowHint(Words(item ? "combat_tapDrag" : "combat_selectUnit"));
