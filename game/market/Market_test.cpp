@@ -68,8 +68,8 @@ TEST_F(MarketTest, TradesWithTheServer) {
 }
 
 TEST_F(MarketTest, CatchesUpWithWhatHappenedWithoutALine) {
-    auto item = Buy("s5300-candy");
-    market->ListingMarketItem(item, 100, 7, {});
+    auto shield = Buy("c3001");
+    market->ListingMarketItem(Buy("s5300-candy"), 100, 7, {});
     scene.Wait();
     scene.Server().Leave(scene.PlayerId());
     auto line = std::exchange(scene.Server().send, [](auto&...) {});
@@ -82,11 +82,12 @@ TEST_F(MarketTest, CatchesUpWithWhatHappenedWithoutALine) {
     scene.Server().Handle(rival, "BuyMarketItem",
                           Json::Object("listingId", market->MyListingItems()->results[0]->id, "quantity", 1));
     scene.Wait();
-    ASSERT_EQ(market->MyItems()->results.Count(), 1);
+    ASSERT_EQ(market->MyItems()->results.Count(), 2);
     scene.Server().send = line;
     scene.Server().Join(scene.PlayerId());
     scene.Wait(3);
-    EXPECT_TRUE(market->MyItems()->results.Empty());
+    ASSERT_EQ(market->MyItems()->results.Count(), 1);
+    EXPECT_EQ(market->MyItems()->results[0], shield) << "screens go on with the same one";
     EXPECT_TRUE(market->MyListingItems()->results.Empty());
 }
 

@@ -98,8 +98,15 @@ static void Take(HandledNetworkResponse& answer, const std::function<void()>& ta
 }
 void UserMarketPlaceManager::TakeItems(HandledNetworkResponse& answer) {
     Take(answer, [&] {
-        myItems = MarketPlaceViewData::From(answer.GetData<Shared<MarketCollectionItemGameResponse>>());
-        for (auto& item : myItems->results) dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
+        auto items = MarketPlaceViewData::From(answer.GetData<Shared<MarketCollectionItemGameResponse>>());
+        for (auto& item : items->results) {
+            dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
+            auto known = FindItem(myItems, item->id);
+            if (!known) continue;
+            *known = *item;  // a screen may show it
+            item = known;
+        }
+        myItems = items;
     });
 }
 void UserMarketPlaceManager::TakeListings(HandledNetworkResponse& answer) {
