@@ -51,10 +51,10 @@ void UIMarketChart::ShowPart(double first, int days, int64_t lowest, int64_t hig
     bool isFlat = highest == lowest;
     int64_t step = isFlat ? 4 : ToLong(double(highest - lowest + 1) * 0.25);
     int64_t bottom = isFlat ? std::max<int64_t>(highest - step, 0) : lowest > step ? lowest - step : lowest;
-    chart->SetDivision(Axis::Y, double(std::max<int64_t>(step, 1)));
+    double division = double(std::max<int64_t>(step, 4));
+    chart->SetDivision(Axis::Y, division);
     bool alone = days == 1;  // it stands in the middle
-    chart->SetView(alone ? first - day : first, double(bottom), (alone ? 2 : days - 1) * day + Minute,
-                   5 * double(std::max<int64_t>(step, 4)));
+    chart->SetView(alone ? first - day : first, double(bottom), (alone ? 2 : days - 1) * day + Minute, 5 * division);
 }
 
 void UIViewChart::ShowData(const List<Shared<ChartPointResponse>>& points) {

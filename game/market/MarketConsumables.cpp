@@ -22,6 +22,7 @@ FIELDS(UIMarketConsumables, BASE(MarketRarities))
 
 void ConsumableUnitItem::Init(const Shared<MarketPlaceItemData>& data) {
     Data = data;
+    engine::Theme::Dress(button->Object(), ToLower(ToText(data->rarity)));
     txtQuantity->SetText(Format("x{0}", data->availableQuantity));
     txtLevel->SetText(data->level);
     auto [folder, name] = data->GetIconItem();

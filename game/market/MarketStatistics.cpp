@@ -71,7 +71,7 @@ void UIMarketStatistics::OnDistribution(HandledNetworkResponse& answer) {
         ownerRow, shares, ownerRows,
         [all](Ptr<UIItemOwnerDistribution> row, const Shared<StatisticsItemDistributionResponse>& share) {
             double part = all > 0 ? share->value.Double() / all : 0;
-            row->txtRange->SetText(Words("owners_of_items", share->key));
+            row->txtRange->SetText(Words(share->key == "1" ? "item_marketplace" : "owners_of_items", share->key));
             row->bar->Set(part, 1, Format("{0:0.00}%", part * 100));
         });
 }

@@ -26,6 +26,7 @@ using Item = Shared<MarketPlaceItemData>;
 
 void ColorSchemUnitItem::Init(const Item& rawData) {
     itemData = rawData;
+    if (!itemData->IsDefaultSkin()) engine::Theme::Dress(button->Object(), ToLower(ToText(itemData->rarity)));
     auto [folder, name] = itemData->GetIconItem();
     iconUnit->SetFolder(folder);
     iconUnit->Load(name);
