@@ -3,6 +3,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/files/Files.h"
 #include "game/combat/presentation/ShownBattle.h"
+#include "game/combat/sim/field/RecordableActions.h"
 #include "game/combat/sim/objects/CsObject.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -15,11 +16,12 @@ using engine::Graphics;
 static constexpr int Columns = 4, Rows = 4, Width = 384, Height = 192;
 static constexpr float Length = 3.2f;
 
-// The army uses an ability as soon as its hero stands before something.
+// The army uses an ability as soon as its hero fights.
 static CsHero* WhoUsesIt(const ShownBattle& battle) {
-    for (auto* unit : battle.Field().Units())
-        if (auto* hero = unit->AsHero(); hero && hero->team == TeamType::Friendly)
-            if (hero->IsAlive() && hero->HasTarget() && !hero->IsWalking()) return hero;
+    auto& field = battle.Field();
+    for (int wait = 0; wait < 4; wait++)
+        for (auto& action : field.combat->Scenario->Actions(field.Step() + wait))
+            if (auto use = As<CSAction::UseHeroAbility>(action)) return field.GetObject(use->heroIdx)->AsHero();
     return nullptr;
 }
 static void Put(const Bitmap& still, Bitmap& strip, int number) {
