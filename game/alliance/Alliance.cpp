@@ -103,7 +103,7 @@ void Alliance::Join(const std::string& id, const std::string& name, int rule) {
     Network::HandledRequest()->RequestSquadJoin(id, Free(joined));
 }
 void Alliance::Leave() {
-    std::string name = ToUpper(engine::WithoutTags(GameUtility::TrimTextLengh(Data()->name, 25)));
+    std::string name = engine::WithoutTags(GameUtility::TrimTextLengh(Data()->name, 25));
     std::string question = Data()->members.Count() < 2 ? "w_validateDisbandFamily" : "w_validateLeaveFamily";
     auto leave = [](bool yes) {
         if (!yes) return;

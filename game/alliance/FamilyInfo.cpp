@@ -130,7 +130,10 @@ void FamilyInfo::RemoveMember(const std::string& id, const std::string& reason) 
 }
 
 static void ForgetFamilyChat() {
-    if (auto home = GameUI::Home(); home && home->QuickChat()) home->QuickChat()->RemoveAllMessages();
+    if (auto home = GameUI::Home()) {
+        if (home->QuickChat()) home->QuickChat()->RemoveAllMessages();
+        home->SetMiniChatText(Words("tap_to_chat"));
+    }
     auto chat = ChatManager::Instance;
     if (!chat) return;
     chat->ClearFamilyChat();
