@@ -152,6 +152,23 @@ TEST(UIFloatingResources, FlyToTheirCounter) {
     EXPECT_EQ(flying(), 0);
 }
 
+TEST(UIFloatingResources, FindTheCounterOfAWindow) {
+    for (auto [window, type] : {std::pair("UIWindowNewVIP", ResourceType::DailyJobPoints),
+                                {"UIWindowHolidayEvent", ResourceType::HolidayEvent},
+                                {"UIWindowXmasChallengeEvent", ResourceType::ChristmasClue},
+                                {"UIWindowGunsmith", ResourceType::GearMaterialRare}}) {
+        InterfaceScene scene;
+        scene.Show(window);
+        if (type == ResourceType::DailyJobPoints) scene.Tap(scene.Find<UIGameButton>("rewards"));
+        scene.Wait(1);
+        auto icons = GameUI::FloatingResources();
+        icons->RunFloatingResourceBunch(type, 1, scene.root, JobTargetCamera::ui);
+        auto flying = icons->mainParent->GetAllBelow<UIFloatingResourceItem>();
+        ASSERT_EQ(flying.Count(), 1) << window;
+        EXPECT_TRUE(flying.First()->_finalObject) << window << ": it flies into the corner";
+    }
+}
+
 TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
     InterfaceScene scene;
     scene.Wait();

@@ -50,6 +50,7 @@ static const FloatingKind& KindOf(ResourceType type) {
         {DoubleAbilityPoints, "AbilityPointsDoubleIcon", "models/power"},
         {DailyJobPoints, "DailyJobsPointsIcon", "models/star", &AudioDatabase::dailyfloat, &AudioDatabase::dailyicon},
         {HolidayEvent, "PowerGloveTarget", "models/gift"},
+        {ChristmasClue, "CluesIcon", "magnifying-glass"},
         {TechPoint, "CashIcon", "models/star", &AudioDatabase::EasterEggfloat},
         {Star, "CashIcon", "models/star", nullptr, &AudioDatabase::dailyicon},
         {FamilyToken, "CashIcon", "models/trophy", nullptr, &AudioDatabase::dailyicon},
