@@ -1,4 +1,6 @@
+#include "game/combat/flow/hud/CombatUI.h"
 #include "game/core/hub/Managers.h"
+#include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/HomeMenu.h"
 #include "game/layout/BuilderBuildingSlot.h"
@@ -6,6 +8,7 @@
 #include "game/layout/LayoutHome.h"
 #include "game/layout/TestMoving.h"
 #include "game/layout/UIWindowWorldLayout.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/Chunk.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -283,6 +286,7 @@ TEST(LayoutEditor, MovesTheWholeBaseAndFightsIt) {
     for (int i = 0; i < 100 && Managers::WorldLoader()->loadingSequence; i++) base.Wait(0.2f);
     base.Take("fight");
     EXPECT_TRUE(WorldSettingsData::Current().isSandbox);
+    EXPECT_EQ(HudManager::Instance->Combat->_textTargetName->Text(), Player::Current()->name);
     Managers::WorldLoader()->ReturnToHomeNow();
     for (int i = 0; i < 100 && Managers::WorldLoader()->loadingSequence; i++) base.Wait(0.2f);
     EXPECT_TRUE(base.hub->isHomeWorld);

@@ -24,6 +24,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/data/records/BattleLogData.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/devtools/TestingOpts.h"
@@ -107,6 +108,15 @@ void CombatHelper::CreateCombatSimulationWorld() {
     WorldManager::Instance->SetActiveWorldById(world);
 }
 
+// Against a layout of one's own, for nothing.
+static void PreparePractice() {
+    auto player = Player::Current();
+    Ptr<HudManager> hud = HudManager::Instance;
+    hud->SetBattleResources(0, 0);
+    hud->Combat->SetBattleData({.name = player->name, .avatar = player->avatar, .frame = player->avatarFrame});
+    hud->Combat->SetRankLoot({});
+}
+
 void CombatHelper::PrepareWorld() {
     const WorldSettingsData& settings = commonJson->settings;
     Ptr<CombatManager> manager = Manager();
@@ -115,6 +125,7 @@ void CombatHelper::PrepareWorld() {
     } else if (settings.isSandbox) {
         manager->defenderVipLevel = 1;
         manager->defenderVipPremium = false;
+        PreparePractice();
     } else if (settings.isVisit) {
         return;
     } else if (auto shared = As<BattleReplayVillageDataJson>(commonJson)) {

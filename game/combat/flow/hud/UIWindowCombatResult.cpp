@@ -173,7 +173,7 @@ void UICombatResultView::Open(const BattleOutcome& outcome) {
     _rubies = outcome.rubies;
     _rankChange = outcome.rankChange;
     _rank = Player::Rank();
-    if (isFree) Player::Current()->battle_stars += outcome.stars;
+    if (isFree && !Settings().isSandbox) Player::Current()->battle_stars += outcome.stars;
 
     HideCounters();
     Tweens::After(2, this, [this] { InitRewards(); });
