@@ -8,6 +8,7 @@
 #include "server/core/Pictures.h"
 #include "server/core/Subject.h"
 #include "server/core/Subjects.h"
+#include "server/subjects/Battles.h"
 #include "server/subjects/Uploads.h"
 
 // What the server keeps about a connection.
@@ -269,6 +270,10 @@ Json GameServer::Login(const HttpRequest& request) {
     answer.Set("appUrls", Json::Object("android", "", "ios", ""));
     answer.Merge(Json::Object("status", "", "message", "", "login_delay", 0, "logic", Json::List(), "inReview", false,
                               "isGlobal", true));
+    realm_->Run([&] {
+        Json attack = Battles::AttackOn(realm_->FindPlayer(Accounts::PlayerOf(*realm_, token)));
+        if (attack.Present()) answer.Merge(attack);
+    });
     if (options_.login.Present()) answer.Merge(options_.login);
     return answer;
 }

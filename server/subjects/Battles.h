@@ -69,4 +69,6 @@ struct Battles {
     static void Raid(ServerPlayer& attacker, ServerPlayer& defender);
     static void Raid(ServerPlayer& attacker, ServerPlayer& defender, const std::string& kind, const Json& village);
     static void Close(ServerPlayer& player, const Json& answer);  // keeps the answer for a second report
+    // What the login says to somebody whose base is being attacked: how long to wait, and for whom. Else none.
+    static Json AttackOn(ServerPlayer& player);
 };

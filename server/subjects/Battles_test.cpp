@@ -115,6 +115,26 @@ TEST_F(BattlesTest, NobodyFightsAndStaysAtHome) {
     EXPECT_LT(anna.Ask("BattleReply", report)["percent"].Int(), report["percent"].Int());
 }
 
+TEST_F(BattlesTest, WhoseBaseIsBeingAttackedWaitsAtTheLogin) {
+    anna.Ask("Matchmaking");
+    std::string owner = anna.Pushed("MatchmakingResponse")["user"]["id"].Text();
+    auto told = [&] {
+        Json answer;
+        realm.Run([&] { answer = Battles::AttackOn(realm.FindPlayer(owner)); });
+        return answer;
+    };
+    EXPECT_EQ(told()["login_delay_reason"].Text(), "scouting");
+    realm.clock.Advance(31);
+    EXPECT_TRUE(told().IsNone()) << "nobody looks for ever";
+    anna.Ask("CombatActions", Json::Object("list", Json::List()));
+    realm.clock.Advance(60);
+    EXPECT_EQ(told()["login_delay_reason"].Text(), "under_attack");
+    EXPECT_EQ(told()["login_delay"].Int(), 120);
+    EXPECT_EQ(told()["attacker"]["id"].Text(), anna.id);
+    anna.Ask("LeaveMatchmaking");
+    EXPECT_TRUE(told().IsNone());
+}
+
 // Whoever could fight unseen would tell of victories only.
 TEST_F(BattlesTest, NobodyTellsOfABattleAfterwards) {
     for (auto [seconds, tellsFirst] : {std::pair(0, false), {180, false}, {1000, false}, {180, true}}) {

@@ -148,9 +148,10 @@ static Shared<AttachmentServerData> Worn(const UIRodoVadavezuriView& view, Slot 
     if (!worn || worn->id < 1) return nullptr;
     return New<AttachmentServerData>("", worn->level, worn->id, -1, List<int>{}, ToText(slot));
 }
+static std::string Written(float number) { return Format("{0:#,0.##}", number); }
 // The gear's own part stands behind it in green.
 static std::string WithShare(float whole, float gear) {
-    return gear > 0 ? Format("{0} <color=#02FF00>({1})</color>", whole, gear) : ToText(whole);
+    return Written(whole) + (gear > 0 ? " <color=#02FF00>(" + Written(gear) + ")</color>" : "");
 }
 static void ShowNumbers(UIRodoVadavezuriView& view) {
     auto& hero = *view._currentCharData;
@@ -165,8 +166,8 @@ static void ShowNumbers(UIRodoVadavezuriView& view) {
     auto weapon = info->weapon ? Database::Gear()->GetGearDataById(info->weapon->id, Slot::WEAPON) : nullptr;
     GameUtility::SafeText(view._capoBaseDamage, WithShare(hero.GetOnlyHeroDamage(info) + damage, damage));
     GameUtility::SafeText(view._capoBaseHitpoints, WithShare(hero.GetTotalHitpoints(info), hitpoints));
-    GameUtility::SafeText(view._capoBaseMobility, ToText(hero.GetTotalMobility(info)));
-    GameUtility::SafeText(view._capoRange, ToText(weapon ? weapon->GetLevelData(info->weapon->level).attackRange : 0));
+    GameUtility::SafeText(view._capoBaseMobility, Written(hero.GetTotalMobility(info)));
+    GameUtility::SafeText(view._capoRange, Written(weapon ? weapon->GetLevelData(info->weapon->level).attackRange : 0));
 }
 static void ShowGear(UIRodoVadavezuriView& view) {
     auto& info = *view._currentHeroInstanceInfo;
