@@ -5,6 +5,7 @@
 #include "engine/net/Web.h"
 #include "engine/platform/Analytics.h"
 #include "engine/platform/Notifications.h"
+#include "engine/text/TextLayout.h"
 #include "game/army/CharacterManager.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
@@ -25,6 +26,7 @@
 #include "game/hud/UIShield.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -96,6 +98,11 @@ Routine AndroidSpecialController::SetUserId() {
 
 // ---- Reminders -----------------------------------------------------------------------------------------------------
 
+// The game's texts are turned around already where they run from right to left; the phone does that itself.
+static std::string AsWritten(const std::string& text) {
+    bool isTurned = LocalizationManager::RequiresRTL() && LocalizationManager::HasArabicCharacters(text);
+    return isTurned ? engine::ShapeRtl(text) : text;
+}
 void LocalNotificationManager::ScheduleNotification(const std::string&, const std::string& notificationText,
                                                     int secondsTillComplete, const std::string& type_id,
                                                     const std::string& titleOverride) {
@@ -103,9 +110,9 @@ void LocalNotificationManager::ScheduleNotification(const std::string&, const st
     auto record = New<SingleNotificationStorageItem>(type_id, time.Format());
     engine::NotificationChannel channel{"default_channel", "Default Channel", "For Generic notifications"};
     Notifications::AddChannel(channel);
-    Notifications::Schedule({channel.id, titleOverride.empty() ? Words("local_notif_name") : titleOverride,
-                             notificationText, app_icon_small, app_icon_large, time.ToUtc().UnixMilliseconds(),
-                             ToJson(*record).Write()});
+    Notifications::Schedule({channel.id, AsWritten(titleOverride.empty() ? Words("local_notif_name") : titleOverride),
+                             AsWritten(notificationText), app_icon_small, app_icon_large,
+                             time.ToUtc().UnixMilliseconds(), ToJson(*record).Write()});
     if (!_notifs) _notifs = New<LocalNotificationDataStorageMinimal>();
     _notifs->Notifications.Add(record);
 }

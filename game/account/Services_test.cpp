@@ -5,6 +5,7 @@
 #include "engine/platform/Notifications.h"
 #include "engine/platform/SignIn.h"
 #include "engine/sound/AudioSource.h"
+#include "engine/text/TextLayout.h"
 #include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/account/Notifications.h"
@@ -18,6 +19,8 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 
 using engine::Notifications;
 using engine::Sound;
@@ -139,6 +142,14 @@ TEST(NotificationsTest, WhoLeavesIsRemindedUntilComingBack) {
     }
     App::OnPause.Raise(false);
     EXPECT_TRUE(Notifications::Scheduled().Empty());
+
+    LocalizationManager::instance->LoadLocalizedDictionary("AR");
+    App::OnPause.Raise(true);
+    std::string title = Words("notif_absence_title");  // turned around for the game's own letters
+    EXPECT_NE(Notifications::Scheduled().Last().title, title);
+    EXPECT_EQ(engine::ShapeRtl(Notifications::Scheduled().Last().title), title);
+    App::OnPause.Raise(false);
+    LocalizationManager::instance->LoadLocalizedDictionary("EN");
 }
 
 TEST(AudioTest, AWarningIsHeard) {

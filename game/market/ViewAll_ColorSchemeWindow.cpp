@@ -26,7 +26,8 @@ using Item = Shared<MarketPlaceItemData>;
 
 void ColorSchemUnitItem::Init(const Item& rawData) {
     itemData = rawData;
-    if (!itemData->IsDefaultSkin()) engine::Theme::Dress(button->Object(), ToLower(ToText(itemData->rarity)));
+    auto rarity = std::max(itemData->rarity, MarketItemRarity::COMMON);  // the usual look has none
+    engine::Theme::Dress(button->Object(), ToLower(ToText(rarity)));
     auto [folder, name] = itemData->GetIconItem();
     iconUnit->SetFolder(folder);
     iconUnit->Load(name);

@@ -5,17 +5,21 @@
 #include "engine/draw/Renderers.h"
 #include "engine/input/Input.h"
 #include "game/army/heroes/UIWindowCollection.h"
+#include "game/boot/GameLogic.h"
 #include "game/characters/models/CapoLevelRenderer.h"
 #include "game/characters/models/VisualizationLogic.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/market/SkinLogic.h"
 #include "game/render/ui/AttachmentRenderer.h"
 #include "game/render/ui/RenderComponents.h"
+#include "game/social/UIWindowProfile.h"
 
 FIELDS(CapoTypeSettings, type, main, glow, positionOffset)
 FIELDS(RodoVadavezuriManager, BASE(BaseBehaviour), _cameraHolder, _camera, _cameraUI, _capoHolder, backgroundGlow,
@@ -88,6 +92,17 @@ void RodoVadavezuriManager::InitCapo(const Shared<HeroInstanceInfo>& info, bool 
     load_ = engine::AssetStore::LoadCopy(data->PrefabHighPoly().key, _capoHolder);
     load_.OnDone(Bound(this, [this](engine::AssetHandle<SceneObject> done) { Show(done.Result()); }));
 }
+// The player's own heroes wear their skins here, too.
+static void DressInSkin(Ptr<CharacterLevelRenderer> hero, const CharacterData& data) {
+    auto profile = GameUI::GetWindow<UIWindowProfile>();
+    bool isOthers = profile && profile->isOpen() && profile->IsVisit();
+    auto skin = isOthers ? nullptr : GameLogic::Instance()->SkinLogic->GetMyEquippedItemByType(data.id());
+    if (!skin) return;
+    hero->_characterColorSchemes = data.characterColorSchemes;
+    hero->SetColorScheme(skin->color);
+    // Once more: a figure that was never drawn yet doesn't keep its colours.
+    Tweens::After(0.1f, hero, [hero] { hero->RefreshColorScheme(); });
+}
 void RodoVadavezuriManager::Show(Ptr<SceneObject> model) {
     auto capo = model ? model->Get<CapoLevelRendererHighPoly>() : nullptr;
     if (!capo) return;
@@ -99,6 +114,7 @@ void RodoVadavezuriManager::Show(Ptr<SceneObject> model) {
     _currentCapo = capo;
     FocusOnCapo();
     SetAssignedGear();
+    DressInSkin(capo, *_data);
     if (speaks_) capo->PlayFoley();
 }
 
