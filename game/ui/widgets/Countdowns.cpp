@@ -11,25 +11,23 @@ FIELDS(SimpleUITimer, refreshTime, maxCount, compactTimeFormat, useFuturisticTim
 FIELDS(CountdownText, txtCountdown, localizeKey)
 FIELDS(UIExpireCountDown, Prefix, ExpirationRealTime)
 
+// The phone may have been put away meanwhile. The rest counts for the next time.
 void ActionRepeatTimer::UpdateTimer(float deltaTime) {
-    if (mDone || (mCountTime += deltaTime) <= mInterval) return;
-    mCountTime = 0;
-    mActionJob();
+    for (mCountTime += deltaTime; !mDone && mCountTime > mInterval; mCountTime -= mInterval) mActionJob();
 }
 
 // One second less; at zero the callback runs, which may set a new time.
 template <class Counter>
-static bool CountDown(Counter& counter) {
-    if (counter.setPause || counter.timeCooldown < 1) return false;
+static void CountDown(Counter& counter) {
+    if (counter.setPause || counter.timeCooldown < 1) return;
     if (--counter.timeCooldown == 0)
         if (auto ended = counter.countDownToZeroCb) ended();
-    return true;
 }
 
 void ScheduleAction::OnFirstFrame() {
     timer = New<ActionRepeatTimer>(1.0f, [this] { CountDown(*this); });
 }
-void ScheduleAction::OnFrame() { timer->UpdateTimer(Time::Delta()); }
+void ScheduleAction::OnFrame() { timer->UpdateTimer(Time::UnscaledDelta()); }
 
 static Label& TextOf(TextCooldown& countdown) {
     if (!countdown._textTime) countdown._textTime = countdown.Get<Label>();
@@ -47,12 +45,14 @@ void TextCooldown::SetText(const std::string& text) {
     TextOf(*this).SetText(text);
 }
 void TextCooldown::OnFirstFrame() {
-    timer = New<ActionRepeatTimer>(1.0f, [this] {
-        if (CountDown(*this))
-            TextOf(*this).SetText(infix + TimeUtility::SecondsToReadableTime(timeCooldown) + posInfix);
-    });
+    timer = New<ActionRepeatTimer>(1.0f, [this] { CountDown(*this); });
 }
-void TextCooldown::OnFrame() { timer->UpdateTimer(Time::Delta()); }
+void TextCooldown::OnFrame() {
+    int64_t before = timeCooldown;
+    timer->UpdateTimer(Time::UnscaledDelta());
+    if (timeCooldown != before)
+        TextOf(*this).SetText(infix + TimeUtility::SecondsToReadableTime(timeCooldown) + posInfix);
+}
 
 void SimpleUITimer::Initialize(int64_t timestamp) {
     if (std::exchange(timestamp_saved, timestamp) != timestamp) lastSeconds = -1;
