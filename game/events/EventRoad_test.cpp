@@ -11,6 +11,7 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/events/daily/DailyChallengeManager.h"
+#include "game/events/daily/UIWindowDailyChallenge.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
@@ -27,6 +28,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 #include "game/worldentry/worlds/WorldManager.h"
@@ -390,11 +392,15 @@ TEST_F(EventRoad, EachDayHasItsReward) {
     auto& challenges = Managers::DailyChallengeManager()->dailyChallengeData->dailyJobs->dailyJobs;
     EXPECT_TRUE(challenges[0]->id.starts_with(today + ".")) << challenges[0]->id;
     EXPECT_TRUE(Managers::Jobs()->dailyJobs[0]->id.starts_with("daily" + today)) << Managers::Jobs()->dailyJobs[0]->id;
-    // And the connection holds.
+    // And the connection holds, with the day's page open.
     Player::Current()->dailyReward->canClaim = false;
-    scene.Server().clock.Advance(24 * 3600);
-    App::Step(24 * 3600);
+    Tap("daily");
+    int64_t left = Managers::DailyChallengeManager()->GetTimeCoolDown();
+    scene.Server().clock.Advance(double(left + 1));
+    App::Step(float(left + 1));
     scene.Wait(11);
     EXPECT_TRUE(Player::HasUnclaimedDailyLoginReward());
     EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), 4);
+    auto page = GameUI::GetWindow<UIWindowDailyChallenge>()->ViewInstance<UIDailyChallengeView>();
+    EXPECT_GT(page->_jobCoolDown->GetTimeLeft(), 23 * 3600) << "until the next ones";
 }

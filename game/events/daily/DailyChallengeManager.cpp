@@ -62,9 +62,9 @@ void DailyChallengeManager::RequestDailyChallenge(const std::string& typeDaily) 
 void DailyChallengeManager::Sync(const Json& told) {
     if (!told.IsObject()) return;
     dailyChallengeData = New<DailyChallengeData>(FromJson<DailyChallengeData>(told));
+    Schedule();  // an open screen shows the time that is left
     onDailyChallengeChange.Raise(dailyChallengeData);
     SendNotification(dailyChallengeData);
-    Schedule();
 }
 
 void DailyChallengeManager::UpdateJobProgress(const Json& told) {
