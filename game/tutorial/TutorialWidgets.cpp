@@ -115,9 +115,8 @@ void TutorialProgressBar::OnReportProgress(int progress) {
             .Easing(engine::Ease::SineOut);
     };
     Tweens::Cancel(mainCanvasGroup);
-    if (_isShown) return grow();
-    _isShown = true;
-    mainCanvasGroup->SetAlpha(0);
+    if (!std::exchange(_isShown, true)) mainCanvasGroup->SetAlpha(0);
+    if (mainCanvasGroup->Alpha() == 1) return grow();
     Tweens::Alpha(mainCanvasGroup, 1, 1).Easing(engine::Ease::SineOut).OnComplete(grow);
 }
 void TutorialProgressBar::Hide(float delay) {

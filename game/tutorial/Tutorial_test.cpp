@@ -21,11 +21,13 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/tutorial/TutorialContainer.h"
+#include "game/tutorial/TutorialWidgets.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -275,6 +277,9 @@ TEST_F(Stranger, BeginsWithTheTutorialAndGoesOnWhereItWasLeft) {
     ASSERT_TRUE(Hears("TutorialRewardClaimed"));
     Restart();
     ASSERT_TRUE(Hears("TutorialRewardClaimed"));
+    App::StepFor(2);
+    auto progress = Velmo::Game::Instance->CanvasTop->tutorialProgress->Get<TutorialProgressBar>();
+    EXPECT_EQ(progress->mainCanvasGroup->Alpha(), 1) << "how far it is";
     Tutorial::Instance()->SkipTutorial();
     ASSERT_TRUE(Hears("tutorial_name"));
     Restart();
