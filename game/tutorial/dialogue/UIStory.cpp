@@ -1,5 +1,6 @@
 #include "game/tutorial/dialogue/UIStory.h"
 
+#include "engine/draw/Graphics.h"
 #include "game/account/Audio.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/core/events/EventChannels.h"
@@ -29,6 +30,8 @@ void UIStory::OnCreated() {
     logic->RegisterContainer(this);
     HideBox();
 }
+void UIStory::OnEnabled() { App::OnScreenChanged.AddOnce(this, &UIStory::PlaceBox); }
+void UIStory::OnDisabled() { App::OnScreenChanged.Remove(this, &UIStory::PlaceBox); }
 
 // ---- Conversations. Each has a logic of its own, which is kept while it runs: what it tells may begin the next one.
 
@@ -81,13 +84,15 @@ void UIStory::OnContinueDialogue(bool fromUiClick) {
 
 // On an upright screen the box always lies below, above the buttons and cards that have no room beside it: there a
 // battle's middle and the base behind it stay in sight.
-static void Place(UIRect& box, Vector2 corner) {
-    const Vector2 screen = box.GetRootCanvas()->Rect()->Area().Size();
+void UIStory::PlaceBox() {
+    if (!logic->lastDialogue) return;
+    Vector2 corner = logic->lastDialogue->placement;
+    const Vector2 screen = engine::Graphics::Size();
     const bool upright = screen.y > screen.x;
     if (upright) corner.y = 0;
-    box.SetPivot(corner);
-    box.SetAnchors(corner, corner);
-    box.SetAnchoredPosition({0, upright ? 200.f : 0.f});
+    pivot->SetPivot(corner);
+    pivot->SetAnchors(corner, corner);
+    pivot->SetAnchoredPosition({0, upright ? 200.f : 0.f});
 }
 void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) {
     _abortWriting = false;
@@ -95,7 +100,7 @@ void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) {
     Container->Object()->SetActive(dialogue->HasVisuals());
     DialogueText->SetText("");
     if (skipFiller) skipFiller->RefreshOffset();
-    Place(*pivot, dialogue->placement);
+    PlaceBox();
     ClickBlocker->SetTouchTarget(!logic->HasActionToContinue || dialogue->HasAnyClickAction);
     if (dialogue->HasVisuals()) {
         PaintSpeaker(*dialogue);

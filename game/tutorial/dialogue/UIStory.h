@@ -51,8 +51,11 @@ public:
     void StopLastSoundDialogue();
 
     void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     void HideBox();
+    void PlaceBox();
     void PaintSpeaker(const ConversationDialogue& dialogue);
 };
