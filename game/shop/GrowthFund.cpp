@@ -49,6 +49,8 @@ void UIGrowthColumn::Init(const Shared<GrowthItem>& data, int index) {
 void UIGrowthColumn::SetClaimedState() {
     bool isReached = Player::HeadquarterLevel() >= _data->level, isClaimed = Fund()->used.Contains(_data->level);
     _claimButton->Object()->SetActive(isReached && !isClaimed);
+    bool isLocked = UIGrowthDeal::IsLocked();
+    _claimButton->SetInteractionState(!isLocked, isLocked ? 0.5f : 1, isLocked ? Words("growth_fund_locked") : "");
     _claimed->SetActive(isClaimed);
     _dotCenter->SetColor(isClaimed ? Database::Colors()->upgradeColor() : isReached ? Color::White : Color::Gray);
     _ready->SetActive(Fund()->active && isReached && !isClaimed);
