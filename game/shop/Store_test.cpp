@@ -234,6 +234,7 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
     Picture("wheel");
     Tap("buttonFreePoints");
     Tap("thanks");
+    EXPECT_EQ(scene.Find<Label>("textStreak")->Text(), "Day 1 in a row");
     Change([](ServerPlayer& player) { EXPECT_EQ(player.Get<PerkState>().vipPoints, Player::Vip()->vipPoints); });
     Tap("buttonSpin", 7);
     Picture("wheel-stopped");

@@ -65,7 +65,8 @@ void UIVipLevelView::Refresh() {
     auto vip = Player::Vip();
     auto database = Database::PlayerDatabase();
     textLevel->SetText(ToText(vip->vipLevel));
-    textStreak->SetText(Words("vip_streak", vip->vipStreak + 1));
+    bool isTodayOpen = TimeUtility::TimestampReached(vip->nextCheckInTime);
+    textStreak->SetText(Words("vip_streak", vip->vipStreak + (isTodayOpen ? 1 : 0)));
     textFreeAmount->SetText(Format("+{0}", database->GetVipStreakData(vip->vipStreak).amount));
     progressBar->Set(vip->vipPoints, database->GetTargetVipPointsByLevel(vip->vipLevel + 1));
     ShowReadiness(buttonFreePoints, holderFreeTimer, freeTimer, vip->nextCheckInTime);
