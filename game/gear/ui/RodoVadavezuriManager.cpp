@@ -47,6 +47,9 @@ void RodoVadavezuriManager::OnCreated() {
     BaseBehaviour::OnCreated();
     instance = this;
     if (_cameraUI) _cameraUI->target = engine::RenderTexture::Make(1024, 1024);
+    App::OnScreenChanged.Add(this, [this] {  // the phone may be turned
+        if (_currentCapo) FocusOnCapo();
+    });
 }
 void RodoVadavezuriManager::OnEnabled() {
     BaseBehaviour::OnEnabled();
