@@ -138,8 +138,7 @@ void CharacterManager::AddPowerAndStuff(Ptr<CharacterData> data, Ptr<Velmo::Buil
 }
 void CharacterManager::OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager) {
     for (auto* laboratory : Laboratories()) laboratory->InitAmountIndicator();
-    if (auto altar = Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeroPedestal))
-        altar->InitAmountIndicator();
+    for (auto* altar : Player::PrimaryWorld()->GetAllHeroesAltars()) altar->InitAmountIndicator();
     if (b) b->RefreshHelpReqState();
     GameplayAnalytics::LogAfterTutorialEvent(isHeroManager ? "TUTDONE_UPGRADE_HERO" : "TUTDONE_UPGRADE_SOLDIER");
 }

@@ -78,7 +78,7 @@ List<UnitData> Rules::Train(ArmySyncData& army, int64_t now, const TrainingRules
 
 // How many of a slot fit into the free housing, which shrinks by them.
 static int Fitting(const UnitData& slot, int& free, const Rules::TrainingRules& rules) {
-    int space = std::max(1, rules.space(slot.id)), fitting = std::min(slot.amount, free / space);
+    int space = std::max(1, rules.space(slot.id)), fitting = std::min(slot.amount, std::max(0, free) / space);
     free -= fitting * space;
     return fitting;
 }

@@ -18,6 +18,7 @@
 #include "game/render/camera/AdvancedCamera.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -121,24 +122,30 @@ void UIHeroAssignView::RefreshItemList() {
     auto window = controller->As<UIWindowCapoAssign>();
     for (auto& row : _heroAssignItems) row->UpdateState(window->currentAltar);
 }
+// On upright phones the window covers the base.
+static void LookAt(const std::string& altarId, const Vector3& beside, float zoom) {
+    Vector2 screen = Input::ScreenSize();
+    auto altar = HeroesManager::GetAltar(altarId);
+    auto camera = SimpleCamera::Instance ? SimpleCamera::Instance->Get<AdvancedCamera>() : nullptr;
+    if (screen.y > screen.x || !altar || !altar->GetRenderer() || !camera) return;
+    CameraMovementSettings flight;
+    flight.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
+    flight.controlZoom = flight.startFromCurrentZoom = flight.startFromCurrentPosition = true;
+    flight.enableInputOnFinish = true;
+    flight.finishZoom = zoom;
+    flight.time = 0.2f;
+    flight.followSpeed = 1;
+    flight.followObject = altar->GetRenderer();
+    flight.targetPosition = altar->GetRenderer()->Position() + beside;
+    camera->Play(flight);
+}
 void UIHeroAssignView::SelectAltar(const std::string& altarId) {
     int chosen = controller->As<UIWindowCapoAssign>()->altarsMap.Get(altarId, -1);
     for (int i = 0; i < _altarButtons.Count(); i++)
         _altarButtons[i]->SetVisualState(i == chosen ? UIGameButton::ButtonState::Selected
                                                      : UIGameButton::ButtonState::Deselected);
-    auto altar = HeroesManager::GetAltar(altarId);
-    auto camera = SimpleCamera::Instance ? SimpleCamera::Instance->Get<AdvancedCamera>() : nullptr;
-    if (!altar || !altar->GetRenderer() || !camera) return;
-    CameraMovementSettings flight;
-    flight.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
-    flight.controlZoom = flight.startFromCurrentZoom = flight.startFromCurrentPosition = true;
-    flight.enableInputOnFinish = true;
-    flight.finishZoom = 10;
-    flight.time = 0.2f;
-    flight.followSpeed = 1;
-    flight.followObject = altar->GetRenderer();
-    flight.targetPosition = altar->GetRenderer()->Position() + _buildingShowOffset;
-    camera->Play(flight);
+    HudManager::Instance->HandleStaticBackground(false);  // who comes and goes is seen beside the window
+    LookAt(altarId, _buildingShowOffset, 10);
 }
 void UIHeroAssignView::SelectAltarAt(int id) {
     auto window = controller->As<UIWindowCapoAssign>();
@@ -147,6 +154,7 @@ void UIHeroAssignView::SelectAltarAt(int id) {
 }
 void UIHeroAssignView::OnClose() {
     UIView::OnClose();
+    LookAt(controller->As<UIWindowCapoAssign>()->currentAltar, {}, 60);  // its neighbours are seen again, too
     for (auto& row : _heroAssignItems)
         if (row) row->Object()->Destroy();
     _heroAssignItems.Clear();

@@ -92,6 +92,30 @@ TEST(Selection, BeginsWithATapOnTheBubbleOverABuildingToo) {
     EXPECT_TRUE(hut->isSelected());
 }
 
+TEST(StatusBubble, OffersResearchOnceItCanBePaid) {
+    TestHome home;
+    home.Server().Run([&] { Purse::GrantItem(home.Server().FindPlayer(home.PlayerId()), "2", 100); });
+    auto says = [&] {
+        home.Wait(1);
+        auto bubble = home.hub->PrimaryWorld()->GetBuildingById(5500)->Object()->GetBelow<WorldBuildingInfo>();
+        return bubble ? bubble->SinlgeTextPointDownText->Text() : "";
+    };
+    Player::Inventory()->AddItem("2", 100, CollectionItemType::keys, false);
+    EXPECT_EQ(says(), "Research");
+    home.Restart();
+    EXPECT_EQ(says(), "Research") << "the inventory comes after the buildings";
+}
+
+TEST(StatusBubble, KeepsCountingWhenHelpWasSent) {
+    TestHome home;
+    auto hideout = home.Find(5113);
+    hideout->StartProcess(4000, 5000, hideout, "w1", "UPGRADE");
+    hideout->InitAmountIndicator();
+    auto bubble = hideout->Object()->GetBelow<WorldBuildingInfo>();
+    bubble->HideSendHelp();
+    EXPECT_TRUE(bubble->ProgressBarHolder->IsActive());
+}
+
 TEST(Selection, NamesWhatStandsOutsideThePlot) {
     TestHome home;
     home.Find(5000)->Select(true);

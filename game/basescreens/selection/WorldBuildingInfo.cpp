@@ -19,6 +19,8 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
 #include "game/layout/WorldMoveHolder.h"
@@ -107,6 +109,7 @@ static void ShowAltar(WorldBuildingInfo& bubble, Velmo::Building& altar, Display
     display.totalTime = float(bubble.cInstance->TimeTillRecover());
 }
 static void ShowLaboratory(WorldBuildingInfo& bubble, Velmo::Building& laboratory, Display& display) {
+    InventoryInfo::InventoryUpdateEvent.AddOnce(&bubble, &WorldBuildingInfo::OnItemChanged);
     bubble.tempUpgradeData = laboratory.GetUnitUpgradeData();
     if (bubble.tempUpgradeData && bubble.tempUpgradeData->IsUpgradeActive()) {
         bubble.SetupUnitUpgrade();
@@ -236,6 +239,10 @@ void WorldBuildingInfo::Initialize(Ptr<Velmo::Environment> env) {
 void WorldBuildingInfo::OnRefesh() {
     if (_environment) Initialize(_environment);
 }
+// Research is paid with tags, which come at any time.
+void WorldBuildingInfo::OnItemChanged(const Shared<PlayerInventoryItem>& item) {
+    if (item->itemType == CollectionItemType::keys) OnRefesh();
+}
 
 // ---- The displays
 
@@ -301,7 +308,7 @@ void WorldBuildingInfo::OnHideRequestHelp() {
     SafeActive(HelpRequestHolder, false);
     OnRefesh();
 }
-void WorldBuildingInfo::HideSendHelp() { SetupFamilyFlag(); }
+void WorldBuildingInfo::HideSendHelp() { OnRefesh(); }
 bool WorldBuildingInfo::IsHelpRequestVisible() const { return HelpRequestHolder && HelpRequestHolder->IsSelfActive(); }
 bool WorldBuildingInfo::canUpgradeAnyUnit(Ptr<Velmo::Building> targetBuilding) {
     return !targetBuilding->GetUnitUpgradeData();

@@ -8,6 +8,7 @@ class UIFamilyFlag;
 class UIImageLoader;
 struct EnvironmentProcessJson;
 struct HeroServerDataItem;
+struct PlayerInventoryItem;
 struct UnitUpgradeData;
 
 namespace Velmo {
@@ -87,6 +88,7 @@ public:
 
     void Initialize(Ptr<Velmo::Environment> env);
     void OnRefesh();
+    void OnItemChanged(const Shared<PlayerInventoryItem>& item);
     void OnHideRequestHelp();
     void HideSendHelp();
     void OnRefreshFamilyFlag();
