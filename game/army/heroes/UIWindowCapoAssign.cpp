@@ -2,6 +2,7 @@
 
 #include "game/army/HeroesManager.h"
 #include "game/army/UIUnit.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
@@ -191,7 +192,8 @@ static void ShowLocked(UIHeroAssignItem& row, bool isLocked) {
     if (row._txtHeroLevel) row._txtHeroLevel->Object()->Parent()->SetActive(!isLocked);
     Ptr<Material> look = isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr;
     for (auto* image : row.Object()->GetAllBelow<Image>(true)) image->SetMaterial(look);
-    GameUtility::SafeText(row._txtRequiredLevel, Words("w_levelTitle", row.currentHero->UnlocksAtLevel()));
+    GameUtility::SafeText(row._txtRequiredLevel, Words("unit_unlocks_at", UnitResearch::TeacherName(*row.currentHero),
+                                                       row.currentHero->UnlocksAtLevel()));
 }
 static void ShowPlace(UIHeroAssignItem& row) {
     int altar = row.AssignWindow()->altarsMap.Get(row.AssignedAltar(), -1);

@@ -31,8 +31,9 @@ static Ptr<UIWindow> WindowOf(const UIUnitUpgradePanel& panel) {
 
 // ---- What is shown
 
+static int SecondsLeft(const UnitUpgradeData& running) { return ToInt(std::ceil(running.time)); }  // as its card says
 static void ShowProgress(UIUnitUpgradePanel& panel, const UnitUpgradeData& running) {
-    panel.shownSeconds = ToInt(running.time);
+    panel.shownSeconds = SecondsLeft(running);
     panel.progress->Set(running.lastMaximum - panel.shownSeconds, std::max(running.lastMaximum, 1.0),
                         TimeUtility::SecondsToReadableTime(panel.shownSeconds, 2));
     int price = UnitResearch::FinishPrice();
@@ -71,7 +72,7 @@ void UIUnitUpgradePanel::Refresh() {
 }
 void UIUnitUpgradePanel::OnFrame() {
     auto running = unit ? UnitResearch::RunningFor(*unit) : nullptr;
-    if (running && ToInt(running->time) != shownSeconds) ShowProgress(*this, *running);
+    if (running && SecondsLeft(*running) != shownSeconds) ShowProgress(*this, *running);
     if (!running && progress && progress->Object()->IsSelfActive() && unit) Refresh();  // it has ended
 }
 
