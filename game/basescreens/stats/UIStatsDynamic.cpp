@@ -155,7 +155,8 @@ static std::optional<std::string> InWords(Stat stat, const CharacterData& unit) 
     auto& priorities = unit.combatOptions().combatPrioraties();
     switch (stat) {
         case Stat::FavouriteTarget:
-            return priorities.Empty() ? "" : KindText(priorities.First().race());
+            if (priorities.Empty()) return "";
+            return priorities[0].race() == BuildingRace::None ? Words("target_any") : KindText(priorities[0].race());
         case Stat::WeaponType:
             return WeaponName(unit);
         case Stat::UnitSize:
