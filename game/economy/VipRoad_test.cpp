@@ -25,6 +25,7 @@
 #include "game/shop/UIWindowSuperBingo.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
@@ -249,6 +250,14 @@ TEST_F(VipRoad, TakesTheFreePointsAndTurnsTheWheelOnceADay) {
     EXPECT_FALSE(scene.Find<UIGameButton>("buttonFreePoints"));
     EXPECT_FALSE(scene.Find<UIGameButton>("buttonSpin"));
     EXPECT_FALSE(scene.Find<UIGameButton>("buttonPaidSpin"));
+
+    auto badge = [](const char* id) { return NotificationRegistry::Instance->NotificationLibrary.Get(id, 0); };
+    EXPECT_EQ(badge("Vip/Points") + badge("Vip/Chest"), 0);
+    Player::Vip()->nextCheckInTime = Player::Vip()->nextFreeChest = 1;  // the game stays open overnight
+    scene.Wait();
+    EXPECT_EQ(badge("Vip/Points"), 1);
+    EXPECT_EQ(badge("Vip/Chest"), 1);
+    EXPECT_TRUE(scene.Find<UIGameButton>("buttonFreePoints"));
 
     int day = 24 * 60, points = 10;
     for (auto [pause, amount] : {std::pair(day, 15), {day, 20}, {2 * day, 10}}) {  // a missed day begins anew

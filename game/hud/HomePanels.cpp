@@ -15,6 +15,7 @@
 #include "game/economy/vip/VipPremium.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/hud/UIWindowNews.h"
+#include "game/shop/UIWindowVIP.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -122,7 +123,9 @@ void UIGamePlayer::SetHeroShow(bool isShow) {
 void UIGamePlayer::OnVIPClickedFromUI() { GameUI::OpenWindow<UIWindowNewVIP>(); }
 void UIGamePlayer::OnClickNews() { GameUI::GetWindow<UIWindowNews>()->OpenWithType(false); }
 void UIGamePlayer::OnFrame() {
-    if (Player::Vip()) VipPremium::Watch();
+    if (!Player::Vip()) return;
+    VipPremium::Watch();
+    UIWindowVIP::TellNewGifts();
 }
 void UIGamePlayer::OnFirstFrame() {
     LocalizationManager::OnLanguageChanged.AddOnce(this, &UIGamePlayer::RefreshLocalizedStrings);

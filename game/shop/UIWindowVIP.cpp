@@ -54,6 +54,22 @@ void UIVipLevelView::OnOpen() {
     Refresh();
 }
 
+// The game may stay open overnight. Who misses a day begins anew, as on the server.
+void UIWindowVIP::TellNewGifts() {
+    auto vip = Player::Vip();
+    auto tell = [](bool& isReady, int64_t readyAt, const char* badge) {
+        if (isReady || !TimeUtility::TimestampReached(readyAt)) return false;
+        isReady = true;
+        NotificationRegistry::Instance->AddToSequence(badge, 1);
+        return true;
+    };
+    bool hasPoints = tell(vip->checkInReady, vip->nextCheckInTime, "free_vip_points");
+    bool hasSpin = tell(vip->freeChestReady, vip->nextFreeChest, "free_vip_chest");
+    constexpr int64_t day = 86'400'000;
+    if (vip->nextCheckInTime > 0 && TimeUtility::TimestampReached(vip->nextCheckInTime + day)) vip->vipStreak = 0;
+    if (hasPoints || hasSpin) GameUI::GetWindow<UIWindowVIP>()->LevelUpFinished();
+}
+
 // Either the button, or how long it takes until it can be pressed again.
 static void ShowReadiness(Ptr<UIGameButton> button, Ptr<SceneObject> wait, Ptr<SimpleUITimer> timer, int64_t readyAt) {
     bool isReady = TimeUtility::TimestampReached(readyAt);

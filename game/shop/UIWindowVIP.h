@@ -50,5 +50,6 @@ public:
     UIWindowVIP() { viewAssetPath = "ui/shop/UIVipLevelView"; }
     void Initialize() { Open(); }
     void LevelUpFinished();
+    static void TellNewGifts();  // each day has free points and a free turn of the wheel
     void RefreshOnBack() override { LevelUpFinished(); }
 };

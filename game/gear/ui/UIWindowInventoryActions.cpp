@@ -77,6 +77,7 @@ void UIWindowInventory::OnUsed(const Shared<CollectionItem>& item, HandledNetwor
                                         {Kind::gold_coin_packs, {"familyCash", "", ""}},
                                         {Kind::vip_items, {"", "", "VipPack"}}};
     if (item->category() == Kind::time_boosters) {
+        if (answer.IsSuccessfull) PlayUse();
         OnUseTimeBoosterSuccessGlobal(answer, item->itemId);
         return OnInventoryNeedsRefresh();
     }
