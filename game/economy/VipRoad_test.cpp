@@ -19,6 +19,7 @@
 #include "game/events/live/ProgressRewards.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/gear/items/NewItemManager.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringRewards.h"
 #include "game/hud/UIFloatingResources.h"
@@ -138,6 +139,7 @@ TEST_F(VipRoad, BuysThePackOfANewLevelFromItsPopup) {
     EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), before + 250);
     EXPECT_FALSE(scene.Window<UIPopupNewVipLevel>()->isOpen());
     EXPECT_FALSE(Player::ShopPacksData->GetVipPack());
+    EXPECT_TRUE(Managers::NewItems()->HasNewItems()) << "the inventory marks what was bought";
     ExpectTheSameAfterARestart();
     EXPECT_FALSE(Player::ShopPacksData->GetVipPack());
 }

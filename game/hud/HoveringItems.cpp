@@ -73,7 +73,7 @@ void HoveringGunsmithCoins::RecalibreatePaid() {
 Ptr<HoveringUseAmount> HoveringUseAmount::Init(int maxAmount, CollectionItemType type) {
     _maxAmount = maxAmount;
     _type = type;
-    _maxAmountLabel->SetText(Format("Max (x{0})", maxAmount));
+    _maxAmountLabel->SetText(Words("use_max", maxAmount));
     return this;
 }
 void HoveringUseAmount::UseMax() {

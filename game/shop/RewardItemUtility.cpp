@@ -32,7 +32,7 @@ void RewardItemUtility::ReceiveItemsFromServer(const Json& json) {
     }
 }
 
-void RewardItemUtility::Receive(const Shared<ChestItem>& item, bool showNotice) {
+void RewardItemUtility::Receive(const Shared<ChestItem>& item, bool showNotice, bool addToNewItems) {
     if (item->itemType == "building")
         return Player::Current()->AddSpecialBuilding(item->item, item->building ? item->building->uniqId : "");
     auto kind = item->GetItemType();
@@ -40,7 +40,7 @@ void RewardItemUtility::Receive(const Shared<ChestItem>& item, bool showNotice) 
         AddAttachment(item->id, item->level, item->rarity(), ParseInt(item->item).value_or(0), item->type(), showNotice,
                       item->subStats, item->element, item->needsRecalibration);
     else
-        AddToInventory(item->item, item->amount, "", showNotice);
+        AddToInventory(item->item, item->amount, "", showNotice, false, nullptr, JobTargetCamera::ui, addToNewItems);
 }
 
 struct Currency {

@@ -10,7 +10,7 @@ enum class JobTargetCamera;
 struct RewardItemUtility {
     static void ReceiveItemsFromServer(const Json& json);
     static void Give(const Shared<ChestItem>& item) { Receive(item, true); }  // with a notice
-    static void Receive(const Shared<ChestItem>& item, bool showNotice);
+    static void Receive(const Shared<ChestItem>& item, bool showNotice, bool addToNewItems = false);
     static void AddToInventory(const std::string& itemId, int itemsAmount, const std::string& forceType = "",
                                bool showRewardNotification = false, bool showFlyingContainer = false,
                                Ptr<SceneObject> startingPoint = nullptr,

@@ -295,7 +295,7 @@ static void CountSeasonalPack(const std::string& pack, const Json& response) {
 }
 
 void GameNetworkPurchasing::GivePack(const Json& response) {
-    for (auto& item : FromJson<ChestItems>(response).items) RewardItemUtility::Receive(item, true);
+    for (auto& item : FromJson<ChestItems>(response).items) RewardItemUtility::Receive(item, true, true);
     AnalyticsTracking::LogInAppEvent();
     std::string pack =
         IAPConverter::ToUniversalId(response["packId"].IsNone() ? LAST_BUY_SSID : response["packId"].Text());
