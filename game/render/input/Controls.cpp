@@ -73,9 +73,12 @@ void Controls::OnDrag(int touchCount, int fingerId, Vector3 position) {
     if (dictMultiFinger.Contains(fingerId)) dictMultiFinger.Set(fingerId, hit.point);
 }
 void Controls::OnStopPress(int touchCount, int fingerId, Vector3 position) {
+    OnDragEnd(touchCount, fingerId, position);
+    OnTouchUp(touchCount, position);
+}
+void Controls::OnDragEnd(int touchCount, int fingerId, Vector3 position) {
     dictMultiFinger.Remove(fingerId);
     dictLastUnitSpawnTime.Remove(fingerId);
-    OnTouchUp(touchCount, position);
 }
 void Controls::OnClick(int touchCount, int fingerId, Vector3 position) {
     if (!IsOverUI(Flat(position))) OnTouchUp(touchCount, position);
@@ -271,6 +274,7 @@ void Controls::OnFirstFrame() {
     detector->OnStartPress = hears(&Controls::OnStartPress);
     detector->OnStopPress = hears(&Controls::OnStopPress);
     detector->OnDrag = hears(&Controls::OnDrag);
+    detector->OnDragEnd = hears(&Controls::OnDragEnd);
     detector->OnClick = hears(&Controls::OnClick);
     detector->OnStopAllPress = Bound(this, [this] { OnAllStopPress(); });
 }

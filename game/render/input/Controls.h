@@ -25,6 +25,7 @@ public:
     void OnStartPress(int touchCount, int fingerId, Vector3 position);
     void OnDrag(int touchCount, int fingerId, Vector3 position);
     void OnStopPress(int touchCount, int fingerId, Vector3 position);
+    void OnDragEnd(int touchCount, int fingerId, Vector3 position);
     void OnClick(int touchCount, int fingerId, Vector3 position);
     void OnAllStopPress();
     void OnTouchUp(int touchCount, const Vector3& position);

@@ -158,7 +158,13 @@ TEST_F(WorldTouches, AHeldFingerDeploysAgainAndAgain) {
     EXPECT_LE(clicks, 8);
     finger.MoveTo({900, 600});
     EXPECT_EQ(SimpleCamera::Instance->GameCameraPivot->Position(), pivot);
+    Finger other(1);
+    other.Press(free);
     finger.Lift();
+    clicks = 0;
+    App::StepFor(0.4f);  // the other one doesn't deploy yet
+    EXPECT_EQ(clicks, 0);
+    other.Lift();
     clicks = 0;
     scene.Wait(1);
     EXPECT_EQ(clicks, 0);
