@@ -185,6 +185,11 @@ TEST(Scaffold, GrowsWithTheConstruction) {
     App::StepFor(0.1f);
     EXPECT_GT(poles->GetCurrentAnimationFrame(), grown);
     scaffold->StopConstruction();
+    App::StepFor(1);
+    scaffold->StartConstruction(nullptr);  // the next level
+    App::StepFor(2.1f);
+    EXPECT_TRUE(scaffold->Object()->IsActive());
+    scaffold->StopConstruction();
     App::StepFor(2.1f);
     EXPECT_FALSE(scaffold->Object()->IsActive());
     EXPECT_LT(poles->GetCurrentAnimationFrame(), 2);

@@ -12,6 +12,8 @@
 FIELDS(WorldObjectScafolding, BASE(Component), vatAnimator, worker)
 
 void WorldObjectScafolding::StartConstruction(Ptr<Velmo::Building> building) {
+    Tweens::Cancel(Object());  // the work before may just have ended, and the poles sink
+    currentAnimation.clear();
     Object()->SetActive(true);
     bool isNew = !this->building;
     if (isNew) this->building = building;
