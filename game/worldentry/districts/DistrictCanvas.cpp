@@ -35,7 +35,7 @@ FIELDS(DistrictCanvas, levelNeeded, mainFadeGroup, DataPanel, BackButton, missio
        BoatProgressBackgroundColors, textStarAmount, rewardList, districtIcons, districtOffset)
 OPERATIONS(DistrictCanvas, OnButtonExitDistricts, CloseMissionSelect)
 
-static std::string TitleOf(int area) { return Words("district_title_" + ToText(area)); }
+static std::string TitleOf(int area) { return "district_title_" + ToText(area); }
 
 // ---- The whole display ---------------------------------------------------------------------------------------------
 
@@ -81,7 +81,7 @@ void DistrictCanvas::OnMapDrag(int districtIndex) {
     lastIndex = districtIndex;
     int icon = districtIndex > 0 ? districtOffset + districtIndex - 1 : 0;
     specialBannerImage->SetSprite(Database::Sprites()->DistrictIcons[icon]);
-    specialBannerText->SetText(TitleOf(districtIndex));
+    specialBannerText->SetKey(TitleOf(districtIndex));
 }
 
 // ---- The chosen mission --------------------------------------------------------------------------------------------
@@ -172,7 +172,7 @@ void DistrictCanvas::SetBoatProgress(int districtIndex) {
     auto campaign = Player::DistrictData();
     const std::string& district = campaign->allDistrictData[districtIndex]->id;
     BoatProgressParent->SetActive(true);
-    BoatProgressDistrictName->SetText(TitleOf(districtIndex + 1));
+    BoatProgressDistrictName->SetKey(TitleOf(districtIndex + 1));
     BoatProgressBackground->SetColor(BoatProgressBackgroundColors[districtIndex]);
     boatSprite->SetSprite(Database::Sprites()->listOfShips[districtIndex]);
     boatSprite->Object()->SetLocalScale(sizes[std::min(districtIndex, 5)]);

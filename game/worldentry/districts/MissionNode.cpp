@@ -222,7 +222,7 @@ void WorldMapSelector::ToggleButtonAvailability(bool locked, Ptr<MissionNode> no
     bool leadsHome = node->totalIndex == 0 && node->attackData->stars > 0;
     const char* key = node->ShouldBeDefense ? "districts_defend" : leadsHome ? "districts_home" : "battle";
     btn->mainText->SetText(Words(key));
-    btn->SetInteractionState(!locked, 0.5f, locked ? "Locked!" : "", false);
+    btn->SetInteractionState(!locked, 0.5f, locked ? Words("locked") : "", false);
 }
 
 // ---- Clouds and gates ----------------------------------------------------------------------------------------------

@@ -186,10 +186,10 @@ static void Slide(Ptr<UIRect> panel, Vector2 to) {
 }
 
 void UIBattleMission::SetNotification(bool show, const std::string& text) {
-    Tweens::Cancel(rectNotif->Object());
     txtNotif->SetText(text);
-    if (isShowingNotif == show) return;
+    if (isShowingNotif == show) return;  // it may still be on its way
     isShowingNotif = show;
+    Tweens::Cancel(rectNotif->Object());
     Tweens::MoveAnchoredX(rectNotif, rectNotif->Width() * (show ? 1 / 1.75f : -0.5f), SlideTime);
 }
 
