@@ -100,7 +100,12 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
     Tap("close");
 
     Tap("rightButton");
+    home.Refuses("SoloTournament/Scout", "NOT_FOUND");
     Tap("scout", 8);
+    ASSERT_TRUE(Tournament::Board());  // the player is still there
+    home.Answers("SoloTournament/Scout", {});
+    Tap("scout", 8);
+    ASSERT_TRUE(WorldSettingsData::Current().isVisit);
     Tap("home", 7);
     ASSERT_TRUE(Tournament::Board());
     EXPECT_EQ(Board().SelectedNode, Board()._nodes[2]);

@@ -31,13 +31,23 @@ static constexpr const char* VisitOfAnybody = "GetUserMap";
 
 // ---- Other players' bases ------------------------------------------------------------------------------------------
 
+// The board of the war or the tournament that the player looked from.
+static void ReturnToOrigin(const CombatHelper& visit) {
+    if (visit.isAllianceWarAttack && SceneLoader::SceneIsLoaded(AllianceWarScene::SceneName))
+        AllianceWarScene::SetThingsThatNeedToBeSet();
+    if (visit.isSoloTournamentAttack && BoardScene::Instance) BoardScene::SetThingsThatNeedToBeSet();
+}
+
 void WorldLoader::LoadVisit(const std::string& method, const std::string& squadWarId, const std::string& playerId,
                             bool isScout, std::function<void()> show) {
     visitMethod = method;
     visitId = playerId;
     _squadWarId = squadWarId;
     HudManager::Instance->Visit->isScout = isScout;
-    auto stay = [] { Battle()->Manager()->EndBattleWithoutCombat(); };
+    auto stay = [] {
+        Battle()->Manager()->EndBattleWithoutCombat();
+        ReturnToOrigin(*Battle());
+    };
     DoLoading([this] { RequestVisit(); }, {}, std::move(show), stay, true, false, false);
 }
 static void SetOrigin(CombatHelper& visit, bool isAllianceWar, bool isSoloTournament) {
@@ -86,12 +96,6 @@ static bool MaySeeTraps(const CombatHelper& visit, const MultiplayerVillageDataJ
     auto war = AllianceWar::WarData();
     return war && war->PlayerIsRegistered(base.user->id);
 }
-static void ReturnToOrigin(const CombatHelper& visit) {
-    if (visit.isAllianceWarAttack && SceneLoader::SceneIsLoaded(AllianceWarScene::SceneName))
-        AllianceWarScene::SetThingsThatNeedToBeSet();
-    if (visit.isSoloTournamentAttack && BoardScene::Instance) BoardScene::SetThingsThatNeedToBeSet();
-}
-
 void WorldLoader::OnVisitDataReady(HandledNetworkResponse& response) {
     auto visit = Battle();
     if (response.IsSuccessfull && response.responseObject.IsObject()) {
@@ -112,10 +116,9 @@ void WorldLoader::OnVisitDataReady(HandledNetworkResponse& response) {
         settings.isAllianceVisit = _showTraps && MaySeeTraps(*visit, *base);
         base->settings = settings;
         GameplayAnalytics::LogCustomAction("Player", "Visited");
-    } else {
-        ReturnToOrigin(*visit);
     }
-    GameUI::CloseAllWindows(false);
+    // Without its window a board would go, too: it stays when its base can't be seen.
+    if (response.IsSuccessfull || visitMethod == VisitOfAnybody) GameUI::CloseAllWindows(false);
     EndRequest(response.IsSuccessfull, response.errorMessage());
 }
 
