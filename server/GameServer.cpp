@@ -8,6 +8,7 @@
 #include "server/core/Pictures.h"
 #include "server/core/Subject.h"
 #include "server/core/Subjects.h"
+#include "server/core/Version.h"
 #include "server/subjects/Battles.h"
 #include "server/subjects/Uploads.h"
 
@@ -264,7 +265,7 @@ Json GameServer::Login(const HttpRequest& request) {
         throw Refusal("LIMIT_REACHED");
     std::string token = Accounts::Login(*realm_, id, device["country"].Text());
     std::string files = Address() + "/files/", assets = Address() + "/assets/";
-    Json answer = Json::Object("version", "1.0.0", "token", token, "expires", Accounts::SessionSeconds);
+    Json answer = Json::Object("version", GameVersion, "token", token, "expires", Accounts::SessionSeconds);
     answer.Set("servers", Json::Object("game", Address(), "chat", AddressOf(chatPort_), "files", files, "filesFallback",
                                        files, "assets", assets, "assetsFallback", assets));
     answer.Set("appUrls", Json::Object("android", "", "ios", ""));

@@ -17,6 +17,7 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/core/Version.h"
 #include "server/subjects/Army.h"
 #include "server/subjects/Campaign.h"
 #include "server/subjects/Chat.h"
@@ -198,7 +199,7 @@ static std::string Repeat(const Recheck& check) {
             Log::Info("A battle ended otherwise than reported");
         int step = combat->Logic->Step(), last = combat->Scenario->other.lastStep;
         bool isOver = step < last || last == CSConverter::Seconds(float(check.settings.combatTime));
-        Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], "0");
+        Json packet = CSimulationPacket(*combat).GeneratePlayerAttack(report.village["user"]["id"], GameVersion);
         packet.Merge(Json::Object("waves", combat->Results->WavesCompleted(), "seconds",
                                   step / CSConverter::StepsInSecond, "isOver", isOver));
         packet.Set("battle", check.battle);
@@ -415,7 +416,7 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
                      Home::HeadquartersLevel(player), "defenderHq", Home::HeadquartersLevel(defender), "stars",
                      result.stars, "percent", result.percent, "honey", loot.gold, "flowers", loot.oil);
     summary.Merge(Json::Object("rank", rank, "defenderRank", defenderRank, "units", units, "heroes", heroes,
-                               "damagedBuildings", damaged, "revenged",
+                               "damagedBuildings", damaged, "replayVersion", result.packet["replayVersion"], "revenged",
                                battle.kind == "war" || battle.kind == "tournament"));  // which are the answer
     player.realm.database.Run("UPDATE battle SET ended = ?, reply = ?, summary = ? WHERE id = ?", player.Now(),
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
@@ -505,7 +506,7 @@ void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender, const std::st
     AutoPlayer hand(*combat.Logic, attacker.realm.dice.Next());
     do hand.Play();
     while (combat.Logic->RunNextStep());
-    Conclude(attacker, Read(CSimulationPacket(combat).GeneratePlayerAttack(defender.id, "0").Write()));
+    Conclude(attacker, Read(CSimulationPacket(combat).GeneratePlayerAttack(defender.id, GameVersion).Write()));
 }
 
 void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender) {
@@ -747,7 +748,7 @@ static Json InInbox(ServerPlayer& player, const Report& report) {
                      "artillery", summary["units"]["artillery"], "followers", summary["units"]["followers"]);
     entry.Merge(Json::Object("heroes", summary["heroes"], "honey", summary["honey"], "flowers", summary["flowers"],
                              "attackWon", summary["stars"].Int() > 0, "date", report.date, "canRevenge", canRevenge,
-                             "revengeReason", canRevenge ? "" : hindrance, "hasReplay", true, "seen", true, "rank",
+                             "revengeReason", canRevenge ? "" : hindrance, "replayVersion", summary["replayVersion"], "hasReplay", true, "seen", true, "rank",
                              OwnRank(report), "reported", HasReported(player, summary), "reportExpire",
                              report.date + 3 * day));
     return entry;

@@ -91,6 +91,7 @@ TEST_F(BattlesTest, CountsWhatTheServerComputes) {
 
     Json mine = anna.Ask("BattleReports", Json::Object("time", "1"))["attack"];
     ASSERT_EQ(mine.Count(), 1);
+    EXPECT_NE(mine[0]["replayVersion"].Text(), "");
     Json replay = anna.Ask("GetCombatReplayByReportId", Json::Object("battleReportId", mine[0]["id"]));
     EXPECT_TRUE(CombatHost::TestReplay(replay["reply"].Write()));
 }
