@@ -3,22 +3,19 @@
 #include "game/alliance/UnitDonations.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/UIPopupGetSomeUnits.h"
-#include "game/combat/sim/records/BuildingTypes.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/runtime/Features.h"
+#include "game/core/util/BattleHelper.h"
 #include "game/data/player/Player.h"
 #include "game/hud/HoveringFamily.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/ChatManager.h"
 #include "game/social/ChatRecords.h"
-#include "game/tutorial/Tutorial.h"
-#include "game/tutorial/TutorialContainer.h"
-#include "game/tutorial/TuturialStepContainer.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -45,20 +42,11 @@ void UIChatRequest::Init(const Shared<ServerChatResponse>& data) {
     onClickAction = [this] { Donate(); };
 }
 
-static void LearnToTrain() {
-    auto lessons = Tutorial::Instance();
-    auto lesson = lessons ? lessons->GetAcademyItemById("RECRUIT") : nullptr;
-    auto camp = Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoRallyPoint);
-    if (!lesson || !camp) return;
-    lesson->_dynamicBuildingId = ToText(camp->id());
-    lesson->RunAcademyUnsafe();
-}
-
 void UIChatRequest::Donate() {
     if (WorldSettingsData::Current().isReplay) return SystemMessages::AddWarningMessage(Words("w_cant_during_replay"));
     if (Managers::Recruitment()->CurrentArmySize() < 1) {
         GameUI::GetWindow<UIPopupGetSomeUnits>()->Open("w_recruitTitle", "NO_UNITS_TO_DONATE", [](bool accepted, bool) {
-            if (accepted) LearnToTrain();
+            if (accepted) BattleHelper::GoTraining();
         });
         if (ChatManager::Instance && ChatManager::Instance->isOpen()) ChatManager::Instance->HideChat();
         return;

@@ -12,8 +12,9 @@ Ptr<UIPopupGetSomeUnits> UIPopupGetSomeUnits::Open(const std::string& buttonText
     return this;
 }
 void UIPopupGetSomeUnits::Accept() {
-    if (auto accepted = std::exchange(callback, {})) accepted(true, true);
+    auto accepted = std::exchange(callback, {});
     Back();
+    if (accepted) accepted(true, true);  // it may lead elsewhere
 }
 
 void UIGetMoreUnitsView::Init(const std::string& buttonText, const std::string& descriptionText) {

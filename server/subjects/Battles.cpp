@@ -748,9 +748,9 @@ static Json InInbox(ServerPlayer& player, const Report& report) {
                      "artillery", summary["units"]["artillery"], "followers", summary["units"]["followers"]);
     entry.Merge(Json::Object("heroes", summary["heroes"], "honey", summary["honey"], "flowers", summary["flowers"],
                              "attackWon", summary["stars"].Int() > 0, "date", report.date, "canRevenge", canRevenge,
-                             "revengeReason", canRevenge ? "" : hindrance, "replayVersion", summary["replayVersion"], "hasReplay", true, "seen", true, "rank",
-                             OwnRank(report), "reported", HasReported(player, summary), "reportExpire",
-                             report.date + 3 * day));
+                             "revengeReason", canRevenge ? "" : hindrance, "replayVersion", summary["replayVersion"],
+                             "hasReplay", true, "seen", true, "rank", OwnRank(report), "reported",
+                             HasReported(player, summary), "reportExpire", report.date + 3 * day));
     return entry;
 }
 

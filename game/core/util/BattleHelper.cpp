@@ -3,13 +3,16 @@
 #include "engine/motion/Tween.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/army/training/UIWindowTrainUnits.h"
 #include "game/characters/scene/CharacterSnapshot.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
@@ -54,4 +57,9 @@ void BattleHelper::TeachRecruiting() {
     auto camp = Player::PrimaryWorld()->GetBuilding(BuildingType::VelmoRallyPoint);
     lesson->RegisterBuildingParameter(camp && camp->data() ? ToText(camp->data()->id()) : "");
     lesson->RunAcademyUnsafe();
+}
+void BattleHelper::GoTraining() {
+    HoveringPopups::CloseAll();
+    GameUI::CloseAllWindows(false);
+    if (ArmyBaseStateGood()) GameUI::OpenWindow<UIWindowTrainUnits>();
 }

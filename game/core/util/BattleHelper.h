@@ -8,4 +8,6 @@ struct BattleHelper {
     static bool HasArmy();
     // Shows how units are trained.
     static void TeachRecruiting();
+    // Leads to where units are trained.
+    static void GoTraining();
 };

@@ -48,7 +48,7 @@ static void FightWithArmy(std::function<void()> fight) {
     EventsManager::TellSystem("ValidationWindowOpen");
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
         "w_recruitTitle", "battle", Words("recruit_units_title"), Words("recruit_units_info"),
-        [fight](bool recruits) { recruits ? BattleHelper::TeachRecruiting() : fight(); }, ValidationType::RecruitUnits);
+        [fight](bool recruits) { recruits ? BattleHelper::GoTraining() : fight(); }, ValidationType::RecruitUnits);
 }
 
 static void ShowLock(bool locked, int unlockLevel, Ptr<Component> button, Ptr<SceneObject> lock, Ptr<Label> info,

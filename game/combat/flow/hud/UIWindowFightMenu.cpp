@@ -150,7 +150,7 @@ void UIFightMenuView::ShowRecruitInfo() {
     const Vector2 finger = engine::Input::PointerPosition();
     HoveringPopups::BasicInfo()
         ->Init(Words("w_army_not_full"), "")
-        ->AddAction("recruit", [] { BattleHelper::TeachRecruiting(); })
+        ->AddAction("recruit", [] { BattleHelper::GoTraining(); })
         ->Open({finger.x, finger.y}, PivotPosition::left);
 }
-void UIFightMenuView::GoToRecruit() { BattleHelper::TeachRecruiting(); }
+void UIFightMenuView::GoToRecruit() { BattleHelper::GoTraining(); }

@@ -3,7 +3,10 @@
 #include <gtest/gtest.h>
 
 #include "game/army/RecruitmentManager.h"
+#include "game/army/training/UIWindowTrainUnits.h"
 #include "game/core/hub/Managers.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 
@@ -21,4 +24,9 @@ TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
         EXPECT_EQ(view->infoPanel->Object()->IsActive(), isOpen);
         EXPECT_EQ(view->slidingPanel->AnchoredPosition().x, isOpen ? view->infoPanel->Width() : 0);
     }
+    view->ShowRecruitInfo();
+    home.Wait(0.5f);
+    home.Tap(HoveringPopups::BasicInfo()->_actionButton);
+    home.Wait(0.5f);
+    EXPECT_TRUE(home.Window<UIWindowTrainUnits>()->isOpen());
 }
