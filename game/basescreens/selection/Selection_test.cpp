@@ -12,6 +12,7 @@
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/basescreens/selection/ResourceCollector.h"
 #include "game/basescreens/selection/WorldBuildingInfo.h"
+#include "game/characters/scene/Hero.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
@@ -279,6 +280,8 @@ TEST(HeroAltar, TakesTheHeroThatThePlayerChooses) {
     home.Tap(home.Find<UIGameButton>("buttonAssign"));
     home.Wait(0.5f);
     EXPECT_EQ(home.Asked("AssignHeroToAltar")["altarId"].Text(), altars[0]->hashId());
+    ASSERT_TRUE(altars[0]->placedHero);
+    EXPECT_GT(altars[0]->placedHero->Object()->LocalScale().x, 0) << "nobody sees who was taken off before";
 }
 
 TEST(Processes, AreListedAtTheBuildersCounter) {

@@ -83,7 +83,6 @@ void HeroPedestal::RemoveOld() {
     if (!placedHero) return;
     if (auto record = placedHero->charData->ServerItem()) record->SetAssignedAltar("");
     Tweens::Cancel(placedHero->Object());
-    placedHero->Object()->SetLocalScale(0);
     Pooling::Universal()->ReturnSingleton(placedHero);
     placedHero = nullptr;
     DisableIndicator();
