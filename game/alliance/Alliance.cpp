@@ -217,11 +217,15 @@ void Alliance::AcceptInvite(const std::string& invitationId, const std::string& 
     };
     Network::HandledRequest()->RequestAcceptInvite(invitationId, Free(joined));
 }
+void Alliance::TakeGift(const Json& answer) {
+    if (!answer.Has("goldReward")) return;
+    SystemMessages::AddRewardMessage("gold", "", answer["goldReward"].Int(), "");
+    Player::Current()->familyRewardClaimed = true;
+}
 void Alliance::Enter(const Json& answer) {
     if (answer["squadData"].IsNone()) return;
     Player::SetFamily(answer["squadData"], answer["cooldown"]);
-    if (int gold = answer["goldReward"].Int(); gold > 0) SystemMessages::AddRewardMessage("gold", "", gold, "");
-    Player::Current()->familyRewardClaimed = true;
+    TakeGift(answer);
     Velmo::Game::Instance->Features->AllianceUnitDonations->LoadData();
 }
 void Alliance::Teach(const std::string& lesson) {

@@ -30,6 +30,7 @@ struct Alliance {
                              Ptr<Label> time);
     static void AcceptInvite(const std::string& invitationId, const std::string& familyName);
     static void Enter(const Json& answer);         // which brings the family that the player belongs to now
+    static void TakeGift(const Json& answer);      // for the first family that the player ever belongs to
     static void Teach(const std::string& lesson);  // once
     // What a button says when it may not be pressed; empty: it may.
     static void Allow(Ptr<UIGameButton> button, const std::string& objection);

@@ -1,3 +1,4 @@
+#include "game/alliance/Alliance.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
@@ -278,11 +279,6 @@ static const Actions base{
 
 // ---- Families ------------------------------------------------------------------------------------------------------
 
-static void TakeJoinReward(const Json& push) {
-    if (!push.Has("goldReward")) return;
-    SystemMessages::AddRewardMessage("gold", "", push["goldReward"].Int(), "");
-    Player::Current()->familyRewardClaimed = true;
-}
 static void EnterFamily(const Json& push) {
     if (!push["success"].Bool()) return;
     Player::SetFamily(push["squadData"], push["cooldown"]);
@@ -301,7 +297,7 @@ static void UpdateWar(const Json& push) {
 }
 
 static const Actions families{
-    {"JoinSquad", TakeJoinReward},
+    {"JoinSquad", Alliance::TakeGift},
     {"SquadUpdated", UpdateFamily},
     {"SquadBuffsUpdated", UpdateFamily},
     {"UpdateBountiesList",

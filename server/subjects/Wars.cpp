@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/combat/sim/records/ResourceTypes.h"
+#include "game/rules/Battles.h"
 #include "game/rules/Tournaments.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
@@ -66,7 +67,6 @@ FIELDS(FamilyWars, list)
 FIELDS(WarQueues, families)
 FIELDS(WarService, family)
 
-static constexpr int64_t longestBattle = 300'000;
 static constexpr int mostRaids = 15;  // of a side; each takes the server some milliseconds
 
 // ---- Look-ups ------------------------------------------------------------------------------------------------------
@@ -151,7 +151,7 @@ static int RoomTaken(const WarMember& member) {
 static Set<std::string> UnderAttack(Realm& realm) {
     Set<std::string> bases;
     for (auto& row : realm.database.Ask("SELECT defender FROM battle WHERE kind = 'war' AND ended = 0 AND started > ?",
-                                        realm.clock.Now() - longestBattle))
+                                        realm.clock.Now() - Rules::LongestBattle))
         bases.Add(row.Text(0));
     return bases;
 }
@@ -513,7 +513,7 @@ static bool IsFighting(Realm& realm, const std::string& family) {
                .One(
                    "SELECT count(*) FROM battle JOIN player ON player.id = attacker WHERE kind = 'war' AND ended = 0 "
                    "AND started > ? AND family = ?",
-                   realm.clock.Now() - longestBattle, family)
+                   realm.clock.Now() - Rules::LongestBattle, family)
                .Int(0) > 0;
 }
 
