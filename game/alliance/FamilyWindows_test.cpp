@@ -451,6 +451,7 @@ TEST_F(FamilyWindows, InviteThePlayer) {
     Velmo::Game::Instance->isHomeWorld = true;
     MessageHelper::CheckForNewInvites();
     scene.Wait(1);
+    EXPECT_TRUE(scene.Find<Label>("timestamp")) << "when it was written";
     Tap("accept");
     EXPECT_TRUE(Player::HasThisSquad(families[1]["id"].Text()));
 }

@@ -5,7 +5,6 @@
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/time/DateText.h"
-#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -38,7 +37,7 @@ void UIFamilyInviteView::Show(const Shared<FamilyInfo>& family, const NewMessage
     AvatarManager::OnSetAvatar(ownerAvatar, message.from->avatar);
     auto sent = DateTime::ParseIso(message.timestamp);
     timestamp->Object()->SetActive(bool(sent));
-    if (sent) timestamp->SetText(DateText(TimeUtility::ConvertFromESTToLocalTime(*sent), true));
+    if (sent) timestamp->SetText(DateText(sent->ToLocal(), true));
 }
 void UIFamilyInviteView::Accept() {
     auto window = As<UIWindowFamilyInvite>(controller);

@@ -419,8 +419,9 @@ void Families::Quit(ServerPlayer& player) {
 static Json InvitationForClient(Realm& realm, const FamilyInvitation& invitation) {
     auto& face = realm.FindPlayer(invitation.from).Face();
     auto& family = realm.Family(invitation.family).Get<FamilyState>();
+    auto written = DateTime::FromUnixMilliseconds(invitation.createdAt);
     return Json::Object("invitation_id", invitation.id, "type", "invite", "message", invitation.message, "isSystem",
-                        false, "timestamp", "", "from",
+                        false, "timestamp", written.Format("yyyy-MM-dd'T'HH:mm:ss'Z'"), "from",
                         Json::Object("id", invitation.from, "name", face.name, "level", face.hqLevel, "tag", face.tag,
                                      "avatar", face.avatar),
                         "squad",
