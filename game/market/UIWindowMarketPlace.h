@@ -24,7 +24,10 @@ public:
     UIMarketPlaceView_TabType requestTabType = UIMarketPlaceView_TabType::Explore;
     int ChildTabType = 0;  // of the first tab
 
-    UIWindowMarketPlace() { viewAssetPath = "ui/market/UIMarketPlaceView"; }
+    UIWindowMarketPlace() {
+        viewAssetPath = "ui/market/UIMarketPlaceView";
+        _showResouceBar = false;  // everything costs rubies here, which it shows itself
+    }
     Ptr<UIWindowMarketPlace> TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType = 0);
 };
 
