@@ -25,6 +25,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/runtime/Fader.h"
+#include "game/core/runtime/Features.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/ValueContainer.h"
@@ -36,12 +37,14 @@
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/economy/boosters/UserBoosters.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/economy/offers/SpecialDealManager.h"
 #include "game/economy/offers/TriggerManager.h"
 #include "game/economy/purchases/GameNetworkPurchasing.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipPremium.h"
 #include "game/events/daily/DailyChallengeManager.h"
 #include "game/events/jobs/Achievements.h"
 #include "game/events/jobs/JobManager.h"
@@ -442,6 +445,25 @@ static void TakeDay(const HomeDataJson& home) {
     couldClaim ? badges.RemoveDailyLoginRewardNotif() : badges.CheckDailyLoginReward();
 }
 
+// The answer that told of it may have been lost, while what was used for it is gone.
+static void TakeVip(const HomeDataJson& home) {
+    auto& now = home.vipSystem;
+    auto vip = Player::Vip();
+    if (!now || !now->wheel || !vip) return;
+    auto& badges = *NotificationRegistry::Instance;
+    vip->vipStreak = now->streakDays;
+    vip->nextCheckInTime = now->nextCheckIn;
+    vip->nextFreeChest = now->wheel->free;
+    vip->nextPaidChest = now->wheel->paid;
+    if (!now->checkInAvailable && std::exchange(vip->checkInReady, false))
+        badges.RemoveFromSequence("free_vip_points", 1);
+    if (now->wheel->free > 0 && std::exchange(vip->freeChestReady, false))
+        badges.RemoveFromSequence("free_vip_chest", 1);
+    if (now->premium && now->premium->active && !vip->hasPremium)
+        VipPremium::Take(Json::Object("active", true, "expiresAt", now->premium->expiresAt));
+    if (now->points > vip->vipPoints) vip->AddVipPoints(now->points - vip->vipPoints);
+}
+
 static void TakeNews(const HomeDataJson& home) {
     auto& badges = *NotificationRegistry::Instance;
     auto inbox = GameUI::GetWindow<UIWindowMessages>();
@@ -479,6 +501,11 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
         ForgetUsedUp(*home);
     });
     Step("gear", [&] { Managers::Attachments()->OnHomeDataReceived(home->attachments); });
+    Step("boosters", [&] {
+        for (auto& booster : home->boosters)
+            Velmo::Game::Instance->Features->UserBoosters->UpdateBooster(booster->id, booster->expire);
+    });
+    Step("VIP", [&] { TakeVip(*home); });
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
     Step("the market", [] { GameLogic::Instance()->UserMarketPlaceManager->CatchUp(); });

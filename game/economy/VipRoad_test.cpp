@@ -1,11 +1,14 @@
 // What a finger does with VIP, from the crown of the home screen against the game's own server: everything is paid and
 // granted once, and is there after a restart.
+#include <future>
+
 #include "engine/platform/Store.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/data/records/ShopPacks.h"
+#include "game/economy/boosters/UserBoosters.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/DailyRewards.h"
 #include "game/economy/vip/UIPopupNewVipLevel.h"
@@ -204,6 +207,22 @@ TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
     EXPECT_TRUE(track->rewards.First()->claimed);
     ExpectTheSameAfterARestart();
     EXPECT_TRUE(Managers::Jobs()->dailyJobsReward->rewards.First()->claimed);
+}
+
+// The server did it, but its answer got lost with the connection.
+TEST_F(VipRoad, HasWhatWasUsedWhenTheLineComesBack) {
+    scene.Server().Leave(scene.PlayerId());
+    OnServer([](ServerPlayer& player) {
+        Purse::TakeItems(player, "201", 1);
+        Perks::AddVipPoints(player, 50);
+        player.Edit<PerkState>().premiumUntil = player.Now() + 3'600'000;
+        player.Edit<PerkState>().boosters.Add({"1141", player.Now() + 3'600'000});
+    });
+    scene.Wait(1);
+    std::async(std::launch::async, [&] { scene.Server().Join(scene.PlayerId()); }).get();
+    scene.Wait(3);
+    EXPECT_TRUE(scene.root->GetBelow<UIBoosterItem>());
+    ExpectTheSame();
 }
 
 TEST_F(VipRoad, TellsWhatGearTheDaysCaseMayHold) {
