@@ -9,6 +9,8 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/Packets.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -43,11 +45,19 @@ void NewsCard::Show(const NewsPost& post, int64_t seenUntil) {
 }
 void NewsCard::OpenOutside() { engine::Browser::Open(ConfigurationContainer::Link(link_)); }
 
+static void MarkAsRead() {
+    auto badges = NotificationRegistry::Instance;
+    if (!badges) return;
+    if (!badges->lastDate.empty()) engine::Settings::SetText("news_date", badges->lastDate);
+    NotificationEffect::SetNotificationState("news_read_v01", false);
+    badges->RemoveNewsNotif();
+}
 void NewsPanel::Show(const std::string& kind, const std::string& address) {
     about = kind;
     page->Object()->SetActive(false);
     posts->SetActive(true);
     int64_t seenUntil = ParseLong(engine::Settings::Text("news_date")).value_or(0);
+    if (kind == "news") MarkAsRead();
     LatestNews::Ask([panel = Ref(this), address, seenUntil](const Shared<LatestNews>& latest) {
         if (!panel) return;
         auto all = latest ? latest->posts : List<Shared<NewsPost>>();

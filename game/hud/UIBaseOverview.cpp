@@ -74,7 +74,10 @@ void UIBaseList::Choose(Ptr<UIGameButton> slot, int index) {
     using State = UIGameButton::ButtonState;
     for (auto* other : unitButton->Object()->Parent()->GetAllBelow<UIGameButton>())
         other->SetVisualState(other == slot ? State::Selected : State::Default);
-    Show(index);
+    Show(chosen = index);
+}
+void UIBaseList::Refresh() {
+    if (chosen >= 0) Show(chosen);
 }
 
 // Of several that are alike only the highest, in the order of their ids.
@@ -142,16 +145,27 @@ void UIBaseTroops::Customize() {
 
 // ---- The summary ----------------------------------------------------------------------------------------------------
 
+List<Ref<UIBaseList>> UIBaseOverview::Lists() const { return {troopsBase, heroesBase, buildingBase}; }
 void UIBaseOverview::OnCreated() {
     UITabScroll::OnCreated();
-    for (Ref<UIBaseList> list :
-         {Ref<UIBaseList>(troopsBase), Ref<UIBaseList>(heroesBase), Ref<UIBaseList>(buildingBase)})
-        if (list)
-            list->onOpenCustomize = [this](int type, Ptr<SceneObject> panel, Ref<Referable> data) {
-                OpenColorScheme(type, panel, data);
-            };
+    for (auto& list : Lists())
+        list->onOpenCustomize = [this](int type, Ptr<SceneObject> panel, Ref<Referable> data) {
+            OpenColorScheme(type, panel, data);
+        };
+}
+// Meanwhile the language may have changed on the page beside it, or a builder may be done.
+void UIBaseOverview::OnEnabled() {
+    UITabScroll::OnEnabled();
+    if (_tabScrollElements.Empty()) return;
+    ShowSummary();
+    for (auto& list : Lists()) list->Refresh();
 }
 void UIBaseOverview::OnReady() {
+    ShowSummary();
+    ShowHeroes();
+    StartRoutine(ShowTroops());
+}
+void UIBaseOverview::ShowSummary() {
     int headquarters = Player::HeadquarterLevel();
     imageLoader->SetType("buildings");
     imageLoader->Load(Format("5000-{0}", Player::HeadquarterVisualLevel()));
@@ -163,8 +177,6 @@ void UIBaseOverview::OnReady() {
     auto army = Managers::Recruitment();
     availableTroops->SetText(Format("{0}/{1}", army->CurrentArmySize(), army->TotalHousing()));
     troopCapacityProgress->Set(army->CurrentArmySize(), army->TotalHousing(), "");
-    ShowHeroes();
-    StartRoutine(ShowTroops());
 }
 Routine UIBaseOverview::ShowTroops() {
     constexpr int Slots = 24;
@@ -190,7 +202,7 @@ void UIBaseOverview::ShowHeroes() {
 
 static int DurationOf(const std::string& shield) {
     static const Map<std::string, int> hours = {
-        {"bundle-shield-8h", 8}, {"bundle-shield-24h", 24}, {"bundle-shield-48h", 48}};
+        {"bundle-shield-8h", 8}, {"bundle-shield-24h", 24}, {"bundle-shield-48h", 48}, {"bundle-shield-72h", 72}};
     return GameUtility::HoursToSeconds(hours.Get(shield, 4));
 }
 void UIBaseOverview::ShowShield() {

@@ -27,6 +27,8 @@ public:
     // Opens the chooser of colours: its kind, the panel that asks, what is to be dressed.
     std::function<void(int, Ptr<SceneObject>, Ref<Referable>)> onOpenCustomize;
 
+    void Refresh();
+
 protected:
     Routine MakeSlots(int count);  // a frame for each
     virtual void Fill(Ptr<UIGameButton> slot, int index) = 0;
@@ -34,6 +36,7 @@ protected:
 
 private:
     void Choose(Ptr<UIGameButton> slot, int index);
+    int chosen = -1;
 };
 
 class UIBaseBuildings : public UIBaseList {
@@ -103,12 +106,15 @@ public:
     void ShowComingSoon();
     void OpenColorScheme(int type, Ptr<SceneObject> elementBase, Ref<Referable> data);
     void OnCreated() override;
+    void OnEnabled() override;
     void OnFrame() override;
 
 protected:
     void OnReady() override;
 
 private:
+    List<Ref<UIBaseList>> Lists() const;
+    void ShowSummary();
     Routine ShowTroops();
     void ShowHeroes();
     void ShowShield();

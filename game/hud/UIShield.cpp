@@ -1,12 +1,14 @@
 #include "game/hud/UIShield.h"
 
 #include "game/basescreens/stats/UIStat.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/ShopPackDatabase.h"
+#include "game/data/player/HomeDataJson.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
@@ -21,6 +23,7 @@ FIELDS(UIUnderAttack, attackerText, sprites, underAttackUIImage, spriteIndex)
 
 void UIShield::OnSetShieldData(float shieldTime, const std::string& shieldType) {
     ShieldTimeLeft = shieldTime;
+    if (auto home = Velmo::Game::HomeData.Get()) home->shield_type = shieldType;
     _seconds = -1;
     bool lasts = shieldTime > 0;
     if (!lasts) GameUtility::SafeText(_textTime, Words("none"));

@@ -5,8 +5,6 @@
 #include "game/hud/NewsPanel.h"
 #include "game/hud/PendingPopups.h"
 #include "game/hud/WebPanel.h"
-#include "game/ui/badges/NotificationRegistry.h"
-#include "game/ui/badges/NotificationTarget.h"
 
 FIELDS(UIWindowNews, BASE(UIWindow), isFeedBack)
 OPERATIONS(UIWindowNews, OpenWithType)
@@ -31,11 +29,6 @@ void UINewsView::OnOpen() {
     UIView::OnOpen();
     title->SetKey(IsNews() ? "w_newsNews" : "w_settings_faq");
     posts->Show(IsNews() ? "news" : "help", TargetUrl());
-    auto badges = NotificationRegistry::Instance;
-    if (!IsNews() || !badges) return;
-    if (!badges->lastDate.empty()) engine::Settings::SetText("news_date", badges->lastDate);
-    NotificationEffect::SetNotificationState("news_read_v01", false);
-    badges->RemoveNewsNotif();
 }
 void UINewsView::OnBack() {
     if (!webView->GoBack()) controller->Close();

@@ -1,6 +1,7 @@
 #include "game/hud/UIWindowOverview.h"
 
 #include "engine/draw/Graphics.h"
+#include "engine/files/Settings.h"
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/time/TimeHelper.h"
@@ -14,6 +15,8 @@
 #include "game/market/MarketPlaceItemData.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/market/ViewAll_ColorSchemeWindow.h"
+#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
@@ -80,6 +83,14 @@ TEST_F(Overview, ShowsTheBasePanelByPanel) {
     Tap("unitsTab", 1);
     Tap("heroesTab", 1);
     EXPECT_EQ(base->heroesBase->title->Text(), "Mira");
+
+    Tap("profile");
+    LocalizationManager::instance->LoadLocalizedDictionary("AR");
+    Tap("base", 1);
+    EXPECT_EQ(base->buildingBase->title->Text(), Words("building_5000name")) << "in the new language";
+    EXPECT_EQ(engine::Settings::Int("news_read_v01"), 0);
+    Tap("updates", 1);
+    EXPECT_EQ(engine::Settings::Int("news_read_v01"), 1);
 }
 
 TEST_F(Overview, PlacesADecorationAndComesBackWithoutAskingAgain) {
@@ -142,7 +153,7 @@ TEST_F(Overview, UsesUpAConsumable) {
     };
     use("3000-1", Json::Object());
     EXPECT_EQ(shown(), "7000-1 x2, 7000-2 x1, ");
-    use("7000-1", Json::Object("configId", 7001, "cooldownEndAt", TimeHelper::GameTimestamp() + 7'200'000));
+    use("7000-1", Json::Object("configId", 7001, "cooldownEndAt", TimeHelper::GameTimestamp() + 7'260'000));
     EXPECT_EQ(shown(), "7000-1 x1, 7000-2 x1, ");
     EXPECT_FALSE(panel->btnUse->IsInteractable());
     EXPECT_TRUE(panel->txtCooldown->txtCountdown->Text().starts_with("2h"));

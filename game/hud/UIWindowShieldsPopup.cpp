@@ -74,10 +74,10 @@ void UIShieldsView::OnBtnNextPageClicked() { ShowPage(true); }
 void UIShieldsView::OnBtnPreviousPageClicked() { ShowPage(false); }
 void UIShieldsView::OnBtnRemoveShieldClicked() { SystemMessages::AddMessage(Words("coming_soon")); }
 void UIShieldsView::OnShieldTimeChanged(int seconds) {
-    if (seconds > 0)
-        GameUtility::SafeText(_descCooldownShieldActive, TimeUtility::SecondsToReadableTime(seconds));
-    else
-        ShowWarning(false);
+    GameUtility::SafeText(_descCooldownShieldActive, seconds > 0 ? TimeUtility::SecondsToReadableTime(seconds) : "");
+    if (seconds > 0) return;
+    GameUtility::SafeText(_titleShieldActive, Words("title_shield_inactive"));
+    ShowWarning(false);
 }
 void UIShieldsView::OnEnabled() {
     UIView::OnEnabled();

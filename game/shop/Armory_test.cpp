@@ -1,7 +1,9 @@
 #include "engine/platform/Store.h"
+#include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/player/PlayerRecords.h"
@@ -87,6 +89,7 @@ TEST_F(Armory, SellsABuilderOnceAndShieldsWithAPause) {
     auto& shields = view->Shields->resourceItems;
     Buy(shields[0]);
     EXPECT_NEAR(UIShield::Instance->ShieldTimeLeft, 86400, 5);
+    EXPECT_EQ(Velmo::Game::HomeData->shield_type, "bundle-shield-24h") << "the overview's bar begins full";
     EXPECT_TRUE(shields[0]->contentCooldown->IsActive());
     Buy(shields[1]);
     EXPECT_TRUE(shields[2]->IsLocked()) << "no shield lasts longer";

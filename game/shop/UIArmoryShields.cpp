@@ -14,7 +14,7 @@
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
-FIELDS(ShieldDatasResp, shieldExpired, packageCooldown)
+FIELDS(ShieldDatasResp, shieldExpired, packageCooldown, type)
 FIELDS(UIArmoryShields, shield)
 
 void UIArmoryShields::OnCreated() {
@@ -66,7 +66,8 @@ static void Protect(int id, HandledNetworkResponse& answer) {
     auto bought = answer.GetData<ShieldDatasResp>();
     ArmoryPacks::Keep("shields", id)->packageCooldown = bought.packageCooldown;
     Velmo::Game::HomeData.Get()->shield = bought.shieldExpired;
-    if (auto home = UIShield::Instance) home->OnSetShieldData(float(TimeUtility::SecondsUntil(bought.shieldExpired)));
+    if (auto home = UIShield::Instance)
+        home->OnSetShieldData(float(TimeUtility::SecondsUntil(bought.shieldExpired)), bought.type);
 }
 void UIArmoryShields::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
     if (std::string why = WhyNot(CooldownEnd(card->Id()) != 0); !why.empty())

@@ -3,6 +3,7 @@
 
 struct ShieldDatasResp {
     int64_t shieldExpired = 0, packageCooldown = 0;  // Unix milliseconds
+    std::string type;
 };
 
 // Shields; each pack rests for a while after it was bought.

@@ -22,10 +22,11 @@ struct ShopState {
     int goldPurchases = 0, oilPurchases = 0, purchasesLevel = 1;  // counted anew with each headquarters level
     List<std::string> engineers;                                  // packs that were bought
     List<PackCooldown> shields;
-    std::string shieldType;
+    std::string shieldType;  // of the bought one
+    int64_t shieldUntil = 0;
 };
 FIELDS(PackCooldown, id, until)
-FIELDS(ShopState, goldPurchases, oilPurchases, purchasesLevel, engineers, shields, shieldType)
+FIELDS(ShopState, goldPurchases, oilPurchases, purchasesLevel, engineers, shields, shieldType, shieldUntil)
 
 // ---- The armory ---------------------------------------------------------------------------------------------------
 
@@ -82,11 +83,11 @@ static Json BuyShield(ServerPlayer& player, const Json& shield, const std::strin
     bool waits = shop.shields.Any([&](auto& each) { return each.id == id; });
     Allow(Rules::WhyNoShield(waits, double(until - now) / 1000, limit));
     Purse::Take(player, ResourceType::Gold, price);
-    player.EditFace().shieldUntil = until + seconds * 1000;
-    shop.shieldType = "shield";
+    player.EditFace().shieldUntil = shop.shieldUntil = until + seconds * 1000;
+    shop.shieldType = Format("bundle-shield-{0}h", seconds / 3600);
     int64_t again = now + shield["cooldown"].Long() * 1000;
     shop.shields.Add({id, again});
-    return Json::Object("shieldExpired", player.Face().shieldUntil, "packageCooldown", again);
+    return Json::Object("shieldExpired", shop.shieldUntil, "packageCooldown", again, "type", shop.shieldType);
 }
 
 static Json BuyResource(Request& request) {
@@ -191,7 +192,7 @@ static Subject shop("shop", [](Subject& on) {
                                                  count(shop.oilPurchases)));
         int64_t shield = player.Face().shieldUntil;
         home.Set("shield", shield > player.Now() ? shield : -1);
-        home.Set("shield_type", shield > player.Now() ? shop.shieldType : "");
+        home.Set("shield_type", shield > player.Now() && shield == shop.shieldUntil ? shop.shieldType : "");
         Json engineers = Json::List(), shields = Json::List(), cooldowns = Json::List(), bought = Json::List();
         for (auto& id : shop.engineers)
             engineers.Add(Json::Object("itemId", ParseInt(id).value_or(0), "amount", 1, "time", "", "packageCooldown",
@@ -214,7 +215,7 @@ static Subject shop("shop", [](Subject& on) {
         Json shield = request.realm.content.Read("shields/" + id + ".json");
         if (shield.IsNone()) throw Refusal("NOT_FOUND");
         Json bought = BuyShield(request.player, shield, id, shield["time"].Long(), shield["rubies"].Int());
-        return Json::Object("expires", bought["shieldExpired"], "type", "shield");
+        return Json::Object("expires", bought["shieldExpired"], "type", bought["type"]);
     });
     on.Request("OpenChest", [](Request& request) {
         std::string id = request.Text("chestId");

@@ -58,6 +58,7 @@ TEST_F(ShopTest, SellsPacksBuildersAndShieldsWithinTheirLimits) {
 
     Json shield = anna.Ask("BuyResource", Json::Object("itemId", 40002, "amount", 1));
     EXPECT_EQ(shield["shieldExpired"].Long(), realm.clock.Now() + 86'400'000);
+    EXPECT_EQ(shield["type"].Text(), "bundle-shield-24h");
     EXPECT_EQ(anna.Refused("BuyResource", Json::Object("itemId", 40003, "amount", 1)), "reached_max_shield_time");
     EXPECT_EQ(anna.Refused("BuyResource", Json::Object("itemId", 5, "amount", 1)), "NOT_FOUND");
 }

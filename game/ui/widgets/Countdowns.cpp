@@ -82,10 +82,12 @@ void SimpleUITimer::Refresh() {
     EventToCall.Run();
 }
 
-void CountdownText::SetCooldown(const DateTime& endTime) {
+// The server says when it ends; the device's clock, which may be wrong, only measures how long that is.
+void CountdownText::SetCooldown(const DateTime& end) {
     countdown.Stop();
     if (!txtCountdown) txtCountdown = Get<Label>();
-    this->endTime = endTime;
+    DateTime serverNow = DateTime::FromUnixMilliseconds(TimeHelper::GameTimestamp());
+    endTime.ticks = Clock::UtcNow().ticks + end.ticks - serverNow.ticks;
     Object()->SetActive(endTime > Clock::UtcNow());
     if (Object()->IsSelfActive()) countdown = StartRoutine(Count());
 }

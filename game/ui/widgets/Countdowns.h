@@ -93,7 +93,7 @@ public:
     DateTime endTime;
     Routine countdown;
 
-    void SetCooldown(const DateTime& endTime);
+    void SetCooldown(const DateTime& end);  // in the server's time
 
     void OnDisabled() override;
 

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "game/core/time/TimeHelper.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/lists/FastScroll.h"
@@ -167,12 +168,16 @@ TEST_F(WidgetsTest, ANumberCountsToItsEnd) {
 TEST_F(WidgetsTest, ACountdownMayBeginTheNextOneAtItsEnd) {
     auto countdown = SceneObject::MakeWith<CountdownText>("Countdown", here.root);
     countdown->txtCountdown = countdown->Object()->Add<Label>();
-    DateTime start = Clock::UtcNow();
-    countdown->OnEndCooldown = [=] { countdown->SetCooldown(start.AddDays(1)); };
-    countdown->SetCooldown(start.AddSeconds(5));
-    Clock::SetUtcNow(start.AddSeconds(6));
+    auto serverIn = [](int seconds) {
+        return DateTime::FromUnixMilliseconds(TimeHelper::GameTimestamp()).AddSeconds(seconds);
+    };
+    Clock::SetUtcNow(serverIn(7200));  // the device's clock is wrong
+    countdown->OnEndCooldown = [=] { countdown->SetCooldown(serverIn(3600)); };
+    countdown->SetCooldown(serverIn(5));
+    EXPECT_EQ(countdown->txtCountdown->Text(), "5s");
+    Clock::SetUtcNow(Clock::UtcNow().AddSeconds(6));
     here.Wait(1.5f);
-    EXPECT_EQ(countdown->txtCountdown->Text(), "23h 59m 54s");
+    EXPECT_EQ(countdown->txtCountdown->Text(), "1h");
     EXPECT_TRUE(countdown->Object()->IsSelfActive());
 }
 
