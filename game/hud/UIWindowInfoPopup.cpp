@@ -38,7 +38,8 @@ void UIInfoView::SetUpgradeCost(int cashReq, const std::string& resourceType) {
     requirementContainer->Object()->SetActive(true);
     requirementContainer->ClearAll();
     requirementContainer->SetOriginalTitle();
-    bool enough = Velmo::Game::Instance && Velmo::Game::Instance->GetResource(ResourceType::Cash) >= cashReq;
+    auto resource = resourceType == "serum" ? ResourceType::Flowers : ResourceType::Cash;
+    bool enough = Velmo::Game::Instance && Velmo::Game::Instance->GetResource(resource) >= cashReq;
     requirementContainer->ShowRequirement(resourceType, cashReq, enough);
 }
 

@@ -2,6 +2,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/hud/HomeMenu.h"
 #include "game/layout/BuilderBuildingSlot.h"
 #include "game/layout/BuilderManager.h"
@@ -13,6 +14,7 @@
 #include "game/world/grid/Chunk.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
+#include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
 // Arranging the base with a finger, against the game's own server.
@@ -105,6 +107,26 @@ TEST(LayoutEditor, MovesAndTurnsARowOfWalls) {
     base.Wait(1);
     base.ComeBack();
     for (int i = 0; i < 5; i++) EXPECT_EQ(base.CellOf(base.Wall(i)), middle + (i - 2) * base.Row) << "after a restart";
+}
+
+TEST(WallLine, CanBePaidForInOil) {
+    Planner base;
+    base.ChangeMe([](ServerPlayer& me) {
+        for (int i = 0; i < 5; i++) Home::EditBuilding(me, Planner::Wall(i)).level = 3;
+        Purse::Grant(me, ResourceType::Flowers, 1000);
+    });
+    base.ComeBack();
+    int64_t oil = CashManager::ResorceAmount(ResourceType::Flowers);
+    base.Touch(base.Wall(1));
+    base.Press("selectWalls");
+    base.Press("upgradeWallsOther");
+    base.Take("question");
+    EXPECT_TRUE(base.root->FindBelow("serumCost")->IsActive());
+    base.Press("upgradeButton");
+    base.Wait(1);
+    EXPECT_EQ(base.Asked("UpgradeWalls")["resource"].Text(), "Flowers");
+    for (int i = 0; i < 5; i++) EXPECT_EQ(base.Named(base.Wall(i))->level(), 4);
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Flowers), oil - 1000);
 }
 
 TEST(LayoutEditor, TakesBackWhatWasDone) {

@@ -54,7 +54,7 @@ struct MultipleWallUpgradeResponse {
 // Upgrades all walls of a selected line that may go up now.
 class UIButtonUpgradeWalls : public UIButtonEnvironment {
 public:
-    bool isSwitchResource = false;
+    bool isSwitchResource = false;  // takes oil for them
     List<Ref<Velmo::Building>> listOfPossibleUpgradeWalls;
     List<std::string> listOfPossibleUpgradeWalls_Hash;
     int upgradeWallCost = 0;
@@ -69,7 +69,7 @@ public:
     void OnRecheck(bool value);
     void OnShow() override;
     bool ShouldShow(Ptr<Velmo::Environment> environment) override;
-    void OnDisabled() override { useCash = true; }
+    void OnDisabled() override { useCash = !isSwitchResource; }  // a question hides the bar
 
 private:
     void Upgrade();
