@@ -87,8 +87,8 @@ void UIStatDefenseDmgType::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::B
 }
 
 bool UIStatDefenseTargets::ShouldShow(Ptr<BuildingData> building) {
-    if (IsTrap(*building)) return true;
     if (hybrid) return IsDefence(*building) && building->buildingType == BuildingType::ShiftCanon;
+    if (IsTrap(*building)) return true;
     return IsDefence(*building) && !IsTriggered(*building) && building->buildingType != BuildingType::VelmoHeroPedestal;
 }
 void UIStatDefenseTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
@@ -162,10 +162,11 @@ static void ShowProgress(UIStat& row, bool shown, Ptr<BuildingData> building, in
 }
 void UIStatBarracksSpawnInterval::OnBuilding(Ptr<BuildingData> building, int level,
                                              Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {
-    bool shown = building && IsOneOf(*building, {BuildingType::SomeDefenseBuilding, BuildingType::FamilyHideout});
+    bool shown = building && IsOneOf(*building, {BuildingType::SomeDefenseBuilding, BuildingType::FamilyHideout}) &&
+                 building->GetLevelData(level)->spawnInterval > 0;
     ShowProgress(
         *this, shown, building, level, "spawn_interval", [](auto& at) { return at.spawnInterval; },
-        ValueFormatType::FloatTwoPoints, Words("seconds"));
+        ValueFormatType::Seconds);
 }
 void UIStatBarracksSpawnUnitLevel::OnBuilding(Ptr<BuildingData> building, int level,
                                               Ptr<Velmo::Building> buildingInstance, const StatTarget& targetSub) {

@@ -8,6 +8,7 @@
 #include "game/combat/sim/records/UnitTypes.h"
 #include "game/core/hub/Managers.h"
 #include "game/economy/boosters/UserConsumableManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/world/TestHome.h"
 
 // What a row shows of a building at a level: "title: value increase", or nothing.
@@ -42,6 +43,29 @@ TEST(BuildingStats, EachRowKnowsItsBuildings) {
     auto most = Managers::Stats();
     EXPECT_GT(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Weapon, DisplayStatType::WeaponDamage), 0);
     EXPECT_THROW(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Armor, DisplayStatType::Range), Error);
+}
+
+// The titles that a building's window shows.
+static List<std::string> RowsOf(TestHome& home, int building) {
+    home.Window<UIWindowInfo>()->Open(Database::Buildings()->GetBuildingDataById(building), 1, nullptr);
+    home.Wait(0.1f);
+    List<std::string> titles;
+    for (auto& row : home.Window<UIWindowInfo>()->ViewInstance<UIBuildingInfoView>()->_stats->_stats)
+        if (row && row->Object()->IsSelfActive()) titles.Add(row->_textTitle->Text());
+    return titles;
+}
+TEST(BuildingStats, TellWhoComesOutOfABarracksAndWhatASecondModeDoes) {
+    TestHome home;
+    constexpr int Barracks = 5309, ShiftCannon = 5315, InfernalTower = 5318, Hideout = 5113, Turret = 5300, Mine = 5400;
+    auto isTold = [&](int building, const char* title) { return RowsOf(home, building).Contains(Words(title)); };
+    for (auto title : {"unitAmount", "unitLevel", "spawn_interval"}) {
+        EXPECT_TRUE(isTold(Barracks, title)) << title;
+        EXPECT_FALSE(isTold(Hideout, title)) << title;
+    }
+    EXPECT_TRUE(isTold(ShiftCannon, "hybrid_range") && isTold(ShiftCannon, "hybrid_targets"));
+    EXPECT_TRUE(isTold(InfernalTower, "hybrid_maxTargets"));
+    for (int plain : {Turret, Mine})
+        EXPECT_FALSE(RowsOf(home, plain).Any([](auto& title) { return Contains(title, "second mode"); })) << plain;
 }
 
 TEST(BuildingStats, ShowWhatAConsumableAddsToACollector) {
