@@ -81,6 +81,7 @@ void UIButtonEnvironmentRemove::SetDecor(Ptr<Velmo::Building> target) {
     GameUtility::SafeActive(textPrice, false);
     GameUtility::SafeActive(textPriceShadow, false);
     GameUtility::SafeActive(iconResource, false);
+    GameUtility::SafeActive(iconTween, false);
 }
 void UIButtonEnvironmentRemove::OnEvent() {
     if (!Environment::IsSelected()) return;

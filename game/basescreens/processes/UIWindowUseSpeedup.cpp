@@ -1,6 +1,7 @@
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
 
 #include "game/account/Analytics.h"
+#include "game/account/Audio.h"
 #include "game/alliance/UIWindowJoinFamily.h"
 #include "game/alliance/UIWindowRequestHelp.h"
 #include "game/army/FollowerManager.h"
@@ -18,6 +19,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/ColorsData.h"
@@ -221,6 +223,7 @@ void UIUseSpeedupView::OnButtonInstantSpeedup() {
 
 // Whatever the window shows by now.
 static void Shorten(const std::string& id, int seconds) {
+    if (auto sound = Database::Audio()->speedUpUse.Get()) sound->Play(-1);
     if (auto manager = Managers::GetManagerByActiveUpgradeProcessId(id)) return manager->SpeedupProcess(seconds);
     auto registry = Managers::Processes();
     auto process = registry->GetProcessByID(id);
