@@ -189,7 +189,7 @@ void UserDataSyncCtrl::UnlinkProviderById(const std::string& id) {
                   Network::HandledRequest()->RequestUnlinkProvider(
                       _providerId, Bound(this, [this](HandledNetworkResponse& answer) { Unlink(*this, answer); }));
               }),
-        ValidationType::UnlinkAccount);
+        ValidationType::UnlinkAccount, 0, false, ValidationFontStyle::RajdhaniBold, true);
 }
 
 static void Link(const Shared<UserDataSyncCtrl::Provider>& provider) {

@@ -197,7 +197,7 @@ void HoveringUserInfo::OnButtonGiveBossRole() {
         [id = _userId](bool yes) {
             if (yes) Alliance::OnButtonGiveBossRole(id);
         },
-        ValidationType::GiftFamilyOwnership);
+        ValidationType::GiftFamilyOwnership, 0, false, ValidationFontStyle::RajdhaniBold, true);
 }
 
 void HoveringUserInfo::SendMessage() {
