@@ -78,8 +78,17 @@ public:
             ~Work() { inWork = before; }
         } work;
         inWork = place_;
-        root_ = BuildNode(TemplateParts::Fill(node, {}), nullptr, nullptr);
-        Ptr<SceneObject> built = root_;
+        try {
+            root_ = BuildNode(TemplateParts::Fill(node, {}), nullptr, nullptr);
+            FillParts();
+        } catch (...) {
+            delete whole_;
+            throw;
+        }
+        return whole_;
+    }
+
+    void FillParts() {
         for (auto& part : parts_) Fill(part);
         for (auto& part : parts_) BindByName(part.component, part.fields);
         for (auto& part : parts_)
@@ -88,7 +97,6 @@ public:
                 Templates::FillDefaults(part.component, &fields, part.fields);
                 for (auto& field : fields) report_.defaults.push_back(place_ + ": " + field);
             }
-        return built;
     }
 
     void Look(Ptr<const SceneObject> object) {
@@ -136,6 +144,8 @@ private:
         if (parent) {
             parent->children_.push_back(object);
             object->layer_ = parent->layer_;
+        } else {
+            whole_ = object;
         }
         if (node.Has("name")) object->name = node["name"].Text();
         ReadNode(object, node);
@@ -243,7 +253,8 @@ private:
 
     std::string place_;
     Templates::Report& report_;
-    Ptr<SceneObject> root_ = nullptr;
+    Ptr<SceneObject> root_ = nullptr;   // of the document whose part is filled
+    Ptr<SceneObject> whole_ = nullptr;  // all that is built
     std::vector<Part> parts_;
     std::unordered_map<std::string, Json> read_;  // a large screen has the same few parts again and again
     int included_ = 0;                            // templates around the present node
