@@ -235,7 +235,8 @@ protected:
             return !line || (line->HomeDownloader->isTaken && !Network::Handler()->isRequesting);
         };
         do scene.Wait(1);
-        while (!isReady());
+        while (scene.hub && !isReady());
+        if (!scene.hub) return BeginAnew(0.1f);
         scene.Wait(3);
     }
     void Pass(float seconds) {
