@@ -293,16 +293,20 @@ std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& re
     static const Set<std::string> campaign{"mission", "defense"};
     if (campaign.Contains(kind) ? fought != kind : campaign.Contains(fought)) throw Refusal("NOT_FOUND");
     if (battle.id.empty()) return [id] { return Json::Object("success", true, "battle", id).Write(); };  // asked again
-    // What was sent during the battle stands; the report only makes up what is missing at its end.
+    // What was sent during the battle stands; the report only makes up what is missing at its end. It has the lines in
+    // another order: those of one step together.
     List<std::string> actions = Lines(report["reply"]["actions"]);
-    bool continues = actions.Count() >= battle.actions.Count() &&
-                     std::equal(battle.actions.begin(), battle.actions.end(), actions.begin());
+    Map<std::string, int> sent;
+    for (auto& line : battle.actions) sent.Need(line)++;
+    List<std::string> missing = actions.Where([&](auto& line) {
+        int* left = sent.Find(line);
+        return !left || (*left)-- <= 0;
+    });
+    bool continues = actions.Count() - missing.Count() == battle.actions.Count();
     OpenBattle whole = battle;
     if (!whole.startedAt) whole.startedAt = player.Now();
     int last = report["reply"]["other"]["lastStep"].Int();
-    if (continues && !IsOverdue(battle, player.Now()))
-        AddInTime(whole, actions.Where([&, i = 0](auto&) mutable { return i++ >= battle.actions.Count(); }), last,
-                  player.Now());
+    if (continues && !IsOverdue(battle, player.Now())) AddInTime(whole, missing, last, player.Now());
     Recheck check = RecheckOf(player, whole.actions, report);
     int passed = int((player.Now() - battle.openedAt) * CSConverter::StepsInSecond / 1000);
     if (battle.kind != "mission" && !battle.actions.Empty()) passed = std::min(passed, StepBy(battle, player.Now()));

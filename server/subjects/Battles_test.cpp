@@ -149,6 +149,27 @@ TEST_F(BattlesTest, NobodyTellsOfABattleAfterwards) {
     }
 }
 
+// A squad's flag lands later than the first soldiers after it, so the report tells the lines in another order.
+TEST_F(BattlesTest, AReportMakesUpForTheLastLineAfterASquad) {
+    anna.Ask("Matchmaking");
+    Json village = anna.Pushed("MatchmakingResponse");
+    Json report = Simulate(village, Json::Parse(anna.Get<BattleState>().open.state));
+    auto lines = FromJson<List<std::string>>(report["reply"]["actions"]).Where([](auto& line) {
+        return Contains(line, "Deploy 9002");  // all 20 within three seconds
+    });
+    lines.Insert(0, lines[1].substr(0, lines[1].find(' ')) + " DeployGroup #red 100 100");
+    List<std::string> sent = lines;
+    sent.RemoveAt(sent.Count() - 1);
+    anna.Ask("CombatActions", Json::Object("list", ToJson(sent)));
+    realm.clock.Advance(4);
+
+    std::swap(lines[1], lines[2]);
+    report["reply"].Set("actions", ToJson(lines));
+    report["reply"]["other"].Set("lastStep", 200);
+    anna.Ask("BattleReply", report);
+    EXPECT_EQ(Ready(), 0);
+}
+
 // A battle takes a moment to compute. Who begins the next one meanwhile doesn't win that with the same fight.
 TEST_F(BattlesTest, AReportCountsForItsOwnBattleOnly) {
     List<std::function<void()>> checks;
