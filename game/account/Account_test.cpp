@@ -116,7 +116,11 @@ TEST_F(AccountTest, ALoginElsewhereKeepsTheBaseUntilThePlayerDeletesIt) {
     ASSERT_TRUE(Press("removeButton"));
     ASSERT_TRUE(Press("leave"));
     ASSERT_TRUE(Await([] { return !IsHome(); }));
-    Enter();
+    ASSERT_TRUE(Press("guest"));
+    ASSERT_TRUE(Await([] { return Find("agree"); }));
+    EXPECT_FALSE(Contains(Words(), " MB")) << "all files are still there: " << Words();
+    ASSERT_TRUE(Press("agree"));
+    ASSERT_TRUE(Await(IsHome));
     EXPECT_NE(Player::Current()->id, id);
     engine::SignIn::testUser = false;
 }

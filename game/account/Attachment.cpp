@@ -9,7 +9,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/ui/localization/Words.h"
 
-FIELDS(AttachmentField, empty, picked, preview, fileName, longestSide)
+FIELDS(AttachmentField, empty, picked, preview, fileName, longestSide, alsoFilms)
 OPERATIONS(AttachmentField, Choose, Remove)
 
 using engine::Permission;
@@ -25,19 +25,19 @@ std::string Attachment::Jpeg() const {
     return std::string(bytes.begin(), bytes.end());
 }
 
-static Attachment Load(const std::string& path, int longestSide) {
+static Attachment Load(const std::string& path, int longestSide, bool alsoFilms) {
     auto file = std::filesystem::path(path);
     Attachment chosen{file.filename().string(), nullptr, ""};
     std::string kind = ToLower(file.extension().string());
     if (std::filesystem::file_size(file) > largest) throw TooLarge();
-    if (kind == ".mp4" || kind == ".mov")
+    if (alsoFilms && (kind == ".mp4" || kind == ".mov"))
         chosen.film = engine::Files::Read(path);
     else
         chosen.picture = Texture::Make(engine::Bitmap::Load(path).Fitted(longestSide), chosen.name);
     return chosen;
 }
 
-static Routine ChooseAndLoad(int longestSide, std::function<void(Attachment&)> chosen) {
+static Routine ChooseAndLoad(int longestSide, bool alsoFilms, std::function<void(Attachment&)> chosen) {
     auto permission = Permissions::Check(Permission::Gallery);
     if (permission == PermissionState::ShouldAsk) permission = co_await Permissions::Request(Permission::Gallery);
     if (permission == PermissionState::Denied) engine::Browser::OpenSettings();
@@ -47,7 +47,7 @@ static Routine ChooseAndLoad(int longestSide, std::function<void(Attachment&)> c
     Attachment attachment;
     std::string trouble;
     try {
-        attachment = Load(path, longestSide);
+        attachment = Load(path, longestSide, alsoFilms);
     } catch (const TooLarge&) {
         trouble = "file_maximum";
     } catch (const std::exception& failure) {
@@ -60,8 +60,8 @@ static Routine ChooseAndLoad(int longestSide, std::function<void(Attachment&)> c
     }
     SystemMessages::AddWarningMessage(Words(trouble), true);
 }
-void Attachment::Choose(int longestSide, std::function<void(Attachment&)> chosen) {
-    ChooseAndLoad(longestSide, std::move(chosen)).Start();
+void Attachment::Choose(int longestSide, bool alsoFilms, std::function<void(Attachment&)> chosen) {
+    ChooseAndLoad(longestSide, alsoFilms, std::move(chosen)).Start();
 }
 
 void AttachmentField::Show(const Attachment& chosen) {
@@ -73,5 +73,5 @@ void AttachmentField::Show(const Attachment& chosen) {
     fileName->SetText(chosen.name);
 }
 void AttachmentField::Choose() {
-    Attachment::Choose(longestSide, Bound(this, [this](Attachment& chosen) { Show(chosen); }));
+    Attachment::Choose(longestSide, alsoFilms, Bound(this, [this](Attachment& chosen) { Show(chosen); }));
 }

@@ -12,7 +12,7 @@ struct Attachment {
 
     // Lets the player choose from the gallery, and asks for the permission first. What can't be read, or is larger than
     // a message may be, is told the player.
-    static void Choose(int longestSide, std::function<void(Attachment&)> chosen);
+    static void Choose(int longestSide, bool alsoFilms, std::function<void(Attachment&)> chosen);
 };
 
 // Where a form shows what was added, and takes it away again.
@@ -22,6 +22,7 @@ public:
     Ref<RawImage> preview;
     Ref<Label> fileName;
     int longestSide = 2048;
+    bool alsoFilms = true;
     Attachment attachment;
 
     void Show(const Attachment& chosen);

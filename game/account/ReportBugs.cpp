@@ -12,6 +12,7 @@
 #include "game/boot/HelloServer.h"
 #include "game/boot/LoginScreens.h"
 #include "game/boot/VersionManager.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
@@ -127,7 +128,7 @@ void UIReportBugsView::OnEnabled() {
     RequestList();
 }
 void UIReportBugsView::OnDisabled() {
-    LetCameraMove(true);
+    LetCameraMove(GameUI::TotalOpenWindows() == 0);
     UILoadingIndicator::Hide();  // nobody hears the answer any more
 }
 void UIReportBugsView::Hide() { HelloServer::Instance->ToggleReportBug(false); }

@@ -188,4 +188,5 @@ TEST(CountryFlag, StandsWhereThePlayersCountryDoes) {
     auto flag = open();
     ASSERT_TRUE(flag);
     EXPECT_EQ(flag->image->GetSprite()->name, "LV");
+    EXPECT_EQ(scene.Find<Label>("textLocal")->Text(), "Latvia");
 }

@@ -17,6 +17,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/UIQuickChat.h"
+#include "game/social/UIWindowProfile.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -93,6 +94,7 @@ void UIUsernameView::OnAccept() {
     Network::HandledRequest()->RequestChangeName(name, Free(renamed));
 }
 static void ShowName() {
+    GameUI::GetWindow<UIWindowProfile>()->OnRefreshUserName();
     auto home = GameUI::Home();
     if (!home) return;
     if (auto panel = home->Object()->GetBelow<UIGamePlayer>(true)) panel->SetUsername(Player::Current()->name);

@@ -37,11 +37,12 @@ static Shared<T> Read(Push json) {
 
 // ---- Members -------------------------------------------------------------------------------------------------------
 
-static void RefreshMembers() { GameUI::GetWindow<UIWindowFamilyMembers>()->RefreshForChanges(); }
+static void RefreshMembers() {
+    GameUI::GetWindow<UIWindowFamilyMembers>()->RefreshForChanges();
+    if (ChatManager::Instance) ChatManager::Instance->ShowOnline();
+}
 static void TakeMember(FamilyInfo& family, Push push) {
-    auto member = Read<FamilyMember>(push["data"]);
-    bool isNew = family.UpdateOrAddMemberById(member);
-    if (isNew && ChatManager::Instance) ChatManager::Instance->OnFamilyMemberDataChanged(member);
+    family.UpdateOrAddMemberById(Read<FamilyMember>(push["data"]));
     RefreshMembers();
 }
 static void RemoveMember(FamilyInfo& family, Push push) {

@@ -161,7 +161,8 @@ void UIAgreePopupLoading::Init(bool needPolicy, const std::string& downloadSize)
     _combinedPart->SetActive(needPolicy);
     _downloadPart->SetActive(!needPolicy);
     _title->SetKey(needPolicy ? "privacy_policy" : "additionalFiles");
-    std::string text = Words("additional_info_desc", downloadSize);
+    // After a deleted account all files may still be there.
+    std::string text = downloadSize.empty() ? Words("accept_policies") : Words("additional_info_desc", downloadSize);
     for (auto& label : {_combinedText, _combinedText2}) label->SetText(text);
 }
 

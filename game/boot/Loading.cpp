@@ -273,7 +273,8 @@ Routine Loading::Download() {
 
     bool wasAccepted = HelloServer::PrivacyPolicyAccepted();
     if (!wasAccepted) {
-        std::string size = Format("{0:0.00} MB", double(TotalBytesDownloadRequired) * 0.000001);
+        double megabytes = double(TotalBytesDownloadRequired) * 0.000001;
+        std::string size = megabytes < 0.005 ? "" : Format("{0:0.00} MB", megabytes);
         HelloServer::Instance->ToggleDownlaodFilesPopup(true, size);
         co_await Until(HelloServer::PrivacyPolicyAccepted);
     }

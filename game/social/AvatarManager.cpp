@@ -61,18 +61,19 @@ static Ptr<Sprite> ReadPicture(AvatarManager& avatars, const std::string& path, 
     return picture;
 }
 
+// The element shows somebody else by now: only that file is still for it.
+static void StopWaiting(AvatarManager& avatars, Ptr<Image> target, const std::string& file = "") {
+    for (auto& each : avatars.imagesInLoad)
+        if (each->img.Get() == target.Get() && each->id != file) each->img = nullptr;
+}
+
 // Notes who waits for the file. True when nobody did yet, so that it must be fetched.
 static bool Wait(AvatarManager& avatars, const std::string& file, Ptr<Image> target) {
     auto& waiting = avatars.imagesInLoad;
     if (avatars.loadingImageAmount < 1) waiting.RemoveAll([](auto& each) { return each->isLoaded; });
     bool asked = false, waits = false;
-    for (auto& each : waiting) {
-        bool same = each->img.Get() == target.Get();
-        if (each->id == file)
-            asked = true, waits |= same;
-        else if (same)
-            each->img = nullptr;  // the element shows somebody else by now
-    }
+    for (auto& each : waiting)
+        if (each->id == file) asked = true, waits |= each->img.Get() == target.Get();
     if (!waits) waiting.Add(New<waitingImages>(file, target));
     return !asked;
 }
@@ -111,6 +112,7 @@ static Routine Fetch(Ref<AvatarManager> avatars, std::string link, std::string f
 static void ShowUploaded(AvatarManager& avatars, Ptr<Image> target, const std::string& avatar, bool isAllianceAvatar) {
     if (auto mask = target->Object()->Parent()->Get<Mask>()) mask->SetEnabled(true);
     std::string file = FileOf(avatar), mark = UploadMark(isAllianceAvatar);
+    StopWaiting(avatars, target, file);
     if (avatar == mark) {
         if (auto picture = avatars.cachedImages.Get(mark, {})) Paint(target, file, picture);
         return;
@@ -142,7 +144,10 @@ void AvatarManager::OnSetAvatar(Ptr<Image> target, const std::string& imageStr, 
     if (IsUploaded(imageStr, isAllianceAvatar)) {
         ShowUploaded(*Instance, target, imageStr, isAllianceAvatar);
         target->Object()->SetActive(true);
-    } else if (isAllianceAvatar) {
+        return;
+    }
+    StopWaiting(*Instance, target);
+    if (isAllianceAvatar) {
         target->Object()->SetActive(false);  // other flags are drawn by their own widget
     } else if (auto face = NeighbourFace(imageStr)) {
         Paint(target, imageStr, face);

@@ -25,7 +25,7 @@ static bool IsWanted() {
 }
 static void UserPickImage(bool isForFamily) {
     AvatarManager::IsAllianceAvatar = isForFamily;
-    Attachment::Choose(AvatarManager::imageMaxSize, [](Attachment& chosen) {
+    Attachment::Choose(AvatarManager::imageMaxSize, false, [](Attachment& chosen) {
         if (chosen.picture && IsWanted()) GameUI::GetWindow<UIWindowAvatarManager>()->Open(chosen.picture);
     });
 }

@@ -43,7 +43,12 @@ TEST_F(AvatarTest, RowsShareADownloadAndShowTheirLastPlayer) {
     AvatarManager::OnSetAvatar(second, address + "/small.jpeg");
     AvatarManager::OnSetAvatar(reused, address + "/small.jpeg");
     AvatarManager::OnSetAvatar(reused, address + "/wide.jpeg");
+    auto drawn = Element();
+    AvatarManager::OnSetAvatar(drawn, address + "/small.jpeg");
+    AvatarManager::OnSetAvatar(drawn, "21004");
+    auto face = drawn->GetSprite();
     WaitForPictures();
+    EXPECT_EQ(drawn->GetSprite(), face);
     EXPECT_EQ(Width(first), 4);
     EXPECT_EQ(Width(second), 4);
     EXPECT_EQ(Width(reused), 8);

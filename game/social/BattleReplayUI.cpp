@@ -4,6 +4,7 @@
 #include "game/army/UIUnit.h"
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/CombatManager.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/hud/CombatRating.h"
@@ -19,6 +20,7 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/BattleLogData.h"
 #include "game/social/AvatarManager.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -112,6 +114,8 @@ void BattleReplayUI::ShowOpening(bool shown) {
     Tweens::Fade(opening, shown, 0.25f).Unscaled();
 }
 void BattleReplayUI::SetWorldTempalte(const WorldSettingsData& settings) {
+    auto battle = As<BattleReplayVillageDataJson>(Player::Combat()->Helper->commonJson);
+    if (std::exchange(introduced_, battle) == battle) return GoOn();  // it is watched again
     ShowOpening(true);
     Tweens::After(2.5f, opening, [this] { replay->play->SetOn(false); });
 }

@@ -63,4 +63,5 @@ private:
     void ShowOpening(bool shown);
 
     List<Ref<UIBattleReplayUnit>> _troops;
+    Shared<BattleReplayVillageDataJson> introduced_;  // whose sides the player has seen
 };

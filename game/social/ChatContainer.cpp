@@ -11,8 +11,8 @@ FIELDS(ChatContainer, roomType, list, loading, nothingSaid, TabButton)
 std::string ChatContainer::Id() const {
     return roomType == RoomType::custom ? customRoomId : roomType == RoomType::alliance ? "alliance" : "global";
 }
-std::string ChatContainer::CustomRoomName() const {
-    return Words("chat_room_" + customRoomId.substr(0, customRoomId.find(':')));
+std::string ChatContainer::CustomRoomKey() const {
+    return "chat_room_" + customRoomId.substr(0, customRoomId.find(':'));
 }
 void ChatContainer::SetUnseenMessages(int value) {
     auto chat = ChatManager::Instance;
@@ -87,9 +87,13 @@ void ChatContainer::OnCreated() {
     Component::OnCreated();
     list->SetUp(lines_.Count(), [this](RecyclingList&, int index) { return MakeRow(index); });
     list->View()->changed.Add(this, &ChatContainer::OnScroll);
+    App::OnPause.Add(this, [this](bool paused) {
+        if (!paused) RefreshVisible();
+    });
 }
 void ChatContainer::OnEnabled() {
     Component::OnEnabled();
+    list->RedrawShown();  // they are older now
     StartRoutine(ShowNewestOncePlaced());
 }
 Routine ChatContainer::ShowNewestOncePlaced() {

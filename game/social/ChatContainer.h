@@ -17,7 +17,7 @@ public:
     bool _isRequestingMessages = false;
 
     std::string Id() const;
-    std::string CustomRoomName() const;
+    std::string CustomRoomKey() const;  // of its name
     int UnseenMessages() const { return _unseenMessages; }
     void SetUnseenMessages(int value);
     void AddMessage(const Shared<ServerChatResponse>& message);  // a new one

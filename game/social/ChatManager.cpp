@@ -25,6 +25,7 @@
 #include "game/net/ChatConnector.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIPlayerBanner.h"
@@ -176,23 +177,28 @@ void ChatManager::ToggleSections(int section) {
         roomType = RoomType::alliance;
         roomId.clear();
     } else if (isFamily) {
-        auto& members = Player::Family()->members;
-        int here = 0;
-        for (auto& member : members) here += member->isOnline;
-        online->SetText(Format("{0}/{1}", here, members.Count()));
+        ShowOnline();
+        if (auto connector = Network::Connector()) connector->Send("SquadUpdated");  // who is here by now
         ShowRoom(simpleManager->GetContainer(RoomType::alliance), Player::Family()->name);
     } else if (section == Global) {
         ShowRoom(simpleManager->GetContainer(RoomType::global), Words("chat_title_global"));
     } else {
         auto tab = tabs->Object()->Child(section);
         for (auto& room : simpleManager->roomList)
-            if (room->TabButton && room->TabButton->Object() == tab) return ShowRoom(room, room->CustomRoomName());
+            if (room->TabButton && room->TabButton->Object() == tab)
+                return ShowRoom(room, Words(room->CustomRoomKey()));
     }
+}
+
+void ChatManager::ShowOnline() {
+    if (!Player::Family()) return;
+    auto& members = Player::Family()->members;
+    online->SetText(Format("{0}/{1}", members.CountOf([](auto& member) { return member->isOnline; }), members.Count()));
 }
 
 void ChatManager::OnJoinRoom(Ptr<ChatContainer> room) {
     auto tab = SceneObject::CopyOf(customTab, tabs->Object());
-    tab->mainText->SetText(room->CustomRoomName());
+    tab->mainText->SetKey(room->CustomRoomKey());
     room->TabButton = tab;
     tabs->InsertItem(Family + 1, tab);
     tab->Object()->SetSiblingIndex(Family + 1);
@@ -338,6 +344,11 @@ void ChatManager::SetMuted(const Shared<ServerChatResponseUser>& user, bool mute
     if (muted && all.Count() >= MostMuted()) return Warn("max_blocked_reached");
     if (muted ? all.Add(user->id) : all.Remove(user->id))
         Network::HandledRequest()->SetMuteState(user->id, muted, Free([](HandledNetworkResponse&) {}));
+    if (!muted && _mutedUsers.Remove(user->id)) CountBlocked();
+}
+void ChatManager::CountBlocked() {
+    nobodyBlocked->SetActive(_mutedUsers.Empty());
+    blockedCount->SetText(Format("{0}/{1}", _mutedUsers.Count(), MostMuted()));
 }
 
 void ChatManager::OnMutedPlayers(HandledNetworkResponse& answer) {
@@ -367,6 +378,5 @@ Routine ChatManager::RefreshBlockList() {
         banner->Object()->SetActive(true);
         banner->SetUserDetails(user, RoomType::global);
     }
-    nobodyBlocked->SetActive(_mutedUsers.Empty());
-    blockedCount->SetText(Format("{0}/{1}", _mutedUsers.Count(), MostMuted()));
+    CountBlocked();
 }

@@ -7,7 +7,6 @@ class UIAlertChatView;
 class UIGameButton;
 class UIPlayerBanner;
 class UISelectableList;
-struct FamilyMember;
 struct HelpRequest;
 struct HandledNetworkResponse;
 
@@ -88,7 +87,7 @@ public:
     void ClearFamilyChat();
     void OnHelpRequest(const Shared<HelpRequest>& request) {}
     void OnRemoveHelpRequestById(const std::string& id) {}
-    void OnFamilyMemberDataChanged(const Shared<FamilyMember>& member) {}
+    void ShowOnline();  // how many of the family are here
     void OnOpenJoinFamily();
 
     // ---- Badges, muting
@@ -113,6 +112,7 @@ private:
     void RefreshMuteState();
     void OnMutedPlayers(HandledNetworkResponse& answer);
     void CountUnread();
+    void CountBlocked();
 
     std::string underway_;  // sent, and not yet heard
 };

@@ -2,11 +2,14 @@
 
 #include <gtest/gtest.h>
 
+#include "game/core/time/TimeHelper.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatMessage.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "server/core/Realm.h"
+#include "server/core/ServerPlayer.h"
 
 namespace {
 Shared<ServerChatResponse> Line(const std::string& room, const std::string& text) {
@@ -87,4 +90,34 @@ TEST(ChatManagerTest, WhatOneSaysAgainAndAgainStandsThereOnce) {
     chat->RemoveMessageById(room->_rows.Last()->id);
     here.Wait();
     EXPECT_EQ(room->list->Shown(0)->GetBelow<ChatMessage>(true)->text->Text(), "gg (x2)");
+}
+
+TEST(ChatManagerTest, TellsAgesAndBlockedPlayersAsTheyAreNow) {
+    InterfaceScene here;
+    auto chat = ChatManager::Instance;
+    auto line = Line("global", "Hello");
+    line->time = TimeHelper::GameTimestamp();
+    chat->AddToChat(line);
+    chat->ShowChat();
+    here.Wait(1);
+    chat->HideChat();
+    for (int i = 0; i < 70; i++) here.Wait(1);
+    chat->ShowChat();
+    here.Wait(1);
+    auto room = chat->simpleManager->GetContainer(RoomType::global);
+    EXPECT_TRUE(room->list->Shown(0)->GetBelow<ChatMessage>(true)->time->Text().starts_with("1m"));
+
+    auto somebody = New<ServerChatResponseUser>();
+    here.Server().Run([&] { somebody->id = here.Server().CreatePlayer().id; });
+    chat->SetMuted(somebody, true);
+    here.Wait(1);
+    here.Tap(here.Find<UIGameButton>("blockedTab"));
+    here.Wait(1);
+    EXPECT_EQ(chat->blockedCount->Text(), "1/50");
+    here.Tap(here.Find<UIGameButton>("unblock"));
+    here.Wait(1);
+    here.Tap(here.Find<UIGameButton>("buttonYellow"));
+    here.Wait(1);
+    EXPECT_EQ(chat->blockedCount->Text(), "0/50");
+    EXPECT_TRUE(chat->nobodyBlocked->IsActive());
 }

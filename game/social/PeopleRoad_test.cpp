@@ -54,6 +54,7 @@ TEST_F(PeopleRoad, BoardsOfTenThousandLeadToAnybodysProfile) {
     ASSERT_TRUE(Await([&] { return profile->isOpen() && RodoVadavezuriManager::CurrentCapo(); }));
     Picture("somebody");
     EXPECT_EQ(profile->userData->rank->current, 9998);
+    ASSERT_TRUE(Tap("changeAvatar"));  // it is somebody else's
     ASSERT_TRUE(Tap("close"));
     App::StepFor(1);
 

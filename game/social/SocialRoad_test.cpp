@@ -116,6 +116,10 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
     EXPECT_EQ(replay.Results->GetCombatHash(), hash);
     EXPECT_EQ(replay.Results->totalDamage, defence->percent);
     EXPECT_EQ(replay.Results->Stars(), defence->stars);
+    ASSERT_TRUE(Press("play"));  // once more, and at once
+    ASSERT_TRUE(IsThere());
+    App::StepFor(4);
+    EXPECT_TRUE(HudManager::Instance->BattleReplay->replay->play->IsOn());
     HudManager::Instance->BattleReplay->replay->play->SetOn(false);
     App::Step();
     ASSERT_TRUE(Press("home"));  // out of the pause

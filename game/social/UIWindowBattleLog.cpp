@@ -69,6 +69,9 @@ void UIBattleLogsView::OnCreated() {
     Store()->onFavoriteChanged.Add(this, &UIBattleLogsView::OnFavoriteChanged);
     onlyShowFavorites->changed.Add(this, &UIBattleLogsView::OnOnlyShowFavoriteChanged);
     tabs->OnTabChange = Bound(this, &UIBattleLogsView::ShowLog);
+    App::OnPause.Add(this, [this](bool paused) {
+        if (!paused) Refresh();
+    });
 }
 void UIBattleLogsView::OnDestroyed() {
     Store()->onLogChanged.RemoveOwner(this);

@@ -1,5 +1,6 @@
 #include "game/social/UIWindowLeaderboard.h"
 
+#include "game/account/UIWindowCountryPicker.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIFamilyTop.h"
 #include "game/alliance/UIWindowSocialPanel.h"
@@ -13,7 +14,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/UILeagues.h"
-#include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/ui/windows/SimplePopups.h"
 
@@ -95,8 +96,8 @@ void UIPlayerTop::Show(int type) {
 }
 
 std::string LocalBoardName() {
-    std::string country = Replace(Player::Current()->country, "T_", "");
-    return Words(LocalizationManager::HasLocalizedValue(country) ? country : "local");
+    std::string country = CountryArrays::ShownName(Replace(Player::Current()->country, "T_", ""));
+    return country.empty() ? Words("local") : Cut16(country, 0, 20);
 }
 
 void UIPlayerTop::Init(const Shared<PlayerLeaderboard>& board, const std::string& valueToShow) {

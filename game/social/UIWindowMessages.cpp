@@ -20,7 +20,7 @@ FIELDS(UIMessagesView, BASE(UIView), tabs, loading, noDataHolder, noDataText, me
        DeleteAll, reloadIndicator, reportsScroll, messagesScroll)
 OPERATIONS(UIMessagesView, OnMarkAllRead, OnDeleteAll)
 FIELDS(MessagesScrollContainer, list)
-FIELDS(ReportMessageNew, title, subtitle, time, avatar, chosen, playerAvatar, systemAvatar, unreadDot)
+FIELDS(ReportMessageNew, title, subtitle, time, avatar, avatarFrame, chosen, playerAvatar, systemAvatar, unreadDot)
 OPERATIONS(ReportMessageNew, OnShowMessage, OnShowProfile)
 
 static Ptr<UIWindowMessages> TheInbox() { return GameUI::GetWindow<UIWindowMessages>(); }
@@ -128,6 +128,9 @@ void UIMessagesView::OnOpen() {
     UIView::OnOpen();
     messagesScroll->list->View()->changed.Add(this, &UIMessagesView::OnScroll);
     tabs->OnTabChange = Bound(this, &UIMessagesView::ShowTab);
+    App::OnPause.Add(this, [this](bool paused) {
+        if (!paused) RefreshViews(false);  // all of it is older now
+    });
     OpenTab("defence");
 }
 void UIMessagesView::OnClose() {
@@ -213,7 +216,10 @@ void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) {
     title->SetText(message->Title());
     subtitle->SetText(message->Words(message->subtitle.empty() ? message->message : message->subtitle));
     time->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(message->time)));
-    if (!isSystem) AvatarManager::OnSetAvatar(avatar, message->from->avatar);
+    if (!isSystem) {
+        AvatarManager::OnSetAvatar(avatar, message->from->avatar);
+        AvatarManager::OnSetAvatarFrame(avatarFrame, message->from->avatarFrame, true);
+    }
     playerAvatar->SetActive(!isSystem);
     systemAvatar->SetActive(isSystem);
     unreadDot->SetActive(!message->isRead);

@@ -85,7 +85,7 @@ public:
 class ReportMessageNew : public Component {
 public:
     Ref<Label> title, subtitle, time;
-    Ref<Image> avatar;
+    Ref<Image> avatar, avatarFrame;
     Ref<SceneObject> chosen, playerAvatar, systemAvatar, unreadDot;
     Shared<ServerMessageObject> message;
 

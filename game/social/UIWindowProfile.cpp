@@ -200,7 +200,7 @@ void UIProfileView::ShowFamily() {
     holderFamilyJoin->SetActive(!hasFamily && !IsVisit());
     holderFamilyJoin_Extra->SetActive(!Player::Current()->familyRewardClaimed);
     Alliance::Allow(buttonFamilyJoin, HideoutStands() ? "" : "alliance_hideout_broken");
-    Alliance::Allow(_buttonInviteToFamily, InviteObjection(hasFamily));
+    Alliance::Allow(_buttonInviteToFamily, isInvited_ ? "error_already_invited" : InviteObjection(hasFamily));
     if (!hasFamily) return;
     textFamilyName->SetText(family.name);
     textFamilyPower->SetText(GameUtility::NumberToString(family.elo->current));
@@ -215,7 +215,8 @@ void UIProfileView::InviteToFamily() {
 void UIProfileView::OnInvited(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     SystemMessages::AddMessage(Words("user_invited", engine::WithoutTags(shown_->name)));
-    Alliance::Allow(_buttonInviteToFamily, "error_already_invited");
+    isInvited_ = true;
+    ShowFamily();
 }
 void UIProfileView::OnViewFamily() {
     if (!IsVisit()) {
@@ -237,7 +238,9 @@ void UIProfileView::OnJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindow
 
 // ---- What else can be done here
 
-void UIProfileView::OnButtonChangeAvatar() { controller->GoTo(GameUI::GetWindow<UIWindowAvatars>(), controller); }
+void UIProfileView::OnButtonChangeAvatar() {
+    if (!IsVisit()) controller->GoTo(GameUI::GetWindow<UIWindowAvatars>(), controller);
+}
 void UIProfileView::OnButtonChangeUsername() { controller->GoTo(GameUI::GetWindow<UIWindowUserName>(), controller); }
 void UIProfileView::OnShowLeagues() {
     if (!IsVisit()) controller->GoTo(GameUI::GetWindow<UIWindowLeagues>(), controller);

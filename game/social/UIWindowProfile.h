@@ -99,5 +99,5 @@ private:
     Ref<CharacterData> _currentCharData;
     std::optional<float> _previousInputPosition;  // of the finger that turns the hero
     float _cameraRotationInertia = 0;
-    bool ownsStage_ = false;
+    bool ownsStage_ = false, isInvited_ = false;
 };
