@@ -81,8 +81,8 @@ void UIBaseConsumables::UpdateSelectedUnit() {
         txtCooldown->OnEndCooldown = Bound(this, &UIBaseConsumables::UpdateSelectedUnit);
         txtCooldown->SetCooldown(DateTime::FromUnixMilliseconds(running->cooldownEndAt));
     }
-    std::string problem = UserMarketPlaceManager::Obstruction(*config);
-    btnUse->SetInteractionState(problem.empty(), problem.empty() ? 1 : 0.5f, problem);
+    btnUse->SetInteractionState(true);  // a press says why not, and how long it still takes
+    btnUse->SetAlpha(UserMarketPlaceManager::Obstruction(*config).empty() ? 1 : 0.5f);
 }
 void UIBaseConsumables::OnBtnUse() {
     Item item = selectedItem->Data;

@@ -4,7 +4,10 @@
 #include "engine/files/Settings.h"
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/boot/GameLogic.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/economy/boosters/UserConsumableManager.h"
+#include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/hud/UIBaseConsumables.h"
 #include "game/hud/UIBaseOverview.h"
 #include "game/hud/UIInventoryDecorations.h"
@@ -155,8 +158,11 @@ TEST_F(Overview, UsesUpAConsumable) {
     EXPECT_EQ(shown(), "7000-1 x2, 7000-2 x1, ");
     use("7000-1", Json::Object("configId", 7001, "cooldownEndAt", TimeHelper::GameTimestamp() + 7'260'000));
     EXPECT_EQ(shown(), "7000-1 x1, 7000-2 x1, ");
-    EXPECT_FALSE(panel->btnUse->IsInteractable());
     EXPECT_TRUE(panel->txtCooldown->txtCountdown->Text().starts_with("2h"));
+    Managers::Consumables()->UserConsumableDatas[0]->cooldownEndAt = TimeHelper::GameTimestamp() + 60'900;
+    Tap("btnUse", 0);
+    EXPECT_EQ(GameUI::rewardNotificationManager()->lastMessage, "You can use another one in 1m.")
+        << "and not what was left when the panel opened";
 }
 
 TEST_F(Overview, LeadsFromATrainingCapsuleToTheTraining) {

@@ -12,7 +12,7 @@
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(UIActivityItem, BASE(ScrollRectActivity_Cell), info)
-FIELDS(UIMyListedItem, BASE(ScrollRectOffers_Cell), info)
+FIELDS(UIMyListedItem, BASE(ScrollRectOffers_Cell), info, txtTime)
 FIELDS(UIMarketListedItem, BASE(UIMarketListItemView))
 FIELDS(UIMarketMyItems, tabs, contentMyItem, contentListedItem, loopListViewActivity, noItemActivity)
 
@@ -22,6 +22,7 @@ static Ptr<UserMarketPlaceManager> Market() { return GameLogic::Instance()->User
 
 void UIMyListedItem::Init(const Shared<MarketPlaceItemData>& item, std::function<void()> onChanged) {
     info->Show(*item);
+    txtTime->SetText(TimeSince(DateTime::ParseIso(item->updatedAt).value_or(DateTime())));
     ScrollRectOffers::ItemData row;
     row.UserName = item->name;
     row.Quantity = item->quantity;

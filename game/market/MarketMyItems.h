@@ -14,6 +14,7 @@ public:
 class UIMyListedItem : public ScrollRectOffers_Cell {
 public:
     Ref<MarketItemInfo> info;
+    Ref<Label> txtTime;
 
     void Init(const Shared<MarketPlaceItemData>& item, std::function<void()> onChanged);
 };

@@ -118,6 +118,8 @@ TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
     Picture("worn");
     ASSERT_TRUE(Tap("btnUnEquip"));
     ASSERT_TRUE(Await([] { return Shown("btnEquip"); }));
+    ASSERT_TRUE(Tap("btnAllMine"));
+    ASSERT_TRUE(Tap("MarketItem")) << "from there the way back still leads to the market";
 
     ASSERT_TRUE(Tap("btnListForSale"));
     ASSERT_TRUE(Await([] { return GameUI::GetWindow<UIWindowListForSale>()->view; }));
@@ -178,6 +180,8 @@ TEST_F(MarketRoad, AnOwnersItemsOffersAndTradesAreOpenToAll) {
     ASSERT_TRUE(Tap("activityTab"));
     ASSERT_TRUE(Await([&] { return profile()->activity->Count() == 4; }));
     Picture("owner-did");
+    for (auto name : {"heldTab", "MarketItem", "close", "close"}) ASSERT_TRUE(Tap(name));
+    EXPECT_EQ(GameUI::GetCurrentActiveWindow(), GameUI::GetWindow<UIWindowTopOwner>());
 }
 
 TEST_F(MarketRoad, WhatIsGoneIsRefusedAndWhatIsSoldBringsRubies) {

@@ -18,15 +18,16 @@ Ptr<UIWindowTopOwner> UIWindowTopOwner::TryOpenWithData() {
 FIELDS(UITopOwnerView, BASE(UIView), owners, tabs)
 OPERATIONS(UITopOwnerView, LoadTab)
 
+static int OwnersOn(int tab) { return tab == 0 ? 10 : tab == 1 ? 50 : 100; }
 void UITopOwnerView::OnOpen() {
     UIView::OnOpen();
-    tabs->OnTabChange = [this](int tab) { LoadTab(tab == 0 ? 10 : tab == 1 ? 50 : 100); };
+    tabs->OnTabChange = [this](int tab) { LoadTab(OwnersOn(tab)); };
     Network::HandledRequest()->GetMarketStatisticsTopOwner(100, Bound(this, &UITopOwnerView::OnOwners));
 }
 void UITopOwnerView::OnOwners(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
     listTop100 = answer.GetData<StatisticsTopOwnerResponse>().results;
-    LoadTab(10);
+    LoadTab(OwnersOn(tabs->CurrTabIndex()));
 }
 void UITopOwnerView::LoadTab(int top) {
     MarketRowList::Show<ScrollRectStatistics_Cell>(

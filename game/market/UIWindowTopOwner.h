@@ -7,7 +7,10 @@ class UITabs;
 
 class UIWindowTopOwner : public UIWindow {
 public:
-    UIWindowTopOwner() { viewAssetPath = "ui/market/UITopOwnerView"; }
+    UIWindowTopOwner() {
+        viewAssetPath = "ui/market/UITopOwnerView";
+        _showResouceBar = false;
+    }
     Ptr<UIWindowTopOwner> TryOpenWithData();
 };
 

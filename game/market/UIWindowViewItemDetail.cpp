@@ -60,6 +60,7 @@ void UIWindowViewItemDetail::TryOpenWithData(const Item& itemData, bool needGetB
     ItemData = itemData;
     NeedGetBestPrice = needGetBestPrice && !itemData->IsOwner();
     auto from = GameUI::GetCurrentActiveWindow();
+    if (from && from->fallbackWindow == this) return from->Back();  // or its own way back would be lost
     from&& from != this ? from->GoTo(this, from) : Open();
 }
 
@@ -72,6 +73,8 @@ void UIViewItemDetail::OnOpen() {
 void UIViewItemDetail::Show(const Item& item, bool getBestPrice) {
     selectedUnitData = item;
     needGetBestPrice = getBestPrice;
+    uiTabs->OnTabChange = {};  // what it shows is asked for below
+    uiTabs->SetActiveTabByIndex(int(Tab::Prices));
     uiTabs->OnTabChange = [this](int tab) { ShowTab(Tab(tab)); };
     Fill();
 }
@@ -153,10 +156,8 @@ void UIViewItemDetail::RefreshButtons() {
     GameUtility::SafeActive(btnDetailDecor, item.category == DECORATION);
     GameUtility::SafeActive(btnAllMine, mine);
     btnListForSale->SetAlpha(some && !(worn && item.availableQuantity == 1) ? 1 : 0.5f);  // a press says why not
-    if (auto config = some && item.category == CONSUMABLE ? ConfigOf(item) : nullptr) {
-        std::string problem = UserMarketPlaceManager::Obstruction(*config);
-        btnUseConsumable->SetInteractionState(problem.empty(), problem.empty() ? 1 : 0.5f, problem);
-    }
+    if (auto config = some && item.category == CONSUMABLE ? ConfigOf(item) : nullptr)
+        btnUseConsumable->SetAlpha(UserMarketPlaceManager::Obstruction(*config).empty() ? 1 : 0.5f);
     ShowCooldown();
 }
 void UIViewItemDetail::ShowCooldown() {

@@ -14,7 +14,11 @@ public:
     Shared<MarketPlaceItemData> ItemData;
     bool NeedGetBestPrice = false;
 
-    UIWindowViewItemDetail() { viewAssetPath = "ui/market/UIViewItemDetail"; }
+    UIWindowViewItemDetail() {
+        viewAssetPath = "ui/market/UIViewItemDetail";
+        _showResouceBar = false;
+        _forceCloseOnBack = true;  // an owner's profile opens over it
+    }
     void TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, bool needGetBestPrice);
 };
 

@@ -15,6 +15,7 @@ public:
     UIWindowViewProfile() {
         viewAssetPath = "ui/market/UIViewProfile";
         _hierarchyPriority = 1;
+        _showResouceBar = false;
     }
 };
 

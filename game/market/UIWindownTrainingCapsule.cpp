@@ -3,6 +3,7 @@
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
@@ -17,6 +18,12 @@ OPERATIONS(PopupTrainingCapsule, OnUse, OnGoToArmy)
 
 Ptr<UIWindownTrainingCapsule> UIWindownTrainingCapsule::TryOpen(const Shared<MarketPlaceItemData>& itemData,
                                                                 std::function<void()> onUseItemSuccess) {
+    auto config = Database::MarketPlaceDatabase()->GetConsumableConfig(itemData->IdItemConfig());
+    std::string problem = config ? UserMarketPlaceManager::Obstruction(*config) : "";
+    if (!problem.empty()) {
+        SystemMessages::AddWarningMessage(problem);
+        return this;
+    }
     ItemData = itemData;
     OnUseItemSuccess = std::move(onUseItemSuccess);
     Open();

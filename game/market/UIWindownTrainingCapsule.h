@@ -10,7 +10,11 @@ public:
     Shared<MarketPlaceItemData> ItemData;
     std::function<void()> OnUseItemSuccess;
 
-    UIWindownTrainingCapsule() { viewAssetPath = "ui/market/PopupTrainingCapsule"; }
+    UIWindownTrainingCapsule() {
+        viewAssetPath = "ui/market/PopupTrainingCapsule";
+        _hierarchyPriority = 1;
+        _showResouceBar = false;
+    }
     Ptr<UIWindownTrainingCapsule> TryOpen(const Shared<MarketPlaceItemData>& itemData,
                                           std::function<void()> onUseItemSuccess);
 };

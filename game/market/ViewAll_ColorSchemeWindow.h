@@ -55,7 +55,10 @@ class ViewAll_ColorSchemeWindow : public UIWindow {
 public:
     std::string collectionId;
 
-    ViewAll_ColorSchemeWindow() { viewAssetPath = "ui/market/ViewAll_ColorSchemeUI"; }
+    ViewAll_ColorSchemeWindow() {
+        viewAssetPath = "ui/market/ViewAll_ColorSchemeUI";
+        _showResouceBar = false;
+    }
     void TryOpenWithData(const std::string& collection);
 };
 

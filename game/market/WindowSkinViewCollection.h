@@ -9,7 +9,10 @@ class WindowSkinViewCollection : public UIWindow {
 public:
     List<Shared<MarketPlaceItemData>> ListData;
 
-    WindowSkinViewCollection() { viewAssetPath = "ui/market/UISkinViewCollection"; }
+    WindowSkinViewCollection() {
+        viewAssetPath = "ui/market/UISkinViewCollection";
+        _showResouceBar = false;
+    }
 };
 
 class UISkinViewCollection : public UIView {

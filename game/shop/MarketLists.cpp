@@ -37,7 +37,7 @@ static const TimeUnit& UnitOf(int64_t seconds) {
         if (seconds >= unit.seconds) return unit;
     return units[3];
 }
-static std::string Ago(const DateTime& when) {
+std::string TimeSince(const DateTime& when) {
     return TimeUtility::Ago(std::max<int64_t>(0, (TimeHelper::GameTimestamp() - when.UnixMilliseconds()) / 1000), 1);
 }
 
@@ -51,7 +51,7 @@ void ScrollRectTopHolder_Cell::UpdateContent(const ScrollRectTopHolder_ItemData&
     textItemCount->SetText(
         Words(row.Quantity == 1 ? "item_marketplace" : "item_marketplaces", GameUtility::NumberToString(row.Quantity)));
     textLegendaryCount->SetText(Words("market_legendary", GameUtility::NumberToString(row.LegendaryCount)));
-    textDay->SetText(Ago(row.HoldTime));
+    textDay->SetText(TimeSince(row.HoldTime));
     AvatarManager::OnSetAvatar(imageAvatar, row.UrlAvatar);
     highlightMySelf->SetActive(row.isMySelf);
 }
@@ -121,7 +121,7 @@ void ScrollRectActivity_Cell::UpdateContent(const ScrollRectActivity_ItemData& r
     imageEvent->SetSprite(engine::Icons::Get(pictures[Clamp(int(row.EventType), 0, 8)]));
     textFrom->SetText(NameOr(row.FromName));
     textTo->SetText(NameOr(row.ToName));
-    textDay->SetText(Ago(row.UpdatedAt));
+    textDay->SetText(TimeSince(row.UpdatedAt));
     textPrice->SetText(GameUtility::NumberToString(row.Price));
     textAction->SetText(Words("activity_event_" + ToLower(ToText(row.EventType))));
     GameUtility::SafeText(textStatus, Words("activity_event_status_" + ToLower(row.StatusEvent)));
