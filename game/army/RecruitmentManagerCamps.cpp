@@ -88,7 +88,10 @@ void RecruitmentManager::RemoveFromCamp(int id) {
     if (units->Empty()) ArmyCampUnits.Remove(id);
     if (!oldest) return;
     oldest->Object()->SetActive(false);
-    if (oldest->placedArmyCamp) oldest->placedArmyCamp->RemoveUnit(DataOf(id)->unitCapacity);
+    if (auto camp = oldest->placedArmyCamp) {
+        camp->RemoveUnit(DataOf(id)->unitCapacity);
+        camp->_placingCharacters.Remove(oldest);  // it may still be on its way
+    }
     Pooling::ReturnObject(oldest->Object());
 }
 

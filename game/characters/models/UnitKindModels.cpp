@@ -118,6 +118,10 @@ void HealcopterLevel::DeathAnimationExtra() {
     Say(*this, Database::Audio()->HealerDroneGlitch);
     Fall(*this, HolderOf(*this, holderToManageAngles), 0, -HeightOver(*Object()), 3, Database::Audio()->droneExplode);
 }
+void HealcopterLevel::OnDisabled() {
+    CharacterLevelRenderer::OnDisabled();
+    if (flames) flames->SetActive(false);  // it may stand in the player's camp next
+}
 void HealcopterLevel::ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
                               Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) {
     StartRoutine(PlayAttackSound(csTargetBaseVisuals, csSourcetBaseVisuals, travelTime));

@@ -59,6 +59,7 @@ public:
     void DeathAnimationExtra() override;
     void ShootAt(const Vector3& position, float travelTime, Ptr<CsObject> source, Ptr<CsObject> target,
                  Ptr<CsBaseVisuals> csTargetBaseVisuals, Ptr<CsBaseVisuals> csSourcetBaseVisuals) override;
+    void OnDisabled() override;
 };
 
 class SkyfireLevel : public CharacterLevelRenderer {

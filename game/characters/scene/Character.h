@@ -167,6 +167,7 @@ public:
     Shared<UnitRecruitmentCombatContainer> inData;  // none when it is made from its definition alone
 
     int UnitLevel() const;
+    void OnFirstTimeAppear() override;
     void CalculateCombatStats() override;
     void ModifyCombatStats() override;
 };

@@ -132,6 +132,15 @@ static void LiveInCamp(Character& character) {
     character.campWaitForMove -= Time::Delta();
     if (character.campWaitForMove <= 0) SetOff(character);
 }
+// It may have lived elsewhere before it went to the pool: who comes from a camp to the hideout's roof stays there.
+void Unit::OnFirstTimeAppear() {
+    Character::OnFirstTimeAppear();
+    placedArmyCamp = nullptr;
+    placedHideout = nullptr;
+    campWalking = PrimaryWorldWalk = false;
+    primaryWorldWalkFinishedCallback = {};
+    Object()->SetLocalScale(1);
+}
 void Character::OnLateFrame() {
     if (PrimaryWorldWalk) return Walk(*this);
     if ((placedArmyCamp || placedHideout) && !As<Hero>(this)) LiveInCamp(*this);

@@ -1,4 +1,6 @@
+#include "game/army/RecruitmentManager.h"
 #include "game/characters/scene/Character.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -38,12 +40,16 @@ TEST(FamilyHideout, IsARuinUntilItIsRepaired) {
     EXPECT_FALSE(looksBroken());
 }
 
-TEST(FamilyHideout, KeepsDonations) {
-    TestHome home;
+static Ptr<FamilyHideout> BuildHideout(TestHome& home) {
     auto data = Database::Buildings()->GetBuildingDataByType(BuildingType::FamilyHideout);
     for (auto& each : Database::Buildings()->AllBuildings)
         if (each->buildingType == BuildingType::FamilyHideout) data = each;
-    auto hideout = As<FamilyHideout>(home.world->AddBuildingLocallyNear(data, 1, home.Find(5000)));
+    return As<FamilyHideout>(home.world->AddBuildingLocallyNear(data, 1, home.Find(5000)));
+}
+
+TEST(FamilyHideout, KeepsDonations) {
+    TestHome home;
+    auto hideout = BuildHideout(home);
     auto donate = [&](const char* units) { hideout->ReceiveTroopsFromServer(Json::Parse(units)); };
     donate(R"({"data": [{"id": 9000, "level": 1, "amount": 2, "type": "donated"}]})");
     donate(
@@ -55,4 +61,16 @@ TEST(FamilyHideout, KeepsDonations) {
     EXPECT_EQ(hideout->troops.Count(), 1);
     EXPECT_TRUE(Contains(hideout->Caption(), "/"));
     EXPECT_FALSE(hideout->CanRequest()) << "there is nobody to ask";
+}
+
+TEST(FamilyHideout, KeepsWhoLivedInACampBefore) {
+    TestHome home;
+    Managers::Recruitment()->OnRemoveReadyUnit(9002, 50);
+    Managers::Recruitment()->OnCheckCampAmounts(true);
+    auto hideout = BuildHideout(home);
+    hideout->ReceiveTroopsFromServer(
+        Json::Parse(R"({"data": [{"id": 9002, "level": 1, "amount": 10, "type": "donated"}]})"));
+    home.Wait(15);
+    for (auto& unit : hideout->listOfUnits)
+        EXPECT_LT(Distance(unit->Object()->Position(), hideout->Object()->Position()), 3.5f);
 }

@@ -104,6 +104,16 @@ TEST_F(UnitInBattle, TheDeadGiveTheirModelBackAsItWas) {
     EXPECT_FALSE(model) << "nobody else wants to look like a copy";
 }
 
+TEST_F(UnitInBattle, ADroneBurnsOnlyWhileItFalls) {
+    auto drone = Show(soldier, CharacterType::Healcopter, TeamType::Friendly, {1000, 1000});
+    Ref<HealcopterLevel> model = As<HealcopterLevel>(drone->LevelRenderer);
+    soldier.hp = 0;
+    home.Wait(0.2f);
+    EXPECT_TRUE(model->flames->IsActive());
+    home.Wait(3.2f);
+    EXPECT_FALSE(model->flames->IsSelfActive()) << "the next one may stand in a camp";
+}
+
 TEST_F(UnitInBattle, APhagePullsWithABeamUntilItsTargetDies) {
     auto phage = Show(soldier, CharacterType::Phage, TeamType::Friendly, {1000, 1000});
     Show(foe, CharacterType::Warrior, TeamType::Enemy, {1300, 1000});
