@@ -161,6 +161,7 @@ void VisualizationLogic::PlayIdleAnimation() {
 void VisualizationLogic::PlayHomeIdle() {
     Tweens::After(0.1f, this, [this] {
         RebindAnim();
+        currentState = HeroState::Idle;  // as the animators stand now
         OnApplyDelayedSettings();
         if (As<Hero>(OwnerOf(*this)) && !IsSilent(*this)) SetFloat(*this, "IsHomeWorld", 1);
         SetCurrentState(HeroState::HomeIdle);
@@ -321,8 +322,12 @@ void VisualizationLogic::PlayAbilitySkill(const std::string& parBlend, float val
     SetFloat(*this, parBlend.c_str(), value);
 }
 void VisualizationLogic::SetTriggerAbilityState(const std::string& state) { Trigger(*this, state); }
+// They forget all parameters. Where they go when their next move ends follows from the state.
 void VisualizationLogic::RebindAnim() {
-    Each(*this, [](Animator& animator) { animator.Rebind(); });
+    Each(*this, [this](Animator& animator) {
+        animator.Rebind();
+        animator.SetInt("State", int(currentState));
+    });
 }
 float VisualizationLogic::GetCurrentAnimationTime() const {
     for (auto& animator : AnimationController)

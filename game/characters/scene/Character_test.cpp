@@ -39,8 +39,11 @@ TEST_F(HomeLife, UnitsHaveModelsThatMove) {
         EXPECT_GT(unit->Stats.BaseMovementSpeed, 0);
     }
     auto marine = Take(CharacterType::Marine, {});
-    home.Wait(0.5f);
-    EXPECT_EQ(marine->visualLogic()->AnimationController[0]->State().name, "HomeIdle");
+    for (int placed = 0; placed < 2; placed++) {
+        home.Wait(0.5f);
+        EXPECT_EQ(marine->visualLogic()->AnimationController[0]->State().name, "HomeIdle") << placed;
+        marine->visualLogic()->PlayHomeIdle();
+    }
     Ref<SceneObject> old = marine->LevelRenderer->Object();
     marine->RefreshLevelRenderer();
     home.Wait(0.1f);
