@@ -916,7 +916,12 @@ static Subject battles("battles", [](Subject& on) {
         on.Request(name, [](Request& request) {
             ServerPlayer& owner = request.realm.FindPlayer(request.Text("userId"));
             bool related = !owner.Face().family.empty() && owner.Face().family == request.player.Face().family;
-            return Battles::ForGuest(Battles::VillageOf(owner, request.player.Face().rank), related);
+            Json village = Battles::ForGuest(Battles::VillageOf(owner, request.player.Face().rank), related);
+            auto liked = request.realm.database.One("SELECT count(*) FROM liked WHERE base = ? AND player = ?",
+                                                    owner.id, request.player.id);
+            village.Merge(
+                Json::Object("unitsVisit", ToJson(owner.Get<ArmyState>().army.units), "isBaseLiked", liked.Int(0) > 0));
+            return village;
         });
     on.Request("GetCombatReplayByReportId", Replay);
     on.Request("BattleReports", [](Request& request) {

@@ -28,6 +28,16 @@ TEST(Profiles, ALeaguePaysOnceAndItsFrameIsSeenByOthers) {
     EXPECT_EQ(seen["baseLikes"].Int(), 1);
 }
 
+TEST(Profiles, GuestsSeeTheArmyAndLikeABaseOnce) {
+    TestRealm realm;
+    TestPlayer anna(realm), ben(realm);
+    Json who = Json::Object("userId", anna.id), base = ben.Ask("GetUserMap", who);
+    EXPECT_GT(base["unitsVisit"][0]["amount"].Int(), 0);
+    EXPECT_FALSE(base["isBaseLiked"].Bool());
+    ben.Ask("LikeBase", who);
+    EXPECT_TRUE(ben.Ask("GetUserMap", who)["isBaseLiked"].Bool());
+}
+
 TEST(Profiles, ThePlaceAmongTenThousandIsTrue) {
     TestRealm realm;
     TestPlayer anna(realm);
