@@ -182,8 +182,9 @@ static Json FinishDefense(Request& request, const std::string& packet) {
     OpenBattle battle = player.Get<BattleState>().open;
     Json mission = Mission(request.realm, "defense", battle.opponent);
     int all = mission["waves"].Count();
-    int cleared = Clamp(request["wavesCleared"].Int(), 0, result.packet["waves"].Int());
     bool won = result.stars == 3 && result.packet["isOver"].Bool() && request["stars"].Int() == 3;
+    // The battle ends with its last attacker, mostly before the last wave counts as over.
+    int cleared = won ? all : Clamp(request["wavesCleared"].Int(), 0, result.packet["waves"].Int());
     for (auto& entry : result.packet["defenderHeroes"].Items())
         Heroes::Wound(player, entry["id"].Int(), Clamp01(entry["hp_lost"].Float()));
 

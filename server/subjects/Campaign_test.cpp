@@ -68,7 +68,9 @@ TEST(Campaign, ADefenceIsWonByWhoHoldsOut) {
     EXPECT_EQ(defend(50, Json::Object("wavesCleared", 1, "stars", 0)), 0);
     EXPECT_EQ(defend(50, claim), 1);  // the attackers are beaten before the time is up
     realm.Join(anna.id);
-    EXPECT_EQ(anna.Pushed("GetHomeData")["districts"]["District 0"]["defenseData"]["1"]["stars"].Int(), 3);
+    Json node = anna.Pushed("GetHomeData")["districts"]["District 0"]["defenseData"]["1"];
+    EXPECT_EQ(node["stars"].Int(), 3);
+    EXPECT_EQ(node["wavesCleared"].Int(), 2) << "the last one, too, however fast it was beaten";
 }
 
 TEST(Campaign, TheRepairedDockBringsACrateEachDay) {

@@ -138,7 +138,7 @@ static bool IsWon(int stars, const WorldSettingsData& settings) {
     if (!settings.IsDefenseTournament()) return stars > 2;
     const int seconds = Helper()->newDefenseEventSeconds;
     if (seconds == 0) return false;
-    return seconds >= Helper()->lastDefenseEventSeconds ||
+    return seconds >= Helper()->lastDefenseEventSeconds || stars > 2 ||
            (Battle() && Battle()->Results->WavesCompleted() >= WaveCount());
 }
 
