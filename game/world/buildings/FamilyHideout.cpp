@@ -24,9 +24,14 @@ void FamilyHideout::OnInitRoofcampers() {
         for (int i = 0; i < troop.amount; i++) PlaceOnRoof(troop.id, troop.level);
 }
 void FamilyHideout::UseTroop(const CharacterInfo& info) {
-    for (auto& troop : troops)
-        if (troop.CanStack(info)) troop.amount -= info.amount;
+    int gone = 0;
+    for (auto& troop : troops) {
+        if (!troop.CanStack(info)) continue;
+        gone += std::min(troop.amount, info.amount);
+        troop.amount -= info.amount;
+    }
     troops.RemoveAll([&](auto& troop) { return troop.CanStack(info) && troop.amount < 1; });
+    for (; gone > 0; gone--) LeaveRoof(info.id);
 }
 void FamilyHideout::ToggleBrokenState(bool isRepaired) {
     _isRepaired = isRepaired;
@@ -98,11 +103,11 @@ void FamilyHideout::PlaceUnit(Ptr<Character> unit, int lvl) {
     if (auto soldier = As<Infantry>(unit)) soldier->CreateByLevel(lvl);
     data->CreateAppearEffect(figure->Position(), nullptr);
 }
-void FamilyHideout::OnClearDonatedTroops() {
-    troops.Clear();
-    for (auto& unit : listOfUnits)
-        if (unit) Pooling::ReturnObject(unit->Object());
-    listOfUnits.Clear();
+void FamilyHideout::LeaveRoof(int id) {
+    auto unit = listOfUnits.Find([id](auto& one) { return one && one->charData->id() == id; });
+    if (!unit) return;
+    Pooling::ReturnObject((*unit)->Object());
+    listOfUnits.RemoveAt(int(unit - listOfUnits.Data()));
 }
 void FamilyHideout::MoveRenderer(const Vector3& pos) {
     Vector3 shift = pos - _renderer->Object()->LocalPosition();

@@ -20,7 +20,7 @@ public:
     void PlaceOnRoof(int id, int lvl);
     void PlaceUnit(Ptr<Character> unit, int lvl);
     void UseTroop(const CharacterInfo& info);
-    void OnClearDonatedTroops();
+    void LeaveRoof(int id);
     void ToggleBrokenState(bool isRepaired);
     void OnManageLight(bool forceHide);
     void DebugAddTroops(int type, int level, int amount);

@@ -145,6 +145,7 @@ bool Combat::CanUseToDeploy(Ptr<Chunk> chunk) {
 }
 
 void Combat::LogUse(const char* what) {
+    if (WorldSettingsData::Current().isReplay) return;
     const CombatType kind = WorldSettingsData::Current().combatType;
     if (kind == CombatType::Multiplayer) GameplayAnalytics::LogCustomAction("Combat", "Multiplayer", "Default", what);
     if (auto mission = Helper ? Helper->missionData() : nullptr; mission && kind == CombatType::Mission)

@@ -60,6 +60,11 @@ static bool IsReplay() {
     const WorldSettingsData settings = WorldSettingsData::Current();
     return settings.isReplay || settings.isBattleReplay;
 }
+// Until its last step: the result comes a little later.
+static bool IsFought() {
+    auto battle = CSimulationWorld::CurrentCombat();
+    return battle && battle->Logic->IsActive();
+}
 static void Warn(const std::string& key, bool canRepeat = false) {
     SystemMessages::AddWarningMessage(Words(key), false, canRepeat);
 }
@@ -223,7 +228,7 @@ static bool TutorialAllowsDeploying() {
 }
 
 void CombatInventory::OnControlsEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
-    if (eventType != "CONTROLS_ON_WORLD_CLICK" || !TutorialAllowsDeploying()) return;
+    if (eventType != "CONTROLS_ON_WORLD_CLICK" || !IsFought() || !TutorialAllowsDeploying()) return;
     auto battle = Player::Combat();
     if (!battle->IsCombat() && (!battle->IsCombatWarmUp() || UISingletonManager::IsLoadingShown())) return;
     const Vector3 position = eventData->Get<Vector3>("position");
@@ -288,8 +293,7 @@ void CombatInventoryItem::SetElementId(const std::string& id) {
 }
 
 void CombatInventoryItem::OnTap() {
-    auto battle = Player::Combat();
-    if (!IsReplay() && (battle->IsCombat() || battle->IsCombatWarmUp())) CombatInventory::Current()->OnSelectItem(this);
+    if (!IsReplay() && IsFought()) CombatInventory::Current()->OnSelectItem(this);
 }
 
 void CombatInventoryItem::OnUnitUsed(MiniCharInfo info) {
@@ -393,7 +397,6 @@ void CombatInventoryGroup::DeployTroops(const Vector3& position) {
     List<Vector3> cells = CSimulationWorld::Instance->GetDeployableChunks(position, 3);
     if (cells.Empty()) return Warn("warning_battleDeployNope");
     OnGroupUsed();
-    if (auto hideout = Player::PrimaryWorld()->GetBuilding<FamilyHideout>()) hideout->OnClearDonatedTroops();
     StartRoutine(DeployAll(position, std::move(cells)));
 }
 
@@ -402,7 +405,7 @@ Routine CombatInventoryGroup::DeployAll(Vector3 position, List<Vector3> cells) {
     CSimulationWorld::Instance->AddFlag(position, family ? family->flag : "");
     for (Shared<Stack> stack : std::exchange(_units, {})) {
         for (; stack->UnitsReadyToCombat > 0; stack->UnitsReadyToCombat--) {
-            if (!CSimulationWorld::CurrentCombat()) co_return;
+            if (!IsFought()) co_return;
             const Vector3 cell = cells[Random::Shared().Range(0, cells.Count())];
             CSimulationWorld::Instance->AddDeploy(cell, stack, TeamType::Friendly);
             co_await Seconds(0.05);
@@ -417,11 +420,18 @@ void CombatInventoryGroup::OnGroupUsed() {
 }
 void CombatInventoryGroup::HandleState() { ShowUsable(!isDeployed); }
 
+// Whom the battle didn't get any more stays in the hideout.
+void CombatInventoryGroup::OnTroopUsed(MiniCharInfo info) {
+    if (info.donated) OnUnitDeployed.Raise(New<Stack>(info.id, info.level, 1, true));
+}
+
 void CombatInventoryGroup::OnEnabled() {
     BaseBehaviour::OnEnabled();
     CSimulationEvents::OnGroupUsed.Add(this, &CombatInventoryGroup::OnGroupUsed);
+    CSimulationEvents::OnUnitUsed.Add(this, &CombatInventoryGroup::OnTroopUsed);
 }
 void CombatInventoryGroup::OnDisabled() {
     BaseBehaviour::OnDisabled();
     CSimulationEvents::OnGroupUsed.Remove(this, &CombatInventoryGroup::OnGroupUsed);
+    CSimulationEvents::OnUnitUsed.Remove(this, &CombatInventoryGroup::OnTroopUsed);
 }

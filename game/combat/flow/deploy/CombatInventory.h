@@ -73,7 +73,7 @@ private:
 class CombatInventoryItem : public BaseBehaviour, public DragBegin, public Dragging, public DragEnd {
 public:
     static Lasting<Event<const Shared<UnitRecruitmentCombatContainer>&>>
-        OnUnitDeployed;  // of a squad of the server's army
+        OnUnitDeployed;  // of a squad of the server's army, or of the family's troops
 
     Ref<UIUnit> _unitIcon;
     Ref<SceneObject> _unitSelectedOutline;
@@ -144,6 +144,7 @@ public:
     void InitFromFamilyHideout();
     void DeployTroops(const Vector3& position);
     void OnGroupUsed();
+    void OnTroopUsed(MiniCharInfo info);
 
     int TotalFighterUnits() const override;
     bool CanSelect() const override { return AnyLeft(); }

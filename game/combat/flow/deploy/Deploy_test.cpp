@@ -5,8 +5,11 @@
 #include "game/combat/presentation/visuals/CsCharacterVisuals.h"
 #include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/combat/sim/field/RecordableActions.h"
+#include "game/data/player/Player.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/buildings/FamilyHideout.h"
+#include "game/world/grid/World.h"
 
 namespace {
 // A finger plays an attack with 14 brutes, 16 marines, two more kinds and the Big Axe King.
@@ -152,6 +155,30 @@ TEST_F(Deploying, TheFamilysTroopsComeAllAtOnceAndOnlyOntoTheMap) {
     EXPECT_EQ(Fighting(), 12);
     EXPECT_EQ(Left(Marine), 1);
     EXPECT_FALSE(family->CanSelect());
+}
+
+TEST_F(Deploying, OnlyWhoGoesToARealBattleLeavesTheHideout) {
+    auto hideout = As<FamilyHideout>(Player::PrimaryWorld()->GetBuildingById(5113));
+    hideout->ToggleBrokenState(true);
+    hideout->AddTroops({Marine, 2, 9, true});
+    Json army = Json::Parse(R"({"heroes": [], "units": [{"id": 9000, "level": 2, "amount": 9, "type": "donated"}]})");
+    auto send = [&](const WorldSettingsData& settings) {
+        battle.Enter("outpost", army, settings);
+        battle.Tap(battle.bar->Items.Last()->Object()->GetBelow<UIGameButton>());
+        battle.TapField(field);
+        battle.Wait(0.2f);
+    };
+    send(WorldSettingsData::DefaultSandbox());
+    EXPECT_GT(Fighting(), 0);
+    EXPECT_EQ(hideout->troops[0].amount, 9);
+
+    send(WorldSettingsData::DefaultMultiplayer());
+    battle.Field().combat->FinishCombat();  // while they are still on their way
+    battle.Wait(1);
+    const int sent = battle.Field().combat->Scenario->actionList.Count() - 1;  // the first one is the flag
+    EXPECT_GT(sent, 0);
+    EXPECT_EQ(hideout->troops[0].amount, 9 - sent);
+    EXPECT_EQ(hideout->listOfUnits.Count(), 9 - sent);
 }
 
 TEST_F(Deploying, TheSwitchLeavesTheFamilysTroopsToThePlayer) {
