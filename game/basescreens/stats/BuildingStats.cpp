@@ -121,9 +121,10 @@ void UIStatDefenseMaxTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo
 
 // One blow of a trap, or what a defence does in a second.
 bool UIStatsDamage::ShouldShow(Ptr<BuildingData> building) {
+    // Only those do any who come out of these.
     bool isOther = IsOneOf(
         *building, {BuildingType::SomeDefenseBuilding, BuildingType::BarracksTrap, BuildingType::FamilyHideout});
-    return IsTrap(*building) || (IsDefence(*building) && !isOther);
+    return (IsTrap(*building) || IsDefence(*building)) && !isOther;
 }
 void UIStatsDamage::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     if (IsTriggered(*building) || IsOneOf(*building, {BuildingType::AirBomb, BuildingType::Mine}))
