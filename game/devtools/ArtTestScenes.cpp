@@ -47,6 +47,9 @@ void ArtTestCameraDrag::OnFrame() {
     dragOb->SetLocalPosition({place.x - moved.x, 0, place.z - moved.y});
     cameraStartPos = pointer;
 }
+bool ArtTestCameraDragLandDecor::MayStart(Vector2 pointer) const {
+    return pointer.y >= 200 && !engine::Pointers::IsOverInterface();
+}
 void ArtTestCameraZoom::OnFrame() {
     float distance = zoomCamera->LocalPosition().z + Input::Wheel().y * zoomSpeed;
     zoomCamera->SetLocalPosition({0, 0, std::clamp(distance, zoomMax, zoomMin)});

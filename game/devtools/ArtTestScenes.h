@@ -17,10 +17,10 @@ public:
 protected:
     virtual bool MayStart(Vector2 pointer) const { return true; }
 };
-// Lists lie along the lower edge of the land decorations' scene.
+// Not from the list of models, which is dragged itself, nor from the lower edge.
 class ArtTestCameraDragLandDecor : public ArtTestCameraDrag {
 protected:
-    bool MayStart(Vector2 pointer) const override { return pointer.y >= 200; }
+    bool MayStart(Vector2 pointer) const override;
 };
 
 class ArtTestCameraZoom : public Component {

@@ -6,6 +6,7 @@
 #include "engine/sound/Sound.h"
 #include "engine/ui/TextInput.h"
 #include "game/combat/presentation/CSimulationDraw.h"
+#include "game/combat/presentation/projectiles/ProjectileLauncher.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/core/hub/Game.h"
 #include "game/core/storage/FileSaveManager.h"
@@ -171,6 +172,21 @@ TEST(Developers, LookAtModelsAndDefences) {
     ASSERT_EQ(viewer->itemLandLegendaryParent->ChildCount(), 2) << "with light and without";
     viewer->itemLandLegendaryParent->Child(1)->Get<UIGameButton>()->OnClicked.Raise(nullptr);
     EXPECT_EQ(viewer->currentLandSelected->GetBelow<engine::Renderer>()->Current()->shader->name, "Unlit");
+}
+
+TEST(Developers, LetABuildingFireUntilTheNextPress) {
+    TestGround ground;
+    Scenes::Load("Effects");
+    App::StepFor(1.2f);
+    auto press = [](float seconds) {
+        engine::Input::SetKey(engine::Key::Space, true);
+        App::StepFor(0.1f);
+        engine::Input::SetKey(engine::Key::Space, false);
+        App::StepFor(seconds);
+        return SceneObject::FindAll<ProjectileScript>().Count();
+    };
+    EXPECT_GE(press(1), 3);
+    EXPECT_EQ(press(4), 0) << "they burst on the ground";
 }
 
 // Effects in battles ask it, too.

@@ -70,23 +70,32 @@ void SimpleCameraSandbox::Begin(Vector2 finger) {
     tap_ = Tap{finger, Time::UnscaledNow()};
     heldSince_ = Time::UnscaledNow();
 }
+void SimpleCameraSandbox::Pan(Vector2 place) {
+    Vector2 screen = Input::ScreenSize(), moved = place - std::exchange(last_, place);
+    float speed = dragSpeed * GameCamera->size / 10;
+    velocity_ = {moved.x / screen.x * speed * 2, moved.y / screen.y * speed * 1.15f};
+}
 void SimpleCameraSandbox::Follow(Vector2 finger) {
-    Vector2 screen = Input::ScreenSize(), moved = finger - last_;
-    last_ = finger;
-    if (!isDragging_ && Distance(finger, start_) <= distPercent * std::min(screen.x, screen.y)) return;
+    Vector2 screen = Input::ScreenSize();
+    if (!isDragging_ && Distance(finger, start_) <= distPercent * std::min(screen.x, screen.y)) {
+        last_ = finger;
+        return;
+    }
     isDragging_ = true;
     heldSince_ = -1;
     tap_.reset();
     if (OnDrag) OnDrag(Flat(finger));
-    float speed = dragSpeed * GameCamera->size / 10;
-    velocity_ = {moved.x / screen.x * speed * 2, moved.y / screen.y * speed * 1.15f};
+    Pan(finger);
 }
 void SimpleCameraSandbox::Pinch(Vector2 first, Vector2 second) {
     float apart = std::max(Distance(first, second), 1.0f);
+    Vector2 middle = (first + second) / 2;
     if (pinch_ == 0) {
         pinch_ = apart;
         pinchSize_ = GameCamera->size;
+        last_ = middle;
     }
+    Pan(middle);
     tap_.reset();
     heldSince_ = -1;
     isDragging_ = true;
@@ -103,7 +112,7 @@ void SimpleCameraSandbox::Glide() {
 }
 void SimpleCameraSandbox::OnFrame() {
     List<engine::Touch> fingers = Input::Touches().Where([](auto& touch) { return touch.IsDown(); });
-    if (fingers.Count() != 2) pinch_ = 0;
+    if (fingers.Count() != 2 && std::exchange(pinch_, 0) > 0 && fingers.Count() == 1) last_ = fingers[0].position;
     if (fingers.Count() == 2) Pinch(fingers[0].position, fingers[1].position);
     if (fingers.Count() == 1 && !isDown_) Begin(fingers[0].position);
     if (fingers.Count() == 1 && !isIgnored_) Follow(fingers[0].position);

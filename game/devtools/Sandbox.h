@@ -37,6 +37,7 @@ private:
     void ZoomTo(float size);
     void Begin(Vector2 finger);
     void Follow(Vector2 finger);
+    void Pan(Vector2 place);
     void Pinch(Vector2 first, Vector2 second);
     void Glide();
     void TellTap();

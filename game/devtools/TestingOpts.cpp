@@ -77,7 +77,7 @@ void TestingOpts::OtherTest() {
     Random random(1234567);
     int sum = 0;
     for (int i = 0; i < testValue; i++) sum = (sum + random.Range(0, 10000)) % 0xFFFFFF;
-    Log::Debug(Format("{0:x}", sum));
+    Log::Info(Format("{0:x}", sum));
 }
 
 // ---- Test users -----------------------------------------------------------------------------------------------------
@@ -116,8 +116,8 @@ void TestingOpts::RequestFakeReplay(const std::string& json) {
 void TestingOpts::CheckServerBattleFile() {
     std::string packet;
     bool succeeded = CSimulationWorld::ServerProcessFullBattle(serverBattleFile, packet);
-    Log::Debug(packet);
-    Log::Debug(Format("combat simulation status: {0}", succeeded));
+    Log::Info(packet);
+    Log::Info(Format("combat simulation status: {0}", succeeded));
 }
 void TestingOpts::LaunchReplay() {
     if (!replayId.empty()) Loader()->RequestRepeat(replayId, false, false, false);

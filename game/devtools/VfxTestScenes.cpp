@@ -112,7 +112,7 @@ void BuildingController::Fire(ControlledObjects& building) {
     building.canFire = !building.canFire;
     for (auto& effect : building.ObjectAsVFXLists) building.canFire ? effect->Play() : effect->Stop();
     for (auto& launcher : building.ProjectileLauncherList)
-        if (building.canFire) launcher->Fire();
+        if (building.canFire || launcher->firing) launcher->Fire();  // a second call ends it
 }
 
 // ---- Shooting tests -------------------------------------------------------------------------------------------------
