@@ -20,6 +20,7 @@
 #include "game/shop/UIWindowBuyRubies.h"
 #include "game/shop/UIWindowConfirmPurchaseArmoryGoldOil.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
 #include "server/core/Purse.h"
@@ -91,6 +92,7 @@ TEST_F(Armory, SellsABuilderOnceAndShieldsWithAPause) {
     EXPECT_NEAR(UIShield::Instance->ShieldTimeLeft, 86400, 5);
     EXPECT_EQ(Velmo::Game::HomeData->shield_type, "bundle-shield-24h") << "the overview's bar begins full";
     EXPECT_TRUE(shields[0]->contentCooldown->IsActive());
+    EXPECT_TRUE(UIShield::Instance->ShieldHasCoolDown(shields[0]->Id())) << "the other shops know it, too";
     Buy(shields[1]);
     EXPECT_TRUE(shields[2]->IsLocked()) << "no shield lasts longer";
     ArmoryPacks::Keep("shields", shields[0]->Id())->packageCooldown = TimeHelper::GameTimestamp() + 1000;
@@ -109,6 +111,12 @@ TEST_F(Armory, TellsAboutABuildingAndLetsThePlayerPlaceIt) {
     EXPECT_EQ(shelf->tabs->CurrTabIndex(), 4);
     scene.Tap(scene.Find<UIGameButton>("defensesButton"));
     scene.Wait();
+    auto badges = NotificationRegistry::Instance;
+    badges->AddDecorationNotification("9001");
+    shelf->OpenDecorations();
+    GameUI::CloseAllWindows();
+    EXPECT_EQ(badges->NotificationLibrary.Get("BuildItem/9001", 0), 0) << "it was seen last";
+    shelf = Open(1)->buildings;
     auto wall = As<ShopBuildingItem>(shelf->shopSections[2]->SectionItems()[0]);
     EXPECT_EQ(shelf->buildingDetails.Data, wall->_buildingData);
     auto turret = As<ShopBuildingItem>(shelf->shopSections[2]->SectionItems()[1]);

@@ -1,11 +1,14 @@
 #include "game/shop/ShopItemButtons.h"
 
+#include "game/account/Audio.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/config/BuildingRecords.h"
+#include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/definitions/MaterialDatabase.h"
@@ -15,6 +18,7 @@
 #include "game/hud/UIShield.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/shop/UIArmoryShields.h"
 #include "game/shop/UIWindowBuyResources.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/effects/GraphicEffects.h"
@@ -82,18 +86,32 @@ void UIButtonShopResource::OnBuy() {
 void UIButtonShopShield::OnInit(Ptr<ShopItemShieldData> data) {
     _itemData = data;
     _textTitle->SetText(TimeUtility::SecondsToReadableTime(data->_time, 1));
-    _textPrice->SetText(GameUtility::NumberToString(data->_rubies));
     _iconResource->SetSprite(data->resourceIcon());
+    Refresh();
+}
+void UIButtonShopShield::Refresh() {
+    auto home = UIShield::Instance;
+    bool rests = home->ShieldHasCoolDown(_itemData->_id);
+    _textPrice->SetText(rests ? home->OnGetShieldCooldownTime(_itemData->_id)
+                              : GameUtility::NumberToString(_itemData->_rubies));
+    if (_iconResource->Object()->IsSelfActive() != rests) return;
+    _iconResource->Object()->SetActive(!rests);
+    Dress(*this, rests);
+}
+void UIButtonShopShield::OnFrame() {
+    UIButtonShopItem::OnFrame();
+    if (_itemData) Refresh();
 }
 static void Protect(const ShopItemShieldData& shield, HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return response.ShowErrorMessage();
     int64_t end = response.responseObject["expires"].Long();
     std::string type = response.responseObject["type"].Text();
+    if (auto& sound = Database::Audio()->ShieldActivation) sound->Play(-1);
     GameUI::CloseAllWindows();
     CashManager::PayWithCash(shield._rubies, ResourceType::Gold);
     Velmo::Game::HomeData.Get()->shield = end;
     UIShield::Instance->OnSetShieldData(float(TimeUtility::SecondsUntil(end)), type);
-    UIShield::Instance->OnSetShieldCooldown(shield._id, shield._cooldown);
+    UIArmoryShields::Rest(shield._id, TimeHelper::GameTimestamp() + int64_t(shield._cooldown) * 1000);
 }
 void UIButtonShopShield::OnPurchaseShield() {
     auto home = UIShield::Instance;

@@ -56,5 +56,8 @@ public:
     Ref<Image> _iconResource;
 
     void OnInit(Ptr<ShopItemShieldData> data);
+    void Refresh();  // its price, or how long it can't be bought
     void OnPurchaseShield();
+
+    void OnFrame() override;
 };

@@ -15,7 +15,9 @@
 #include "game/hud/UIShield.h"
 #include "game/shop/Briefcases.h"
 #include "game/shop/GrowthFund.h"
+#include "game/shop/MarketItem.h"
 #include "game/shop/MarketLists.h"
+#include "game/shop/PreviewStrips.h"
 #include "game/shop/ShopItemButtons.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPackIcon.h"
@@ -26,11 +28,13 @@
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/shop/ValueBundles.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Offers.h"
 
 using engine::Store;
 using engine::StoreAnswer;
@@ -192,6 +196,9 @@ TEST_F(StoreRoad, SellsEachKindOfPackThatTheShopHas) {
 
     OpenTab(ShopPages::Recharge);
     Picture("recharge");
+    Change([](ServerPlayer& player) { Offers::CountBoughtSapphires(player, 7); });  // a late purchase
+    scene.Wait(1);
+    EXPECT_EQ(Shop()->Object()->GetBelow<UIRechargePack>()->UserData, Player::RechargePackData());
     Tap("collectButton");
     Picture("recharge-claimed");
     AgreesWithTheServer();
@@ -325,6 +332,35 @@ TEST_F(StoreRoad, GivesWhatWasPaidForOnceWhateverHappens) {
         EXPECT_EQ(Sapphires(), before + 300 + 250);
         AgreesWithTheServer();
     }
+}
+
+TEST_F(StoreRoad, RenewsTheMarketAndLeadsToEachOffer) {
+    Change([](ServerPlayer& player) {
+        player.EditFace().rank = 1500;
+        player.Edit<HomeState>().buildings.Add({5502, "market", 900});
+    });
+    Reach(3);
+    auto open = [&] {
+        scene.Window<UIWindowNewShop>()->Open();
+        scene.Wait(1);
+        return scene.Window<UIWindowNewShop>()->ViewInstance<UINewShopView>();
+    };
+    auto store = open();
+    int league = store->offerIds.IndexOf("d_league_3");
+    store->offers->scrollView->simulatingScroll = true;
+    store->offers->scrollView->scrollPositionController->ScrollTo(league, 0.1f);
+    scene.Wait();
+    Tap("offer");
+    EXPECT_EQ(scene.Window<UIWindowPackPopup>()->data->PackageId(), "d_league_3") << "the shop doesn't list it";
+
+    std::string goods = store->marketItems[0]->itemData->id;
+    int64_t end = store->marketTimer->timestamp_saved;
+    scene.Restart(float(end - TimeHelper::GameTimestamp()) / 60000 - 0.2f);
+    scene.Wait(1);
+    store = open();
+    EXPECT_EQ(store->marketItems[0]->itemData->id, goods);
+    scene.Wait(12);
+    EXPECT_NE(store->marketItems[0]->itemData->id, goods);
 }
 
 // It may be older than the server's content.

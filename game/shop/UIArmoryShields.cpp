@@ -62,9 +62,13 @@ void UIArmoryShields::RefeshStateItems() {
             card->SetMaskState(isReached, Words("reached_max_shield_time"), isReached, isReached);
 }
 
+void UIArmoryShields::Rest(int id, int64_t until) {
+    ArmoryPacks::Keep("shields", id)->packageCooldown = until;
+    if (auto home = UIShield::Instance) home->OnSetShieldCooldown(id, TimeUtility::SecondsUntil(until));
+}
 static void Protect(int id, HandledNetworkResponse& answer) {
     auto bought = answer.GetData<ShieldDatasResp>();
-    ArmoryPacks::Keep("shields", id)->packageCooldown = bought.packageCooldown;
+    UIArmoryShields::Rest(id, bought.packageCooldown);
     Velmo::Game::HomeData.Get()->shield = bought.shieldExpired;
     if (auto home = UIShield::Instance)
         home->OnSetShieldData(float(TimeUtility::SecondsUntil(bought.shieldExpired)), bought.type);

@@ -16,7 +16,8 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void RefeshStateItems();
-    static int64_t CooldownEnd(int id);  // 0 when the pack can be bought
+    static int64_t CooldownEnd(int id);       // 0 when the pack can be bought
+    static void Rest(int id, int64_t until);  // wherever it was bought
     static bool IsReachedMaxShieldTime();
     void SelectedPackV2(Ptr<UIArmoryResourcePack> card);
 

@@ -61,12 +61,17 @@ void UIPackIcon::OnFrame() {
     if (left == 0) Player::ShopPacksData->OnRemovePack(_packID);  // takes this icon away, too
 }
 
+// Of the packs for levels the shop has the latest one.
+bool UIPackIcon::IsInShop(const std::string& id) {
+    auto& packs = *Player::ShopPacksData;
+    auto isThis = [&](const Shared<ShopPacks_Pack>& pack) { return pack && pack->PackageId() == id; };
+    if (isThis(packs.GetHQPack()) || isThis(packs.GetVipPack())) return true;
+    auto product = LIB::System()->Purchasing->GetInstantOfferByPackageId(id);
+    return product && As<InAppPurchaseOfferData>(product->data)->canShowInShop();
+}
 void UIPackIcon::ShowPack() {
     if (!_data) return;
-    // Of the packs for levels the shop has the latest one.
-    auto& packs = *Player::ShopPacksData;
-    auto isThis = [this](const Shared<ShopPacks_Pack>& pack) { return pack && pack->PackageId() == _packID; };
-    if (_data->canShowInShop() || isThis(packs.GetHQPack()) || isThis(packs.GetVipPack()))
+    if (IsInShop(_packID))
         GameUI::GetWindow<UIWindowShop>()->Open(_packID);
     else
         GameUI::GetWindow<UIWindowPackPopup>()->OnOpenWithPackID(_packID);

@@ -24,6 +24,7 @@ public:
     void ToggleVisibility(bool state) { Object()->SetActive(state); }
     void ShowPack();
 
+    static bool IsInShop(const std::string& id);          // the others have a window of their own
     static Ptr<Sprite> PictureOf(const std::string& id);  // of a pack, or of a section of the shop
     static bool HasGearSet(const std::string& id);
 };

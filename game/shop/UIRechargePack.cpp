@@ -141,9 +141,12 @@ void UIRechargePack::OnBuyPack() {
 }
 
 void UIRechargePack::ClaimRechargeItem(int index) {
-    auto answered = [view = Ref(this), deal = UserData, index](HandledNetworkResponse& response) {
+    bool isBonus = index == _cardData->items.Count();
+    auto answered = [view = Ref(this), index, isBonus](HandledNetworkResponse& response) {
         if (!response.IsSuccessfull) return response.ShowErrorMessage();
-        Play(Database::Audio()->ShopUIRechargeCollectPlace);
+        auto& audio = *Database::Audio();
+        Play(isBonus ? audio.ShopUIButtonRecharge : audio.ShopUIRechargeCollectPlace);
+        auto deal = Player::RechargePackData();
         auto claimed = response.GetData<UIRechargePack_ClaimResponse>();
         RewardItemUtility::Receive(claimed.item, true);
         while (deal->claimed.Count() <= index) deal->claimed.Add(0);
@@ -152,6 +155,7 @@ void UIRechargePack::ClaimRechargeItem(int index) {
         if (!view) return;
         view->SlotsList[index]->ShowState(true, true);
         view->textRealPrice->SetKey(view->IsBonusDue() ? "collect" : "recharge");
+        view->isCardOver = claimed.change;
         if (claimed.change)  // the next card was pushed meanwhile
             Tweens::After(1.5f, view, [view = view.Get()] { view->RefreshView(); });
     };
@@ -167,7 +171,14 @@ void UIRechargePack::OnNewDataRequested(HandledNetworkResponse& response) {
     Player::OnReceivedRechargeData(response.responseObject);
     RefreshView();
 }
-void UIRechargePack::RefreshView() { Init(_inAppData, _data, false); }
+void UIRechargePack::OnFrame() {
+    ShopPackItem::OnFrame();
+    if (!isCardOver && UserData != Player::RechargePackData()) RefreshView();
+}
+void UIRechargePack::RefreshView() {
+    isCardOver = false;
+    Init(_inAppData, _data, false);
+}
 void UIRechargePack::ShowInfo() {
     HoveringPopups::BasicInfo()
         ->Init(Words("recharge_deal_info_title"), Words("recharge_deal_info_body"))

@@ -50,6 +50,7 @@ public:
     void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
     void OnBuyPack() override;
     void CreateItems() override {}
+    void OnFrame() override;  // follows what is bought meanwhile
     void ClaimRechargeItem(int index);
     void OnMainTimerEnded();
     void RefreshView();
@@ -58,4 +59,6 @@ public:
 private:
     void OnNewDataRequested(HandledNetworkResponse& response);
     void SetSlotsData();
+
+    bool isCardOver = false;  // the next one comes
 };

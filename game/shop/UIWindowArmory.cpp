@@ -20,6 +20,10 @@ void UIViewArmory::OnOpen() {
     OpenBuildings();
     RefeshStateNoticeTabs();
 }
+void UIViewArmory::OnClose() {
+    ShopSection::MarkSeen(buildings->shopSections, buildings->_lastSectionType);
+    UIView::OnClose();
+}
 void UIViewArmory::OpenTabs(int index) { tabs->SetActiveTabByIndex(index); }
 void UIViewArmory::OpenResources(int index) {
     OpenTabs(index);

@@ -22,6 +22,7 @@ public:
     Ref<Label> txtMaximumShieldTime;
 
     void OnOpen() override;
+    void OnClose() override;
     void OpenBuildings() { OpenTabs(1); }
     void OpenTabs(int index);       // 0 builders, 1 buildings, 2 sapphires, 3 oil, 4 gold, 5 shields
     void OpenResources(int index);  // 2 to 4

@@ -29,6 +29,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/ShopItemButtons.h"
 #include "game/shop/UIPackIcon.h"
+#include "game/shop/UIWindowPackPopup.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/localization/Words.h"
@@ -162,8 +163,9 @@ void UINewShopView::ShowOffers() {
     if (!cells.Empty()) offers->OnInitChestPreviewItems(cells);
 }
 void UINewShopView::OpenOffer() {
-    auto shop = GameUI::GetWindow<UIWindowShop>();
     std::string id = offerIds[offers->scrollView->scrollPositionController->Index()];
+    if (!UIPackIcon::IsInShop(id)) return GameUI::GetWindow<UIWindowPackPopup>()->OnOpenWithPackID(id);
+    auto shop = GameUI::GetWindow<UIWindowShop>();
     controller->GoTo(shop, controller, [shop, id] { shop->Open(id); });
 }
 void UINewShopView::ShowSupplies() {

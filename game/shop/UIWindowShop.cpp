@@ -236,6 +236,13 @@ void UIWindowShop::RemoveTab(const std::string& id) {
     if (place < 0) return;
     tabs[place]->Object()->Destroy();
     tabs.RemoveAt(place);
+    // An offer that ends while it is looked at makes room for the best one; who bought it is led on before.
+    auto view = ViewInstance<UIShopView>();
+    Tweens::After(0.5f, view, [view = view.Get(), id] {
+        auto shown = view->_valueBundlesExtraContent->packItem;
+        if (view->CurrentOffer == id && !(shown && shown->waitForPackBuy))
+            view->OpenSection(view->TopTab(), true, false);
+    });
 }
 void UIWindowShop::ScrollTo(float pos) {
     ViewInstance<UIShopView>()->_tabsParentScroll->SetNormalizedPosition({1 - pos, 0});

@@ -67,19 +67,24 @@ static std::string AsClock(int64_t seconds) {
 void SimpleUITimer::Refresh() {
     int64_t seconds = TimeUtility::SecondsUntil(timestamp_saved);
     if (lastSeconds > 0) seconds = std::max<int64_t>(0, seconds);  // it ended while the device slept
-    if (seconds < 0 || seconds == lastSeconds) return;
+    if (seconds >= 0 && seconds != lastSeconds) Show(seconds);
+    // Not before the last second is over: who asks the server earlier hears that it still runs.
+    if (lastSeconds != 0 || hasEnded || !TimeUtility::TimestampReached(timestamp_saved)) return;
+    hasEnded = true;
+    int64_t now = TimeHelper::GameTimestamp();
+    if (_lastUpdateTimestamp >= 0 && (now - _lastUpdateTimestamp) / 1000 <= 3) return;
+    _lastUpdateTimestamp = now;
+    EventToCall.Run();
+}
+void SimpleUITimer::Show(int64_t seconds) {
     lastSeconds = seconds;
+    hasEnded = false;
     if (!refreshTime) refreshTime = Get<Label>();
     refreshTime->SetText(useFuturisticTimer  ? AsClock(seconds)
                          : compactTimeFormat ? TimeUtility::SecondsToReadableTimeCompact(int(seconds))
                                              : TimeUtility::SecondsToReadableTime(seconds, maxCount));
     if (FixLayoutGroup && !_layoutFix) _layoutFix = Object()->GetAbove<LayoutGroupFix>();
     if (_layoutFix) _layoutFix->Refresh();
-
-    int64_t now = TimeHelper::GameTimestamp();
-    if (seconds > 0 || (_lastUpdateTimestamp >= 0 && (now - _lastUpdateTimestamp) / 1000 <= 3)) return;
-    _lastUpdateTimestamp = now;
-    EventToCall.Run();
 }
 
 // The server says when it ends; the device's clock, which may be wrong, only measures how long that is.

@@ -70,7 +70,7 @@ public:
     int maxCount = 2;  // units shown
     bool compactTimeFormat = false;
     bool useFuturisticTimer = false;  // 25:01:01
-    EventList EventToCall;            // at zero
+    EventList EventToCall;            // once the end is reached
     int64_t _lastUpdateTimestamp = -1;
     bool FixLayoutGroup = false;
     Ref<LayoutGroupFix> _layoutFix;
@@ -82,6 +82,9 @@ public:
 
 private:
     void Refresh();
+    void Show(int64_t seconds);
+
+    bool hasEnded = false;
 };
 
 // Counts down by the device's clock and hides itself at the end.

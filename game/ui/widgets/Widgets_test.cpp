@@ -101,6 +101,19 @@ TEST_F(WidgetsTest, AChosenTabShowsItsPanel) {
     EXPECT_FALSE(tabs->_panels[2]->IsActive());
 }
 
+// Whoever asks the server at the end must not hear that it still runs.
+TEST_F(WidgetsTest, ACountdownEndsOnceItsLastSecondIsOver) {
+    auto timer = SceneObject::MakeWith<Label>("timer")->Object()->Add<SimpleUITimer>();
+    int64_t end = TimeHelper::GameTimestamp() + 1500;
+    timer->EventToCall.Add([&] { here.Tell(TimeHelper::GameTimestamp() >= end ? "over" : "early"); });
+    timer->Initialize(end);
+    here.Wait(1);
+    EXPECT_EQ(timer->lastSeconds, 0);
+    EXPECT_FALSE(Contains(here.Told(), "early"));
+    here.Wait(1);
+    EXPECT_TRUE(Contains(here.Told(), "over"));
+}
+
 TEST_F(WidgetsTest, AnArrowThatIsHeldRunsOnWithinTheBounds) {
     auto stepper = here.Find<UIIntSlider>("amount");
     EXPECT_EQ(stepper->text->Text(), "12");
