@@ -26,6 +26,7 @@ FIELDS(InviteUserList, users)
 FIELDS(OfflineInvites, invites)
 
 Session<Shared<OfflineInvites>> MessageHelper::_offlineInvites;
+Session<bool> MessageHelper::isAsking;
 
 // ---- Who wants to join ---------------------------------------------------------------------------------------------
 
@@ -91,7 +92,7 @@ void MessageHelper::OnReceivedOfflineInvites(const Shared<OfflineInvites>& data)
     CheckForNewInvites();
 }
 void MessageHelper::CheckForNewInvites() {
-    if (!_offlineInvites || !Player::Current()->auto_invites) return;
+    if (!_offlineInvites || isAsking || !Player::Current()->auto_invites) return;
     auto next = _offlineInvites->invites.Find(Remember);
     if (next) ProcessMessage(*next, true);
 }
@@ -103,8 +104,10 @@ bool MessageHelper::Remember(const Shared<NewMessageData>& invitation) {
     return true;
 }
 void MessageHelper::GetFamilyData(const std::string& id, std::function<void(Shared<FamilyInfo>)> onSuccess) {
+    isAsking = true;
     Network::HandledRequest()->RequestFamilyData(
         id, Free([onSuccess](HandledNetworkResponse& answer) {
+            isAsking = false;
             if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
             onSuccess(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
         }));

@@ -62,6 +62,7 @@ struct OfflineInvites {
 struct MessageHelper {
     static constexpr const char* CacheSeenInvites = "CacheSeenInvites";
     static Session<Shared<OfflineInvites>> _offlineInvites;
+    static Session<bool> isAsking;  // who invites
 
     static void ProcessMessage(const Shared<NewMessageData>& invitation, bool processInstantly);
     static void OnReceivedOfflineInvites(const Shared<OfflineInvites>& data);

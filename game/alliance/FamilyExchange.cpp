@@ -92,11 +92,7 @@ static std::string NeededBenefit(const std::string& id) {
     auto benefit = Database::Benefits()->GetBenefit(id);
     return benefit ? Words("benefit_required", benefit->Name()) : "";
 }
-static void RefreshShop() {
-    auto shop = GameUI::GetWindow<UIWindowFamilyShop>();
-    shop->RefreshResources();
-    if (auto exchange = shop->ExchangeContent()) exchange->RefreshSlots();
-}
+static void RefreshShop() { GameUI::GetWindow<UIWindowFamilyShop>()->RefreshForChanges(); }
 
 // ---- What the family stocks ----------------------------------------------------------------------------------------
 

@@ -148,7 +148,8 @@ static void CloseFamilyWindows() {
         "UIPopupFamilyGifts",         "WindowBuyAlliancePack",        "UIWindowFamilyShop",
         "UIPopupShopHistory",         "UIWindowFamilyBounties",       "UIWindowBountyLeaderboard",
         "UIwindowFamilyLeaderboard",  "UIWindowPerkDonationCooldown", "UIPopupSendTroops",
-        "UIWindowRequestTroopMessage"};
+        "UIWindowRequestTroopMessage", "PopupAllianceWarReplays",     "UIWindowAllianceWar",
+        "AllianceWarRegistration",    "PopupAllianceWarRegistrationView"};
     for (auto& window : List<Ref<UIWindow>>(GameUI::AllWindows))
         if (window && window->isOpen() && names.Any([&](auto* name) { return window->IsKindOf(name); }))
             window->Close();

@@ -1,4 +1,3 @@
-#include "game/alliance/FamilyExchange.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyShop.h"
 #include "game/army/ProcessesManager.h"
@@ -94,10 +93,7 @@ void FamilyInfo::OnSendHelpResponses(HandledNetworkResponse& obj) {
     _helpIds.Clear();
     InitHelpNotifications();  // some may have come meanwhile
     if (auto hideout = Hideout(); hideout && hideout->AmountIndicator()) hideout->AmountIndicator()->HideSendHelp();
-    if (auto shop = GameUI::GetWindow<UIWindowFamilyShop>(); shop->isOpen()) {
-        shop->RefreshResources();
-        if (auto exchange = shop->ExchangeContent()) exchange->RefreshSlots();
-    }
+    GameUI::GetWindow<UIWindowFamilyShop>()->RefreshForChanges();
 }
 
 // ---- Being helped --------------------------------------------------------------------------------------------------

@@ -3,14 +3,21 @@
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/GiftManager.h"
+#include "game/alliance/UIPopupFamilyBenefits.h"
 #include "game/alliance/UIPopupFamilyGifts.h"
+#include "game/alliance/UIPopupFamilyHelp.h"
+#include "game/alliance/UIPopupFamilyOptions.h"
 #include "game/alliance/UIWindowBenefitTree.h"
+#include "game/alliance/UIWindowBestFamilies.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
 #include "game/alliance/UIWindowFamilyDonations.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/alliance/UIWindowFamilyMemberTree.h"
 #include "game/alliance/UIWindowFamilyMembers.h"
+#include "game/alliance/UIWindowFamilyShop.h"
 #include "game/alliance/UIWindowJoinFamily.h"
 #include "game/alliance/UnitDonations.h"
+#include "game/alliance/war/PopupAllianceWarRegistrationView.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -35,10 +42,17 @@ static Shared<T> Read(Push json) {
     return New<T>(FromJson<T>(json));
 }
 
+template <class... Windows>
+static void RefreshOpen() {
+    for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<Windows>())...})
+        if (window->isOpen()) window->RefreshForChanges();
+}
+
 // ---- Members -------------------------------------------------------------------------------------------------------
 
 static void RefreshMembers() {
-    GameUI::GetWindow<UIWindowFamilyMembers>()->RefreshForChanges();
+    RefreshOpen<UIWindowFamilyMembers, UIWindowFamilyMemberTree, UIWindowFamilyInfo, AllianceWarRegistration,
+                PopupAllianceWarRegistrationView>();
     if (ChatManager::Instance) ChatManager::Instance->ShowOnline();
 }
 static void TakeMember(FamilyInfo& family, Push push) {
@@ -77,15 +91,16 @@ static void TakeSettings(FamilyInfo& family, Push push) {
         family.members = FromJson<List<Shared<FamilyMember>>>(members);
         RefreshMembers();
     }
-    auto window = GameUI::GetWindow<UIWindowFamilyInfo>();
-    if (GameUI::GetCurrentActiveWindow() == window) window->OnSquadDataUpdated(Player::Family(), true);
+    RefreshOpen<UIWindowFamilyInfo, UIWindowFamilyShop>();
 }
 static void TakeMemberLimit(FamilyInfo& family, Push push) {
     if (push.Has("maxMembers")) family.maxMembers = family.max_members = push["maxMembers"].Int();
+    RefreshMembers();
 }
 static void TakeTechPoints(FamilyInfo& family, Push push) {
     family.techPoints += push["data"]["amount"].Int();
     if (auto tree = GameUI::GetWindow<UIWindowBenefitTree>(); tree->isOpen()) tree->UpdateTechPoints();
+    RefreshOpen<UIWindowFamilyShop>();
 }
 static void TakeShopItem(FamilyInfo& family, Push push) {
     family.familyShopItems.Add(Read<FamilyShopItemData>(push["data"]));
@@ -102,14 +117,21 @@ static void TakePerk(FamilyInfo& family, Push push) {
 static void TakeHelpRequest(FamilyInfo& family, Push push) {
     family.UpdateOrAddHelpRequest(Read<HelpRequest>(push["data"]));
     if (auto hideout = FamilyInfo::Hideout()) hideout->InitAmountIndicator();
+    RefreshOpen<UIPopupFamilyHelp>();
+}
+static void TakeHelp(FamilyInfo& family, Push push) {
+    family.OnHelped(FromJson<FamilyUpdateResponse>(push["data"]));
+    RefreshOpen<UIPopupFamilyHelp>();
 }
 static void DropHelpRequest(FamilyInfo& family, Push push) {
     if (push["data"]["processFinished"].Bool()) family.RemoveHelpRequestById(push["data"]["requestId"].Text());
+    RefreshOpen<UIPopupFamilyHelp>();
 }
 static void DropJoinRequests(FamilyInfo&, Push push) {
     auto seen = FromJson<FamilySeenJoinRequest>(push).invites;
     Velmo::Game::Instance->Features->AllianceJoinAccept->Remove(seen);
     if (ChatManager::Instance) ChatManager::Instance->simpleManager->OnRemoveAllianceJoinRequest(seen);
+    RefreshOpen<UIPopupFamilyOptions>();
 }
 template <void (AllianceUnitDonations::*Take)(Push)>
 static void TellDonations(FamilyInfo&, Push push) {
@@ -122,6 +144,10 @@ static void TakeCooldown(Push push) {
     if (push.Has("benefitCooldown"))
         Benefits()->UpdateCooldownFromBenefitId(push["id"].Text(), push["benefitCooldown"].Long());
 }
+static void TakeProject(FamilyInfo&, Push push) {
+    Benefits()->AddBenefit(Read<BenefitUserItemData>(push));
+    RefreshOpen<UIPopupFamilyBenefits>();
+}
 static void TakeBenefit(FamilyInfo&, Push push) {
     GameUI::GetWindow<UIWindowBenefitTree>()->OnBuySuccess(push["data"]["id"].Text(), push["data"]["level"].Int());
 }
@@ -130,10 +156,12 @@ static void TakeContribution(FamilyInfo& family, Push push) {
     if (push.Has("contribution")) Benefits()->SetContribution(push["id"].Text(), push["contribution"].Int());
     TakeCooldown(push);
     if (push.Has("completionScore")) family.completionScore = push["completionScore"].Int();
+    RefreshOpen<UIPopupFamilyBenefits>();
 }
 static void RevokeBenefit(FamilyInfo&, Push push) {
     Benefits()->RemoveBenefit(push["id"].Text());
     TakeCooldown(push);
+    RefreshOpen<UIPopupFamilyBenefits>();
 }
 static void TakeBenefitPool(FamilyInfo&, Push push) {
     if (auto branch = Benefits()->GetBranch(push["category"].Text()))
@@ -167,8 +195,7 @@ static const Map<std::string, Action> Kinds{
     {"PerkUpdate", TakePerk},
     {"PerkBoost", TakePerk},
     {"HelpRequestCreated", TakeHelpRequest},
-    {"HelpRequestUpdated",
-     [](FamilyInfo& family, Push push) { family.OnHelped(FromJson<FamilyUpdateResponse>(push["data"])); }},
+    {"HelpRequestUpdated", TakeHelp},
     {"HelpRequestModified", DropHelpRequest},
     {"NewJoinRequest",
      [](FamilyInfo&, Push push) { Velmo::Game::Instance->Features->AllianceJoinAccept->OnExtraDataReceived(push); }},
@@ -176,7 +203,7 @@ static const Map<std::string, Action> Kinds{
     {"CreateUnitDonation", TellDonations<&AllianceUnitDonations::CreateDonation>},
     {"UpdateDonationRequest", TellDonations<&AllianceUnitDonations::UpdateDonation>},
     {"RemoveUnitDonation", TellDonations<&AllianceUnitDonations::RemoveDonation>},
-    {"ChooseFamilyBenefit", [](FamilyInfo&, Push push) { Benefits()->AddBenefit(Read<BenefitUserItemData>(push)); }},
+    {"ChooseFamilyBenefit", TakeProject},
     {"BenefitUpdate", TakeBenefit},
     {"ContributeFamilyBenefit", TakeContribution},
     {"RevokeFamilyBenefit", RevokeBenefit},
@@ -202,7 +229,8 @@ void FamilyInfo::OnJoinedFamily() {
     auto family = GameUI::GetWindow<UIWindowFamilyInfo>();
     Ptr<UIWindow> left = nullptr;
     for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<UIWindowFamilyBasicInfo>()),
-                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowJoinFamily>()), Ptr<UIWindow>(family),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowJoinFamily>()),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowBestFamilies>()), Ptr<UIWindow>(family),
                                  Ptr<UIWindow>(GameUI::GetWindow<UIWindowMessages>())})
         if (!left && window->isOpen()) left = window;
     if (left) left->Close();

@@ -447,13 +447,15 @@ TEST_F(FamilyWindows, InviteThePlayer) {
     Tap("close");
 
     Velmo::Game::Instance->isHomeWorld = false;
-    invite(1);
+    for (int family : {1, 2}) invite(family);
     Velmo::Game::Instance->isHomeWorld = true;
     MessageHelper::CheckForNewInvites();
     scene.Wait(1);
     EXPECT_TRUE(scene.Find<Label>("timestamp")) << "when it was written";
-    Tap("accept");
-    EXPECT_TRUE(Player::HasThisSquad(families[1]["id"].Text()));
+    Tap("reject");
+    scene.Wait(1);
+    Tap("accept");  // the next one has followed
+    EXPECT_TRUE(Player::HasThisSquad(families[2]["id"].Text()));
 }
 
 TEST_F(FamilyWindows, FindFamiliesPageByPage) {

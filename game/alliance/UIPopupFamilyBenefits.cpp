@@ -247,17 +247,16 @@ void UIFamilyBenefitsInfo::OnButtonDonate() {
 void UIFamilyBenefitsInfo::OnButtonRevoke() {
     if (!AllianceRoles::canEditBenefits()) return SystemMessages::AddWarningMessage(Words("error_rights1"));
     if (_currentItem->IsCompleted()) return SystemMessages::AddWarningMessage(Words("warning_cant_revoke_benefit"));
-    ResponseCallback revoked = Bound(this, &UIFamilyBenefitsInfo::OnRevoked);
+    auto revoked = [view = Ref(this), id = _currentData->id](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        Benefits().UpdateCooldown(answer.responseObject["category"].Text(), answer.responseObject["cooldown"].Long());
+        Benefits().RemoveBenefit(id);
+        if (view) View().OpenMain();
+    };
     auto answered = [id = _currentData->id, revoked](bool yes) {
-        if (yes) HandledNetworkAsyncRequests::RequestRevokeBenefit(id, revoked);
+        if (yes) HandledNetworkAsyncRequests::RequestRevokeBenefit(id, Free(revoked));
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "no", Words("revoke"), Words("revoke_info"), answered);
-}
-void UIFamilyBenefitsInfo::OnRevoked(HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-    Benefits().UpdateCooldown(answer.responseObject["category"].Text(), answer.responseObject["cooldown"].Long());
-    Benefits().RemoveBenefit(_currentData->id);
-    View().OpenMain();
 }
 void UIFamilyBenefitsInfo::OnButtonInfo() { View().OpenGroup(_currentData); }
 

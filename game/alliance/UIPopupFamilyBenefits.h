@@ -10,7 +10,6 @@ class UIProgress;
 class UISelectableMini;
 enum class BenefitType;
 struct BenefitUserItemData;
-struct HandledNetworkResponse;
 
 // One benefit: still locked, to be chosen, or chosen.
 class UIFamilyBenefitItem : public Component {
@@ -94,9 +93,6 @@ public:
     void OnButtonRevoke();
     void OnButtonInfo();
     void OnFrame() override;
-
-private:
-    void OnRevoked(HandledNetworkResponse& answer);
 };
 
 class UIFamilyBenefitsGroupInfo : public UIContainerBase {

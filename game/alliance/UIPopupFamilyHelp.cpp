@@ -12,6 +12,9 @@ OPERATIONS(UIFamilyHelpView, OnHelp)
 
 void UIPopupFamilyHelp::Open() {
     UIWindow::Open();
+    RefreshForChanges();
+}
+void UIPopupFamilyHelp::RefreshForChanges() {
     if (auto shown = ViewInstance<UIFamilyHelpView>()) shown->Init();
 }
 

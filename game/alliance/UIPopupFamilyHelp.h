@@ -9,6 +9,7 @@ class UIPopupFamilyHelp : public UIWindow {
 public:
     UIPopupFamilyHelp() { viewAssetPath = "ui/alliance/UIFamilyHelpView"; }
     void Open() override;
+    void RefreshForChanges() override;
 };
 
 class UIFamilyHelpView : public UIView {

@@ -48,6 +48,10 @@ void UIPopupFamilyOptions::OpenInvite() {
     lastOpenScreen = 2;
     ViewInstance<UIFamilyOptionsView>()->OnButtonInvite();
 }
+void UIPopupFamilyOptions::RefreshForChanges() {
+    auto shown = ViewInstance<UIFamilyOptionsView>();
+    if (shown && shown->_cntApproval->IsOpen) shown->_cntApproval->OnListLoaded();
+}
 void UIPopupFamilyOptions::OnRemoveInviteByID(const std::string& id) {
     if (auto shown = ViewInstance<UIFamilyOptionsView>()) shown->_cntApproval->RemoveUser(id);
 }

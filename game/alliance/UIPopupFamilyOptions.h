@@ -34,6 +34,7 @@ public:
     UIPopupFamilyOptions() { viewAssetPath = "ui/alliance/UIFamilyOptionsView"; }
     void OpenApprove();
     void OpenInvite();
+    void RefreshForChanges() override;
     void OnRemoveInviteByID(const std::string& id);
 };
 

@@ -173,7 +173,10 @@ void UIFamilyBenefitTreeView::LoadBenefitDatabase() {
     for (auto& [id, node] : nodes)
         if (node->level > 0) UpdateConnections(node);
 }
-void UIFamilyBenefitTreeView::UpdateTechPoints() { techPoints->SetText(Player::Family()->techPoints); }
+void UIFamilyBenefitTreeView::UpdateTechPoints() {
+    techPoints->SetText(Player::Family()->techPoints);
+    if (auto shown = infoPanel->_selectedNode) infoPanel->Show(shown);  // which may be paid for now
+}
 void UIFamilyBenefitTreeView::UpdateConnections(const Shared<UIWindowBenefitTree_Node>& node) {
     for (auto& each : connections) {
         if (each->inNode == node->id) each->line->SetAlpha(1);
@@ -188,7 +191,6 @@ Color UIFamilyBenefitTreeView::CategoryColor(const std::string& category) const 
 }
 
 void UIFamilyBenefitTreeView::OnBuySuccess(const std::string& id, int level) {
-    UpdateTechPoints();
     auto node = nodes.Get(id, nullptr);
     if (!node) return;
     bool isFirst = node->level == 0 && level > 0;
@@ -198,8 +200,7 @@ void UIFamilyBenefitTreeView::OnBuySuccess(const std::string& id, int level) {
         for (auto& [other, each] : nodes) each->OnSomeNodeUnlocked(id);
         UpdateConnections(node);
     }
-    // What is shown may have changed, too: it was bought, or can be now.
-    if (auto shown = infoPanel->_selectedNode) infoPanel->Show(shown);
+    UpdateTechPoints();
 }
 void UIFamilyBenefitTreeView::NodeClick(const std::string& id) { infoPanel->Show(nodes[id]); }
 void UIFamilyBenefitTreeView::NodeBuy(const std::string& id) { controller->As<UIWindowBenefitTree>()->NodeBuy(id); }

@@ -43,9 +43,12 @@ void UIFamilyInviteView::Accept() {
     auto window = As<UIWindowFamilyInvite>(controller);
     Alliance::AcceptInvite(window->message->invitation_id, window->family->name);
 }
+// The next invitation follows.
 void UIFamilyInviteView::Reject() {
-    std::string id = As<UIWindowFamilyInvite>(controller)->message->invitation_id;
-    controller->Close();
-    Network::HandledRequest()->RequestDeclineInvite(id, Free([](HandledNetworkResponse&) {}));
-    MessageHelper::CheckForNewInvites();
+    Ref<UIWindowFamilyInvite> window = As<UIWindowFamilyInvite>(controller);
+    auto declined = [window](HandledNetworkResponse&) {
+        window->Close();
+        MessageHelper::CheckForNewInvites();
+    };
+    Network::HandledRequest()->RequestDeclineInvite(window->message->invitation_id, Free(declined));
 }

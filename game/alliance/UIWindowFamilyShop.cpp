@@ -61,6 +61,10 @@ void UIWindowFamilyShop::Open() {
     ViewInstance<UIFamilyShopView>()->Open(section);
     Alliance::Teach("Window/Exchange");
 }
+void UIWindowFamilyShop::RefreshForChanges() {
+    RefreshResources();
+    if (auto exchange = ExchangeContent()) exchange->RefreshSlots();
+}
 void UIWindowFamilyShop::RefreshResources() {
     if (auto shown = ViewInstance<UIFamilyShopView>(); shown && isOpen()) shown->RefreshResources();
 }
@@ -92,12 +96,14 @@ void UIFamilyShopView::RefreshResources() {
     allianceCredits->SetText(GameUtility::NumberToString(family.blackCredits));
 }
 void UIFamilyShopView::ShowHistory() { GameUI::GetWindow<UIPopupShopHistory>()->OnInitData(currentSection != 0); }
-// The shop stays open, with what the new week brings.
+// The shop stays open, with what the new week brings once its last second is over.
 void UIFamilyShopView::OnWeekEnded() {
     Player::Family()->weekDealResetDate += 7 * 24 * 3600 * 1000LL;
     refreshTime->Initialize(Player::Family()->weekDealResetDate);
-    int shown = std::exchange(currentSection, -1);
-    OpenSection(shown);
+    Tweens::After(2, this, [this] {
+        int shown = std::exchange(currentSection, -1);
+        OpenSection(shown);
+    });
 }
 void UIFamilyShopView::OnShowInfoHint() {
     HoveringPopups::BasicInfo()

@@ -22,7 +22,7 @@ public:
     void Open(int index);
     bool ThisIsFamilyWindow() const override { return true; }
     void Open() override;
-    void RefreshForChanges() override { RefreshResources(); }
+    void RefreshForChanges() override;
     void RefreshResources();
     Ptr<UIExchange> ExchangeContent();
 };

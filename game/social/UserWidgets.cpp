@@ -43,18 +43,19 @@ void UIUserItemGeneric::InitAccept(const std::string& acceptId, bool disableActi
     if (!disableActions) _choiceAction = [this](bool accept) { Answer(accept); };
 }
 void UIUserItemGeneric::Answer(bool accept) {
-    auto answered = [this, accept](HandledNetworkResponse& answer) {
+    // The row may show somebody else by then.
+    auto answered = [view = _acceptView, id = _messageId, accept](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        if (ChatManager::Instance) ChatManager::Instance->RemoveMessageById(_messageId);
+        if (ChatManager::Instance) ChatManager::Instance->RemoveMessageById(id);
         if (Json squad = answer.responseObject["squadData"]; accept && squad.Present()) {
             Player::SetFamily(squad, answer.responseObject["cooldown"]);
             GameUI::GetWindow<UIWindowMessages>()->Close();
         }
-        if (_acceptView) _acceptView->RemoveUser(std::string(_messageId));
+        if (view) view->RemoveUser(id);
     };
     auto network = Network::HandledRequest();
-    accept ? network->RequestAcceptMember(_messageId, Bound(this, answered))
-           : network->RequestDeclineInvite(_messageId, Bound(this, answered));
+    accept ? network->RequestAcceptMember(_messageId, Free(answered))
+           : network->RequestDeclineInvite(_messageId, Free(answered));
 }
 
 void UIUserItemGeneric::InitInvite(bool canSend, bool isSent, const std::string& inviteId, bool disableActions) {

@@ -219,6 +219,7 @@ void Families::TellMember(ServerPlayer& player) {
 
 void Families::ShowMembers(ServerPlayer& player) {
     Json now = ForAnybody(player.realm, player.Face().family);
+    player.Push("SquadUpdated", Json::Object("type", "UpdateMaxMembers", "maxMembers", now["maxMembers"]));
     Json data =
         Json::Object("elo", now["elo"], "power", Json::Object("current", now["power"]), "members", now["members"]);
     player.Push("SquadUpdated", Json::Object("type", "SquadDataUpdated", "data", data));

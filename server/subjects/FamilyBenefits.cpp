@@ -61,6 +61,10 @@ static int Raise(ServerPlayer& player, const std::string& id) {
     int level = LevelsOf(player).Get(id, 0) + 1;
     LevelsOf(player).Set(id, level);
     Families::Tell(player.realm, player.Face().family, "BenefitUpdate", Json::Object("id", id, "level", level));
+    if (Json benefit = BenefitOf(player.realm, id); level == 1 && benefit["actionKey"].Text() == "BOUNTY_PACK")
+        Families::Tell(player.realm, player.Face().family,
+                       Json::Object("type", "NewBountyPack", "packId", benefit["levels"][0]["value"], "data",
+                                    Json::Object("locked", false)));
     return level;
 }
 static void TellContribution(ServerPlayer& player, const std::string& id, int contribution, int64_t unlockTime) {

@@ -113,6 +113,7 @@ int FamilyHelp::Help(ServerPlayer& helper, const std::string& id) {
         wish->helpers.Count() >= wish->helpersLimit || IsDone(realm, *wish))
         return 0;
     int seconds = std::max(60, wish->seconds / 50);
+    const char* kind = KindOfHelp(*wish);  // which is gone once this help ends the work
     wish->helpers.Add(helper.id);
     ServerPlayer& asker = realm.FindPlayer(wish->user);
     Families::Tell(realm, family, "HelpRequestUpdated",
@@ -121,7 +122,7 @@ int FamilyHelp::Help(ServerPlayer& helper, const std::string& id) {
         asker.Edit<HideoutState>().helpWhileAway.Add({helper.id, id, helper.Now(), seconds});
     if (!wish->process.empty()) Processes::SpeedUp(asker, std::string(wish->process), seconds);
     FamilyRecords::Count(helper, FamilyRecords::Helps, 1);
-    Families::Earn(helper, 1, Families::CashFor(realm, KindOfHelp(*wish)));
+    Families::Earn(helper, 1, Families::CashFor(realm, kind));
     return seconds;
 }
 

@@ -60,7 +60,8 @@ void AllianceWarRegistration::OnGetInaptUsers(HandledNetworkResponse& answer) {
     RealInit();
 }
 void AllianceWarRegistration::RealInit() {
-    selectedUsersStorage.Need(_warId);
+    auto isGone = [](auto& id) { return !Player::Family()->GetMemberById(id); };
+    selectedUsersStorage.Need(_warId).RemoveAll(isGone);
     if (auto view = ViewInstance<View>()) view->RealInit();
 }
 void AllianceWarRegistration::Recalculate() {

@@ -6,8 +6,11 @@
 #include "engine/input/Input.h"
 #include "game/alliance/war/AllianceWarBoard.h"
 #include "game/alliance/war/AllianceWarNode.h"
+#include "game/alliance/war/AllianceWarRegistration.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/player/Player.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 using Timers = AllianceWarManager::TournamentDataTimerData;
 
@@ -85,4 +88,26 @@ TEST(AllianceWar, ShowsLongRowsWithFewBases) {
     engine::Finger().Drag({960, 600}, {960, 400});
     scene.Wait(1);
     EXPECT_GT(board->_cameraHolder->LocalPosition().z, before + 5);
+
+    // What begins on a button isn't meant for the board.
+    board->FocusOnNode(20, nullptr);
+    scene.Wait(1);
+    before = board->_cameraHolder->LocalPosition().z;
+    engine::Finger().Drag(scene.Find<UIGameButton>("info")->Object()->Rect()->ScreenPosition(), {960, 500});
+    scene.Wait(1);
+    EXPECT_EQ(board->_cameraHolder->LocalPosition().z, before);
+}
+
+TEST(AllianceWar, HasNoPlaceForWhoHasLeftTheFamily) {
+    InterfaceScene scene;
+    Json family = Json::Parse(R"({"id": "f1", "members": [{"id": "p1"}, {"id": "p2"}]})");
+    Player::SetFamily(family);
+    scene.Answers("AllianceWar/GetInaptUsers", Json::Object("success", true, "list", Json::List()));
+    auto registration = scene.Window<AllianceWarRegistration>();
+    registration->Initialize("w");
+    scene.Wait();
+    for (const char* member : {"p1", "p2"}) registration->OnUserAdded(member);
+    scene.Push("SquadUpdated", Json::Parse(R"({"type": "RemoveMember", "data": {"id": "p2"}})"));
+    scene.Wait();
+    EXPECT_EQ(registration->GetSelectedUsersAmount(), 1);
 }

@@ -53,20 +53,21 @@ void DraggedBoard::ReadInput() {
     auto point = _camera->ScreenToViewport(Input::PointerPosition());
     Vector3 now{point.x, point.y, 0};
     if (Input::PointerUp()) {
-        if (!IsDragging && !isOver)
+        if (_isHeld && !IsDragging && !isOver)
             if (auto hit = engine::Physics::Raycast(_camera->RayAt(Input::PointerPosition())))
                 if (auto marker = hit.object->Get<ColliderAction>()) marker->Interact();
         _dampen = true;
-        IsDragging = false;
+        IsDragging = _isHeld = false;
     }
     if (isOver) return;
     if (Input::PointerDown()) {
         Tweens::Cancel(_cameraHolder);
         ClearNodeSelection();
         _dampen = false;
+        _isHeld = true;
         _initialInput = _currentInput = now;
     }
-    if (!Input::PointerHeld()) return;
+    if (!_isHeld || !Input::PointerHeld()) return;
     auto way = (now - _currentInput) * (SystemController::Aspect() * _moveSpeed);
     _moveVelocity = {way.x, way.y};
     _currentInput = now;
@@ -99,11 +100,7 @@ void BoardBase::Fight(ValidationType question, std::function<void()> fight) {
         Managers::Recruitment()->CurrentArmySize() > 0 || CharacterSnapshot(false, true, false, true).TotalUnits() > 0;
     if (hasArmy) return fight();
     EventsManager::TellSystem("ValidationWindowOpen");
-    auto answer = [fight](bool recruits) {
-        if (!recruits) return fight();
-        GameUI::CloseAllWindows(false);  // leaves the board
-        BattleHelper::TeachRecruiting();
-    };
+    auto answer = [fight](bool recruits) { recruits ? BattleHelper::GoTraining() : fight(); };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("w_recruitTitle", "battle", Words("recruit_units_title"),
                                                    Words("recruit_units_info"), answer, question);
 }

@@ -17,6 +17,7 @@ public:
     Vector3 _initialInput, _currentInput;
     Vector2 _moveVelocity;  // per frame
     bool _dampen = false, IsDragging = false;
+    bool _isHeld = false;  // by a touch that began on it
 
     void ReadInput();
     virtual void ClearNodeSelection() = 0;
