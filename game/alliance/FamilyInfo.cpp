@@ -141,15 +141,29 @@ static void ForgetFamilyChat() {
 }
 // What shows the family, or does something with it.
 static void CloseFamilyWindows() {
-    static const List<const char*> names{
-        "UIWindowFamilyInfo",         "UIWindowFamilyMembers",        "UIPopupFamilyOptions",
-        "UIWindowFamilyMemberTree",   "UIWindowFamilyDonations",      "UIPopupFamilyHelp",
-        "UIWindowCreateFamily",       "UIWindowBenefitTree",          "UIPopupFamilyBenefits",
-        "UIPopupFamilyGifts",         "WindowBuyAlliancePack",        "UIWindowFamilyShop",
-        "UIPopupShopHistory",         "UIWindowFamilyBounties",       "UIWindowBountyLeaderboard",
-        "UIwindowFamilyLeaderboard",  "UIWindowPerkDonationCooldown", "UIPopupSendTroops",
-        "UIWindowRequestTroopMessage", "PopupAllianceWarReplays",     "UIWindowAllianceWar",
-        "AllianceWarRegistration",    "PopupAllianceWarRegistrationView"};
+    static const List<const char*> names{"UIWindowFamilyInfo",
+                                         "UIWindowFamilyMembers",
+                                         "UIPopupFamilyOptions",
+                                         "UIWindowFamilyMemberTree",
+                                         "UIWindowFamilyDonations",
+                                         "UIPopupFamilyHelp",
+                                         "UIWindowCreateFamily",
+                                         "UIWindowBenefitTree",
+                                         "UIPopupFamilyBenefits",
+                                         "UIPopupFamilyGifts",
+                                         "WindowBuyAlliancePack",
+                                         "UIWindowFamilyShop",
+                                         "UIPopupShopHistory",
+                                         "UIWindowFamilyBounties",
+                                         "UIWindowBountyLeaderboard",
+                                         "UIwindowFamilyLeaderboard",
+                                         "UIWindowPerkDonationCooldown",
+                                         "UIPopupSendTroops",
+                                         "UIWindowRequestTroopMessage",
+                                         "PopupAllianceWarReplays",
+                                         "UIWindowAllianceWar",
+                                         "AllianceWarRegistration",
+                                         "PopupAllianceWarRegistrationView"};
     for (auto& window : List<Ref<UIWindow>>(GameUI::AllWindows))
         if (window && window->isOpen() && names.Any([&](auto* name) { return window->IsKindOf(name); }))
             window->Close();

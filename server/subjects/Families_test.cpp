@@ -325,6 +325,16 @@ TEST(Families, HuntForBounties) {
     for (int i = 0; i < 9; i++) fulfil();
     EXPECT_GT(anna.Ask("OpenBountyChest")["items"].Count(), 0);
     EXPECT_EQ(anna.Refused("OpenBountyChest"), "ALREADY_DONE");
+
+    anna.Change([](ServerPlayer& player) {
+        Families::Edit(player).techPoints = 100;
+        player.realm.Family(player.Face().family).Edit<FamilyBenefitState>().levels.Clear();
+    });
+    anna.Ask("BuyBenefit", Json::Object("id", "EAA1"));
+    EXPECT_TRUE(realm.sent.Any([&](auto& push) {
+        return push.player == ben.id && push.body["type"].Text() == "NewBountyPack" &&
+               push.body["packId"].Text() == "b2";
+    }));
     Json leaders = ben.Ask("GetBountyLeaderboard");
     EXPECT_EQ(leaders["data"][0]["members"][0]["feasy"].Int(), 10);
     EXPECT_EQ(leaders["data_global"][0]["squads"][0]["name"].Text(), "Night Owls");
