@@ -141,6 +141,7 @@ void CSimulationLogic::EnsureCombatStarted() {
 
 void CSimulationLogic::SimulationStep() {
     if (step >= 0) {
+        EnsureCombatStarted();  // The tutorial's defence has no warm-up that could end.
         CalculateUnitsStep();
         CalculateHealerStep();
         CalculateDefendersStep();

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/combat/sim/TestBattle.h"
+#include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/headless/CombatHost.h"
 
 TEST(CSimulationLogic, EndsByTimeWithoutADeployment) {
@@ -140,4 +141,15 @@ TEST(CSimulationLogic, AnAttackMissionWaitsOnlyForAPlayer) {
     EXPECT_EQ(field.Step(), 50);
     EXPECT_TRUE(field.RunUntilStep(9));
     EXPECT_EQ(field.Step(), 10);
+}
+
+TEST(CSimulationLogic, TheTutorialsDefenceBeginsAtOnce) {
+    TestBattle battle;
+    battle.Place(5000, {20, 20}).Army(9002, 1);
+    CSimulationHacks::SetutorialOverride(TutorialCombatType::TutorialDefense);
+    CSimulationLogic& field = battle.Start();
+    CSimulationHacks::RemoveTutorialOverrides();
+    battle.Run(1);
+    EXPECT_EQ(field.Step(), 1);
+    EXPECT_FALSE(field.IsWarmup());
 }
