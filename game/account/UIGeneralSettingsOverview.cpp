@@ -177,12 +177,13 @@ Routine UIGeneralSettingsOverview::ValidateExpiredCode() {
 }
 
 void UIGeneralSettingsOverview::OnBtnEnterCodeClicked() {
-    auto show = [this](bool applied, bool expired, const std::string& code) {
-        if (!applied || code.empty()) return;
-        SetCreatorCodeState(true, expired, code);
+    auto show = [this] {
+        ShowCreatorCode();
         StartValidateExpiredCodeRoutine();
     };
-    GameUI::GetWindow<UIWindowCreatorCode>()->Initialize(Bound(this, show));
+    // However the player leaves it.
+    GameUI::GetWindow<UIWindowCreatorCode>()->Initialize(Bound(this, [show](bool, bool, std::string) { show(); }),
+                                                         Bound(this, show));
 }
 void UIGeneralSettingsOverview::OnBtnStopCodeClicked() {
     auto stopped = [settings = Ref(this)](HandledNetworkResponse& answer) {

@@ -38,24 +38,31 @@ void UIDeleteAccountView::Check() {
     removeButton->SetStyle(isMeant ? ButtonStyle_Type::Red : ButtonStyle_Type::BlueDark2);
     removeButton->SetInteractionState(isMeant, isMeant ? 1 : 0.5f, Words("username_required"));
 }
+// Nothing of the old account is left to go back to.
+static void BeginAnew() {
+    GameUI::CloseAllWindows();
+    if (auto connector = Network::Connector()) connector->OnSimpleDisconect();
+    MainSceneHandler::RestartGameStatic();
+}
 void UIDeleteAccountView::OnDelete() {
     removeButton->SetIsInteractable(false);
-    controller->As<UIWindowDeleteAccount>()->Delete(usernameInput->Text(),
-                                                    Bound(this, &UIDeleteAccountView::OnDeleted));
+    auto answered = [view = Ref(this)](HandledNetworkResponse& answer) {
+        if (view) view->removeButton->SetIsInteractable(true);
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        engine::Settings::DeleteAll();
+        LocalizationManager::instance->ResetDefault();
+        view ? view->ShowFinished() : BeginAnew();
+    };
+    controller->As<UIWindowDeleteAccount>()->Delete(usernameInput->Text(), Free(answered));
 }
-void UIDeleteAccountView::OnDeleted(HandledNetworkResponse& answer) {
-    removeButton->SetIsInteractable(true);
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-    engine::Settings::DeleteAll();
-    LocalizationManager::instance->ResetDefault();
+void UIDeleteAccountView::ShowFinished() {
     _isFinishedDeleted = true;
     deleteAccountContainer->SetActive(false);
     finishedDeleteContainer->SetActive(true);
 }
-// Nothing of the old account is left to go back to.
-void UIDeleteAccountView::Back() {
-    if (!_isFinishedDeleted) return UIView::Back();
-    GameUI::CloseAllWindows();
-    if (auto connector = Network::Connector()) connector->OnSimpleDisconect();
-    MainSceneHandler::RestartGameStatic();
+bool UIWindowDeleteAccount::GoBack() {
+    auto shown = ViewInstance<UIDeleteAccountView>();
+    if (!shown || !shown->_isFinishedDeleted) return UIWindow::GoBack();
+    BeginAnew();
+    return true;
 }

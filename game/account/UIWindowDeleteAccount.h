@@ -13,16 +13,16 @@ public:
 
     void OnOpen() override;
     void OnDelete();
-    void Back() override;
 
 private:
     void Check();
-    void OnDeleted(HandledNetworkResponse& answer);
+    void ShowFinished();
 };
 
 // Deletes the account for good. The player confirms it by typing the own name.
 class UIWindowDeleteAccount : public UIWindow {
 public:
     UIWindowDeleteAccount();
+    bool GoBack() override;
     void Delete(const std::string& username, ResponseCallback callback);
 };

@@ -93,6 +93,12 @@ TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
     back();
     EXPECT_FALSE(question->isOpen());
     EXPECT_TRUE(shop->isOpen());
+    auto offer = GameUI::GetWindow<UIWindowInfoPopup>();
+    scene.Told();
+    offer->Initialize("Upgrade all?", "", [&] { scene.Tell("bought"); }, [&] { scene.Tell("left"); });
+    back();
+    EXPECT_FALSE(offer->isOpen());
+    EXPECT_EQ(scene.Told(), "left");
     back();
     EXPECT_FALSE(shop->isOpen());
 

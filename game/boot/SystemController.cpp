@@ -234,7 +234,7 @@ bool SystemController::CloseChatWindow() {
 bool SystemController::CloseWindows() {
     auto window = GameUI::GetCurrentActiveWindow();
     if (!window || window->IsSoftClosed) return false;  // hidden ones come back with the base
-    window->view ? window->view->Back() : window->Close();
+    window->Back();  // what the view's own "ok" does isn't meant
     return true;
 }
 

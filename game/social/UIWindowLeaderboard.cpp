@@ -97,7 +97,7 @@ void UIPlayerTop::Show(int type) {
 
 std::string LocalBoardName() {
     std::string country = CountryArrays::ShownName(Replace(Player::Current()->country, "T_", ""));
-    return country.empty() ? Words("local") : Cut16(country, 0, 20);
+    return country.empty() ? Words("local") : country;
 }
 
 void UIPlayerTop::Init(const Shared<PlayerLeaderboard>& board, const std::string& valueToShow) {
