@@ -1,6 +1,7 @@
 // The account beside the real server: before the login, and from the base.
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "engine/input/Input.h"
 #include "engine/platform/Pickers.h"
 #include "engine/platform/SignIn.h"
 #include "engine/ui/TextInput.h"
@@ -17,6 +18,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/social/UIWindowProfile.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 struct AccountTest : StartTest {
@@ -94,6 +96,16 @@ TEST_F(AccountTest, AnOpinionTravelsWithAPicture) {
     EXPECT_TRUE(Await([] { return !GameUI::GetWindow<UIWindowFeedback>()->isOpen(); }));
     EXPECT_TRUE(Asked("SELECT message FROM feedback").starts_with("Nice \\ base!\nhttp"));
     engine::GalleryPicker::folder = "";
+
+    auto settings = GameUI::OpenWindow<UIWindowProfile>();
+    HelloServer::Instance->ToggleReportBug(true);
+    App::StepFor(0.5f);
+    for (bool down : {true, false}) {
+        engine::Input::SetKey(engine::Key::Back, down);
+        App::Step();
+    }
+    EXPECT_FALSE(HelloServer::Instance->reportBug->IsActive());
+    EXPECT_TRUE(settings->isOpen()) << "it lies behind";
 }
 
 TEST_F(AccountTest, ALoginElsewhereKeepsTheBaseUntilThePlayerDeletesIt) {

@@ -186,6 +186,7 @@ public:
     void OnAcceptSettings();
     void ShowButtonReportBug();
     void ToggleReportBug(bool visible);
+    bool GoBack();  // the back key: false when nothing of this lies over the game
     void SetSortOrderCanvasButton(int sortOrder);
     void ResetSortOrderCanvasButton();
     void OpenExternalLink(const std::string& linkType);  // "policy" or "terms"

@@ -231,5 +231,10 @@ void HelloServer::ShowButtonReportBug() {
     if (buttonReportBug) buttonReportBug->SetActive(true);
 }
 void HelloServer::ToggleReportBug(bool visible) { ShowPlate(visible ? reportBug->Object() : nullptr); }
+bool HelloServer::GoBack() {
+    auto shown = ShownPlate();
+    if (shown == reportBug->Object()) ToggleReportBug(false);
+    return bool(shown);
+}
 void HelloServer::SetSortOrderCanvasButton(int sortOrder) { canvasButton->SetSortingOrder(sortOrder); }
 void HelloServer::ResetSortOrderCanvasButton() { canvasButton->SetSortingOrder(sortOrderCanvasButton); }

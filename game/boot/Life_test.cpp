@@ -95,7 +95,8 @@ TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
     EXPECT_TRUE(shop->isOpen());
     auto offer = GameUI::GetWindow<UIWindowInfoPopup>();
     scene.Told();
-    offer->Initialize("Upgrade all?", "", [&] { scene.Tell("bought"); }, [&] { scene.Tell("left"); });
+    offer->Initialize(
+        "Upgrade all?", "", [&] { scene.Tell("bought"); }, [&] { scene.Tell("left"); });
     back();
     EXPECT_FALSE(offer->isOpen());
     EXPECT_EQ(scene.Told(), "left");

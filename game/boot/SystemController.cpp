@@ -198,6 +198,7 @@ void SystemController::GoBack() {
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
+    if (HelloServer::Instance && HelloServer::Instance->GoBack()) return;
     if (ClosePopup() || CloseHomeMenu() || CloseChatWindow() || CloseWindows()) return;
     if (UISingletonManager::IsLoadingShown()) return;
     if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !Deselect()) QuitGame();
@@ -234,7 +235,7 @@ bool SystemController::CloseChatWindow() {
 bool SystemController::CloseWindows() {
     auto window = GameUI::GetCurrentActiveWindow();
     if (!window || window->IsSoftClosed) return false;  // hidden ones come back with the base
-    window->Back();  // what the view's own "ok" does isn't meant
+    window->Back();                                     // what the view's own "ok" does isn't meant
     return true;
 }
 
