@@ -17,7 +17,7 @@
 FIELDS(UISkinItem, solidBg, gradinentBg, lineBg, glowBg, banner, iconColor, bgTotalSkin, txttotalSkin,
        txtCollectionName, selectedPrice, selected, rarity, unitTemplate)
 OPERATIONS(UISkinItem, OpenViewCollection, BuyNow, ViewItem)
-FIELDS(UIMarketSkins, skinItemTemplate)
+FIELDS(UIMarketSkins, skinItemTemplate, waiting)
 
 using Item = Shared<MarketPlaceItemData>;
 
@@ -87,9 +87,11 @@ void UISkinItem::ViewItem() { GameUI::GetWindow<UIWindowViewItemDetail>()->TryOp
 // ---- All of them ---------------------------------------------------------------------------------------------------
 
 void UIMarketSkins::Init() {
+    waiting->SetActive(listCacheSkinItem.Empty());  // else those of before stay until the answer
     Network::HandledRequest()->RequestMarketSkin(0, 200, Bound(this, &UIMarketSkins::OnSkins));
 }
 void UIMarketSkins::OnSkins(HandledNetworkResponse& answer) {
+    waiting->SetActive(false);
     GameUtility::ClearCacheViews(listCacheSkinItem);
     if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
     List<List<Item>> colors;  // as they come first; of each kind one

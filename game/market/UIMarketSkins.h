@@ -37,6 +37,7 @@ private:
 class UIMarketSkins : public Component {
 public:
     Ref<UISkinItem> skinItemTemplate;
+    Ref<SceneObject> waiting;
     List<Ref<UISkinItem>> listCacheSkinItem;
 
     void Init();

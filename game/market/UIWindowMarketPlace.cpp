@@ -30,8 +30,8 @@ FIELDS(UIWindowMarketPlace, BASE(UIWindow), requestTabType, ChildTabType)
 FIELDS(UIMarketPlaceView, BASE(UIView), uiTabs, marketExplore, marketMyItems, marketSkins, marketDecor,
        marketConsumables, marketStatistics)
 FIELDS(UIMarketEplore, tabs, contentNews, contentTrendings, contentTopPerformings)
-FIELDS(UIMarketListItemView, isFilterInClient, loopGridView, txtTotalItems, filterMarketPlace, noItem, emptyTitle,
-       defaultKey, listKeyLocalizeNoItems)
+FIELDS(UIMarketListItemView, isFilterInClient, loopGridView, txtTotalItems, filterMarketPlace, noItem, waiting,
+       emptyTitle, defaultKey, listKeyLocalizeNoItems)
 FIELDS(UIMarketItem, info, price, txtAvailableQuantity)
 OPERATIONS(UIMarketItem, OnClick)
 FIELDS(MarketRarities, tabs, items)
@@ -113,6 +113,7 @@ void UIMarketEplore::Request(int tab, int offset) {
 void UIMarketEplore::OnPage(int tab, int offset, HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) {
         shelves[tab].askedAt = 0;  // whoever comes back asks again
+        if (offset == 0) shelves[tab].grid->Init(shelves[tab].data);
         return answer.ShowRawErrorMessage();
     }
     auto page = answer.GetData<MarketCollectionGameResponses>();
@@ -144,6 +145,7 @@ void UIMarketListItemView::Init(const Shared<MarketPlaceViewData>& datas) {
 void UIMarketListItemView::ClearAll() {
     Init(New<MarketPlaceViewData>());
     noItem->SetActive(false);  // nobody knows yet
+    GameUtility::SafeActive(waiting, true);
     GameUtility::SafeText(txtTotalItems, "");
 }
 void UIMarketListItemView::Refresh(bool toStart) {
@@ -153,6 +155,7 @@ void UIMarketListItemView::Refresh(bool toStart) {
     GameUtility::SafeText(txtTotalItems, Words(count == 1 ? "item_marketplace" : "item_marketplaces",
                                                GameUtility::NumberToString(count)));
     noItem->SetActive(listFilterData.Empty());
+    GameUtility::SafeActive(waiting, false);
     bool searches = filterMarketPlace && !filterMarketPlace->currentFilter.search.empty();
     int category = filterMarketPlace ? int(filterMarketPlace->currentFilter.category) : 0;
     bool hasWords = category > 0 && category <= listKeyLocalizeNoItems.Count();

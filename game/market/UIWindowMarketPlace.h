@@ -110,7 +110,7 @@ public:
     Ref<RecyclingList> loopGridView;
     Ref<Label> txtTotalItems;
     Ref<FilterMarketPlace> filterMarketPlace;  // may be missing
-    Ref<SceneObject> noItem;
+    Ref<SceneObject> noItem, waiting;
     Ref<Label> emptyTitle;
     std::string defaultKey = "no_items";
     List<std::string> listKeyLocalizeNoItems;  // for each category
@@ -120,7 +120,7 @@ public:
     int totalItem = 0;
 
     void Init(const Shared<MarketPlaceViewData>& datas);
-    void ClearAll();
+    void ClearAll();  // until what is asked for is there
 
     void OnCreated() override;
 
