@@ -130,6 +130,8 @@ TEST_F(Deploying, AnAbilityWaitsForATarget) {
 TEST_F(Deploying, TheSwitchSendsEverybodyWithOneTap) {
     auto automatic = battle.Find<UIAutoDeploy>("AutoDeploy");
     battle.Tap(battle.Find<UIGameButton>("auto"));
+    Choose(Marine);
+    EXPECT_EQ(battle.display->_txtTutorial->Text(), "Tap where everybody lands");
     battle.TapField(redZone);
     EXPECT_EQ(automatic->State(), AutoDeployState::Waiting);
     battle.TapField(field);

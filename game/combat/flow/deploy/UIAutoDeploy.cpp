@@ -22,11 +22,8 @@ void UIAutoDeploy::SetIsEnabled(bool value) {
     _isEnabled = value;
     _stateLabel->SetKey(value ? "on" : "off");
     _on->SetActive(value);
-    auto display = Object()->GetAbove<CombatUI>();
-    if (value)
-        display->ShowHint(Words("combat_tap_for_all"));
-    else
-        display->OnSelectedUnit(inventory->SelectedItem());
+    auto chosen = value && HasAnyToSend() ? nullptr : inventory->SelectedItem();
+    Object()->GetAbove<CombatUI>()->OnSelectedUnit(chosen);
 }
 
 void UIAutoDeploy::DeployTroops(const Vector3& position) {

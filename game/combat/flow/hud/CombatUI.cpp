@@ -392,7 +392,10 @@ void CombatUI::ShowHint(const std::string& text) {
     _txtTutorial->Object()->Parent()->SetActive(!text.empty());
 }
 void CombatUI::OnSelectedUnit(Ptr<CombatInventoryItem> item) {
-    if (!item || !item->IsDeployed()) ShowHint(Words(item ? "combat_tapDrag" : "combat_selectUnit"));
+    if (item && item->IsDeployed()) return;
+    auto all = Inventory->autoDeploy;  // whoever is chosen, a tap sends everybody
+    const bool isForAll = all && all->IsEnabled() && all->HasAnyToSend();
+    ShowHint(Words(isForAll ? "combat_tap_for_all" : item ? "combat_tapDrag" : "combat_selectUnit"));
 }
 void CombatUI::ToggleAbilityOverlayIndicator(bool show, const std::string& ability) {
     ShowHint(show ? Words("combat_ability_waits", ability) : "");
