@@ -300,8 +300,7 @@ void WorldBuildingInfo::SetupFamilyFlag() {
 }
 void WorldBuildingInfo::OnRefreshFamilyFlag() {
     auto family = Player::Family();
-    auto flag = family && !family->flag.empty() ? FamilyFlagUtil::ToData(family->flag) : nullptr;
-    if (FlagVisual && flag) FlagVisual->Init(flag);
+    if (FlagVisual && family && !family->flag.empty()) FlagVisual->Show(family->flag);
 }
 void WorldBuildingInfo::OnHideRequestHelp() {
     if (!IsHelpRequestVisible()) return;

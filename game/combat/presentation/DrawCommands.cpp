@@ -216,6 +216,7 @@ void Show(const CSDraw::SpawnSpriticle& effect, Field&) {
         made->Object()->SetPosition(CSimulationDraw::GetPos(effect.position) + Vector3{0, 0.1f, 0});
 }
 void Show(const CSDraw::CreateBanner& banner, Field&) {
+    if (banner.bannerId.empty()) return;  // whoever has left the family still has its troops
     auto flag = FamilyFlagUtil::ToData(banner.bannerId);
     auto& holder = Database::PrefabsS()->alianceFlagHolder;
     if (!flag || !holder) return;

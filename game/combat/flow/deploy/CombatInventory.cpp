@@ -416,6 +416,7 @@ Routine CombatInventoryGroup::DeployAll(Vector3 position, List<Vector3> cells) {
 
 void CombatInventoryGroup::OnGroupUsed() {
     isDeployed = true;
+    UnitAmountText->SetText("x0");
     HandleState();
 }
 void CombatInventoryGroup::HandleState() { ShowUsable(!isDeployed); }
