@@ -198,8 +198,10 @@ void CombatHelper::PreparePlayerAttack() {
         Player::Combat()->attackedUserID = user->id;
         Player::Combat()->attackedUserSquad = family;
         if (base->resources) hud->SetBattleResources(base->resources->honey, base->resources->flowers);
-        hud->Combat->SetBattleData(
-            {.name = user->name, .below = family, .avatar = user->avatar, .frame = ToText(landNFT->LandRarityID())});
+        hud->Combat->SetBattleData({.name = user->name,
+                                    .below = family,
+                                    .avatar = user->avatar,
+                                    .frame = landNFT->AvatarFrame(user->avatarFrame)});
         manager->defenderVipLevel = user->vipLevel;
         manager->defenderVipPremium = user->hasPremium;
     }

@@ -78,7 +78,7 @@ Routine CombatHelper::CreateVisitWorldAsync() {
     auto visit = visitJson();
     if (!visit) co_return;
     co_await OpenWorldView(visit->settings);
-    HudManager::Instance->Visit->Initialize(visit, ToText(landNFT->LandRarityID()));
+    HudManager::Instance->Visit->Initialize(visit, landNFT->AvatarFrame(visit->user ? visit->user->avatarFrame : ""));
     LoadEnvironment(visit, visit->settings);
     SetUniversalAfter(commonJson);
     CloseDistricts();

@@ -26,5 +26,7 @@ struct LandNFT {
     ELandBiome LandBiome() const;
     ELandRarity LandRarity() const;
     int LandRarityID() const { return int(LandRarity()); }
+    // Around the owner's face. Without such a land it is the one that he chose.
+    std::string AvatarFrame(const std::string& chosen) const { return HasLandNFT() ? ToText(LandRarityID()) : chosen; }
     bool HasLandNFT() const { return LandRarity() != ELandRarity::Unknow && LandRarity() != ELandRarity::F2P; }
 };
