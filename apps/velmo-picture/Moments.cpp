@@ -164,6 +164,7 @@ static const Moment moments[] = {
      }},
     {"mission",
      [](TestHome& home) {
+         home.Find(HeadquartersId)->SetLevel(2, true);
          Managers::WorldLoader()->OnDoDistrictAttack("District 1", 0, "1");
          home.Wait(6);
      }},

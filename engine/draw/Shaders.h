@@ -120,7 +120,11 @@ void main() {
     // A hit bends a building over: the higher, the further.
     world.xz += bounce.xy * max(position.y, 0.0) * 0.2;
     gl_Position = uViewProjection * vec4(world, 1.0);
-#ifndef SHADOW
+#ifdef SHADOW
+    // The shadow of what dissolves falls apart with it, triangle by triangle.
+    int triangle = int(own.x & 1023u) + corner / 3;
+    if (fract(float(triangle) * 0.618) < uintBitsToFloat(more.y)) gl_Position = vec4(0.0, 0.0, 2.0, 1.0);
+#else
     vec3 n = normalize(vec3(dot(row0.xyz, normal), dot(row1.xyz, normal), dot(row2.xyz, normal)));
     vec3 color = vec3(float(vertex.z & 255u), float((vertex.z >> 8) & 255u), float((vertex.z >> 16) & 255u)) / 255.0;
     vec4 mask = vec4(float(vertex.w & 255u), float((vertex.w >> 8) & 255u), float((vertex.w >> 16) & 255u), float(vertex.w >> 24)) / 255.0;
