@@ -142,6 +142,8 @@ TEST_F(VipRoad, BuysThePackOfANewLevelFromItsPopup) {
     EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), before + 250);
     EXPECT_FALSE(scene.Window<UIPopupNewVipLevel>()->isOpen());
     EXPECT_FALSE(Player::ShopPacksData->GetVipPack());
+    EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Shop/VipPack", 0), 0)
+        << "nothing is left to see";
     EXPECT_TRUE(Managers::NewItems()->HasNewItems()) << "the inventory marks what was bought";
     ExpectTheSameAfterARestart();
     EXPECT_FALSE(Player::ShopPacksData->GetVipPack());

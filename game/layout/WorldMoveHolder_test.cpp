@@ -2,9 +2,12 @@
 
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/layout/TestMoving.h"
 #include "game/render/renderers/BuildingRenderer.h"
 #include "game/shop/ShopSections.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/Chunk.h"
 #include "game/world/objects/ConstructionProcess.h"
 
@@ -84,6 +87,14 @@ TEST(BuildMenu, LeadsToTheNewBuilding) {
     home.Tap(home.Window<UIWindowBuild>()->ShopSections()[0]->SectionItems()[0]);
     home.Wait(1);
     EXPECT_TRUE(home.Window<UIWindowBuild>()->isOpen() && !home.holder->HasMoveTarget()) << "it stands already";
+    home.Tap(home.Window<UIWindowBuild>()
+                 ->ShopSections()[0]
+                 ->SectionItems()[0]
+                 ->Object()
+                 ->FindBelow("about")
+                 ->Get<UIGameButton>());
+    EXPECT_TRUE(HoveringPopups::BasicInfo()->IsOpen) << "it tells about itself";
+    HoveringPopups::BasicInfo()->Close();
     home.Window<UIWindowBuild>()->Open(ShopSectionType::Defenses, false);
     home.Wait(1);
     Ref<ShopMainSectionItem> first;

@@ -163,8 +163,9 @@ void UIArmoryResources::AddSapphires(const Resource& list) {
     for (auto& pack : packs) {
         auto product = LIB::System()->Purchasing->GetProductData(pack->packageId);
         if (!product) continue;
-        std::string price = product->data->Price();
-        list.Add()->Init(*pack, price, [pack, price](auto) { Purchase(*pack, price); });
+        auto card = list.Add();
+        card->Init(*pack, product->data->Price(), [pack](auto pressed) { Purchase(*pack, pressed->price->Text()); });
+        LIB::SetIAPPrice(pack->packageId, card->price);  // the store may tell it later
     }
 }
 

@@ -36,6 +36,8 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
+#include "game/world/objects/HomeFacts.h"
 
 FIELDS(NewShopDealItem, itemId, itemName, currency, price, isBought, items, itemsAmount)
 FIELDS(NewShopDeal, dealId, startDate, endDate, items)
@@ -141,11 +143,16 @@ void NewShopSection::OnInit(const List<Shared<NewShopDeal>>& deals) {
 
 // ---- The store -----------------------------------------------------------------------------------------------------
 
-static bool HasMarket() { return Player::PrimaryWorld()->GetBuildingByType(BuildingType::BlackMarket) != nullptr; }
+// One that is still being built sells nothing.
+static bool HasMarket() {
+    auto market = Player::PrimaryWorld()->GetBuildingByType(BuildingType::BlackMarket);
+    return market && HomeFacts::Base().standing(market->id(), 1) > 0;
+}
 void UINewShopView::OnOpen() {
     UIView::OnOpen();
     market->SetActive(false);
     marketClosed->SetActive(!HasMarket());
+    for (auto& section : {dailySection, weeklySection}) section->OnInit({});  // until the server tells them
     ShowOffers();
     ShowSupplies();
     AskForDeals();

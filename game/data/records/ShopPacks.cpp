@@ -10,6 +10,7 @@
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/hud/HomeUI.h"
 #include "game/shop/UIWindowShop.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
 
@@ -59,12 +60,22 @@ void ShopPacks::OnAddBlockedPack(const std::string& id) {
     std::string universal = IAPConverter::ToUniversalId(id);
     if (!blockedPacks.Contains(universal)) blockedPacks.Add(universal);
 }
+// A badge for an offer that is gone would lead nowhere.
+static void ForgetNews(const ShopPacks& packs) {
+    auto badges = NotificationRegistry::Instance;
+    if (!badges) return;
+    constexpr int All = 1000;
+    if (!packs.GetHQPack()) badges->RemoveFromSequence("new_hq_pack", All);
+    if (!packs.GetVipPack()) badges->RemoveFromSequence("new_vip_pack", All);
+    if (!packs.GetOfferPackByID("d_starter_spec_offer")) badges->RemoveFromSequence("hammer_deal_claim", All);
+}
 void ShopPacks::OnRemovePack(const std::string& packID) {
     auto pack = GetOfferPackByID(packID);
     if (!pack) return Log::Debug("Offer with id: " + packID + " does not exist!");
     HudManager::Instance->Home->RemovePack(pack->packageId);
     if (auto shop = GameUI::GetWindow<UIWindowShop>(); shop->isOpen()) shop->RemoveTab(pack->packageId);
     RemoveOfferPack(pack);
+    ForgetNews(*this);
 }
 void ShopPacks::AddOfferPack(const Shared<Pack>& pack) {
     if (!blockedPacks.Contains(pack->PackageId()) && !offerPacks.Contains(pack)) offerPacks.Add(pack);
