@@ -16,8 +16,6 @@ FIELDS(BattleLogInfo, attack, defense, success, totalAttack, totalDefense)
 FIELDS(BattleLogManager, json, logLimit, logs, replayData, replayJson, Indices)
 OPERATIONS(BattleLogManager, Clear, SyncStored, Replay)
 
-static constexpr int MostFavorites = 3;
-
 static bool IsAttack(const std::string& kind) {
     if (kind != BattleLogManager::Attack && kind != BattleLogManager::Defense)
         throw Error("there is no battle log of the kind \"" + kind + "\"");

@@ -19,6 +19,7 @@ class BattleLogManager : public Component {
 public:
     static constexpr const char* Attack = "attack";
     static constexpr const char* Defense = "defense";
+    static constexpr int MostFavorites = 3;  // of a kind
 
     std::string json;
     int logLimit = 20;

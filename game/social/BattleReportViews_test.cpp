@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/content/Content.h"
+#include "game/social/UIWindowBattleLog.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -29,4 +30,25 @@ TEST(BattleReportLines, TellTheOutcomeAndWhatCanBeDone) {
     EXPECT_EQ(Join("\n", lines),
               "Ferrum: Base fell -18 True\nCaptain Long-Name the Third: Base held +12 False\nLin: Base fell -9 "
               "False\nOtto: Base fell -22 False");
+}
+
+TEST(BattleLog, LooksForFavouritesOnEveryPage) {
+    InterfaceScene scene;
+    Json page = engine::Content::ReadJson("ui/moments/UIWindowBattleLog.json")["answers"]["GetBattleLogs"].Copy();
+    page.Set("totalDefense", 45);
+    scene.Answers("GetBattleLogs", page);
+    scene.Window<UIWindowBattleLog>()->Open();
+    scene.Wait(1);
+    Json later = page.Copy(), old = page["defense"][0].Copy();
+    old.Set("id", "old");
+    old.Set("favorite", true);
+    later.Set("defense", Json::List());
+    later["defense"].Add(old);
+    scene.Answers("GetBattleLogs", later);
+    auto view = scene.Window<UIWindowBattleLog>()->ViewInstance<UIBattleLogsView>();
+    scene.Tap(view->onlyShowFavorites);
+    scene.Wait(1);
+    EXPECT_EQ(scene.Asked("GetBattleLogs")["offset"].Int(), 40);
+    EXPECT_TRUE(view->scrollViewHandler->logData.Any([](auto& battle) { return battle->id == "old"; }));
+    EXPECT_FALSE(view->waiting->IsActive());
 }

@@ -106,6 +106,7 @@ void UIBattleLogsView::ShowLog(int tab) {
 void UIBattleLogsView::OnLogChanged() {
     int count = Total();
     waiting->SetActive(false);
+    isSeeking_ = false;
     amount->SetText(Format("{0} {1}", count, Words(count > 1 ? "battles" : "battle")));
     Tweens::Cancel(amount->Object());
     Tweens::Colorize(amount, index == Attacks ? amountAttackColor : amountDefenseColor, amountFadeDuration);
@@ -126,7 +127,12 @@ void UIBattleLogsView::Refresh() {
     auto shown = Logs();
     bool onlyFavorites = onlyShowFavorites->IsOn();
     if (onlyFavorites) shown.RemoveAll([](auto& battle) { return !battle->favorite; });
-    nothing->SetActive(shown.Empty() && (onlyFavorites || Total() == 0));
+    // The others may stand on pages that aren't here yet.
+    bool seeks = onlyFavorites && !offlineVisitors && shown.Count() < BattleLogManager::MostFavorites &&
+                 (isSeeking_ || Store()->Indices.Get(logType) < Total());
+    if (seeks && !std::exchange(isSeeking_, true)) Store()->RequestBattleLogs(false, logType);
+    waiting->SetActive(waiting->IsSelfActive() || (seeks && shown.Empty()));
+    nothing->SetActive(shown.Empty() && !seeks && (onlyFavorites || Total() == 0));
     scrollViewHandler->Show(shown, logType);
 }
 void UIBattleLogsView::OpenShared() { GameUI::OpenWindow<UIWindowBattleReplayId>(); }

@@ -70,6 +70,8 @@ private:
     void ShowLog(int tab);
     int Total() const;
     void Refresh();
+
+    bool isSeeking_ = false;  // for favourites, on the next page
 };
 
 struct UIBattleLogColorData {
