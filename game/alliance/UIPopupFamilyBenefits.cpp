@@ -202,6 +202,9 @@ void UIFamilyBenefitsInfo::Init(const Shared<BenefitUserItemData>& benefit) {
     Refresh();
 }
 void UIFamilyBenefitsInfo::Refresh() {
+    // The family may have come anew from the server.
+    for (auto& branch : *Benefits().branches)
+        if (branch->running && branch->running->id == _currentData->id) _currentData = branch->running;
     _currentItem->Init(_currentData);
     View()._txtHeader->SetText(_currentItem->data->Name());
     RefreshRecharges();

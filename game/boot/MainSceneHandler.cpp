@@ -7,6 +7,7 @@
 #include "game/account/Audio.h"
 #include "game/account/UIWindowSocialSubscriptions.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/war/AllianceWar.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
 #include "game/army/ProcessesManager.h"
@@ -522,6 +523,10 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("daily challenges", [] { Managers::DailyChallengeManager()->GetAllData(); });
     if (Player::DailyQuestsUnlocked()) Step("daily jobs", [] { Managers::Jobs()->LoadNextDay(); });
     Network::Connector()->Send("GetResourceState");
+    if (Managers::AllianceWars()->Data) Network::Connector()->Send("AllianceWar/State");  // others have fought on
+    Step("the front window", [] {
+        if (auto front = GameUI::GetCurrentActiveWindow()) front->RefreshForChanges();
+    });
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     if (HasChanged(*home)) return (void)StartRoutine(BeginAnewOnceAnswered());
     Network::UnhandledRequest()->OnHomeDataInitDone();

@@ -14,8 +14,8 @@
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/hud/HomeUI.h"
-#include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/hud/HudManager.h"
@@ -226,7 +226,7 @@ void AllianceWarManager::OnTimerEnded() {
     PointToWar();
     LeaveEndedWars();
     // The server says who the opponent is, what was won, and when the next war begins.
-    if (Player::hasFamily()) Network::Ask("AllianceWar/State", {}, Free([](auto&) {}), false);
+    if (auto connector = Network::Connector(); connector && Player::hasFamily()) connector->Send("AllianceWar/State");
 }
 void AllianceWarManager::PointToWar() {
     auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;

@@ -16,8 +16,8 @@
 #include "game/events/tournament/BoardScene.h"
 #include "game/hud/VisitUI.h"
 #include "game/net/ChatConnector.h"
-#include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/rules/Tournaments.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
@@ -197,7 +197,7 @@ static void CountDown(TournamentController& controller) {
     controller.GoHome();
     SystemMessages::AddMessage(Words("solo_over"));
     Tweens::After(3, &controller, [] {  // the server knows of it, too, and sends what was won
-        Network::Ask("SoloTournament/GetResults", {}, Free([](auto&) {}), false);
+        if (auto connector = Network::Connector()) connector->Send("SoloTournament/GetResults");
     });
 }
 void TournamentController::OnFrame() {
