@@ -340,6 +340,9 @@ static Subject familyTrade("familyTrade", [](Subject& on) {
     });
     on.Request("BuyItem", Buy);
     on.Request("StockItem", Refill);
-    on.Request("GetStockHistory",
-               [](Request& request) { return Json::Object("items", ToJson(TradeOf(request.player).stallDeals)); });
+    on.Request("GetStockHistory", [](Request& request) {
+        auto deals = TradeOf(request.player).stallDeals;
+        deals.Reverse();  // the latest first
+        return Json::Object("items", ToJson(deals));
+    });
 });
