@@ -100,7 +100,10 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
 
     Pass(25);
     Picture("results");
-    Tap("close", 3);
+    Tap("scout", 8);
+    Pass(10);
+    Tap("home", 7);
+    EXPECT_FALSE(AllianceWarScene::Instance) << "there is nothing left to see";
     Tap("attack");
     Tap("events");
     Tap("wars", 3);  // the other way there

@@ -213,6 +213,10 @@ void AllianceWarScene::OnCreated() { Instance = this; }
 
 void AllianceWarScene::LoadScene(const std::string& warId, bool withoutBlackout, Ptr<UIWindow> from) {
     if (worldIsLoading) return;
+    if (!AllianceWar::GetAllianceWarData(warId)) {  // it ended during a visit or replay
+        AllianceWar::lastReplayClicked = "";
+        return;
+    }
     AllianceWar::lastOpenedWar = warId;
     worldIsLoading = true;
     HudManager::Instance->DisableAll();

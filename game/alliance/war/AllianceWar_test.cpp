@@ -60,6 +60,7 @@ TEST(AllianceWar, ShowsLongRowsWithFewBases) {
     Json war = Json::Object("key", "war_25_25", "warId", "w", "team", team, "opponent",
                             Json::Object("id", "f2", "name", "Others", "team", team.Copy()));
     scene.Push("AllianceWar/State", Json::Object("list", ToJson(List<Json>{war})));
+    scene.Wait();
     AllianceWarScene::LoadScene("w", true);
     scene.Wait(2);
     auto board = AllianceWar::Board();
