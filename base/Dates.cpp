@@ -152,6 +152,7 @@ DateTime Clock::UtcNow() {
 DateTime Clock::Now() { return UtcNow().ToLocal(); }
 int Clock::UtcOffsetHours() { return static_cast<int>(LocalOffset(UtcNow().ticks) / Hour); }
 void Clock::SetUtcNow(const DateTime& utc) { fixedNow = utc.ticks; }
+bool Clock::IsSet() { return fixedNow != INT64_MIN; }
 void Clock::SetUtcOffset(int minutes) { fixedOffset = minutes; }
 void Clock::UseDevice() {
     fixedNow = INT64_MIN;

@@ -76,6 +76,7 @@ struct Clock {
     static DateTime Now();                       // local
     static int UtcOffsetHours();                 // whole hours, cut toward zero
     static void SetUtcNow(const DateTime& utc);  // stands still there until it is set again
+    static bool IsSet();
     static void SetUtcOffset(int minutes);
     static void UseDevice();  // clock and zone run by themselves again
 };

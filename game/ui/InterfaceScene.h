@@ -18,7 +18,8 @@ class Game;
 //     scene.Tap(scene.Find<UIGameButton>("confirm"));
 //     EXPECT_EQ(scene.Asked("PromotionCode")["code"].Text(), "SUMMER");
 //
-// The player is a new one of the game's own server, which runs in memory and answers what the test doesn't.
+// The player is a new one of the game's own server, which runs in memory and answers what the test doesn't. It is
+// always the same morning, unless the test set the clock before.
 class InterfaceScene : public TestGround {
 public:
     explicit InterfaceScene(int width = 1920, int height = 1080, const std::string& language = "EN");

@@ -61,6 +61,8 @@ static void TakeConfiguration(const std::string& language) {
 }
 
 InterfaceScene::InterfaceScene(int width, int height, const std::string& language) {
+    // A quiet morning: nothing begins or ends by the calendar while a test runs.
+    if (!Clock::IsSet()) Clock::SetUtcNow({2026, 11, 18, 9});
     engine::Graphics::Resize(width, height);
     engine::Settings::SetText("language", language);
     TakeConfiguration(language);
@@ -101,6 +103,7 @@ void InterfaceScene::Restart(float minutesLater) {
     engine::Input::Release();
     Server().Leave(player_);
     Server().clock.Advance(minutesLater * 60);
+    Clock::SetUtcNow(Clock::UtcNow().AddSeconds(minutesLater * 60));
     App::Reset();
     Start();
 }
@@ -121,6 +124,7 @@ void InterfaceScene::Hear(Ptr<GameEventString> channel, const std::string& as) {
 void InterfaceScene::Step(float seconds) {
     App::Step(seconds);
     Server().clock.Advance(seconds);
+    Clock::SetUtcNow(Clock::UtcNow().AddSeconds(seconds));
 }
 void InterfaceScene::Wait(float seconds) {
     for (int frames = int(seconds * 60 + 0.5f); frames > 0; frames--) Step(1 / 60.0f);
