@@ -63,6 +63,7 @@
 #include "game/hud/UIWindowSystem.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/market/SkinLogic.h"
+#include "game/market/UIWindowMarketPlace.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/net/ChatConnector.h"
 #include "game/net/Network.h"
@@ -509,7 +510,11 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("VIP", [&] { TakeVip(*home); });
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
-    Step("the market", [] { GameLogic::Instance()->UserMarketPlaceManager->CatchUp(); });
+    Step("the market", [] {
+        GameLogic::Instance()->UserMarketPlaceManager->CatchUp();
+        auto market = GameUI::GetWindow<UIWindowMarketPlace>();
+        if (market && market->isOpen()) market->ViewInstance<UIMarketPlaceView>()->AskAgain();
+    });
     Step("the day", [&] { TakeDay(*home); });
     Step("news", [&] { TakeNews(*home); });
     Step("live events", [&] {

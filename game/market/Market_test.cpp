@@ -81,11 +81,14 @@ TEST_F(MarketTest, CatchesUpWithWhatHappenedWithoutALine) {
     });
     scene.Server().Handle(rival, "BuyMarketItem",
                           Json::Object("listingId", market->MyListingItems()->results[0]->id, "quantity", 1));
+    auto window = scene.Window<UIWindowMarketPlace>()->TryOpenWithData(UIMarketPlaceView_TabType::Explore);
     scene.Wait();
     ASSERT_EQ(market->MyItems()->results.Count(), 2);
     scene.Server().send = line;
     scene.Server().Join(scene.PlayerId());
     scene.Wait(3);
+    auto sold = window->ViewInstance<UIMarketPlaceView>()->marketExplore->contentNews;
+    EXPECT_GT(sold->listData.Count(), 10) << "what was asked for in vain comes, too";
     ASSERT_EQ(market->MyItems()->results.Count(), 1);
     EXPECT_EQ(market->MyItems()->results[0], shield) << "screens go on with the same one";
     EXPECT_TRUE(market->MyListingItems()->results.Empty());

@@ -48,6 +48,7 @@ void UIMarketPlaceView::OnOpen() {
     uiTabs->OnTabChange = [this](int tab) { ShowTab(TabType(tab)); };
     uiTabs->SetActiveTabByIndex(int(controller->As<UIWindowMarketPlace>()->requestTabType));
 }
+void UIMarketPlaceView::AskAgain() { uiTabs->SetActiveTabByIndex(uiTabs->CurrTabIndex()); }
 void UIMarketPlaceView::ShowTab(TabType tab) {
     auto window = controller->As<UIWindowMarketPlace>();
     window->requestTabType = tab;

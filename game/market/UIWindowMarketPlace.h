@@ -70,6 +70,7 @@ public:
     Ref<UIMarketConsumables> marketConsumables;
     Ref<UIMarketStatistics> marketStatistics;
 
+    void AskAgain();  // an answer may have got lost with the line
     void OnOpen() override;
 
 private:
