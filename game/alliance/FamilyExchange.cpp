@@ -153,8 +153,9 @@ void UIExchangeItem::OnActivate() {
     Network::Ask("TakeExchangeItem", Json::Object("itemId", _data->itemId), Free(taken));
 }
 
-void UIExchangeItem::ShowState(bool isActive) {
-    isActive                                             ? SetStateActive()
+void UIExchangeItem::ShowState(int64_t activeUntil) {
+    if (activeUntil > 0) _data->activeTime = activeUntil;
+    activeUntil > 0                                      ? SetStateActive()
     : TimeUtility::SecondsUntil(_data->coolDownTime) > 1 ? SetStateOnCooldown()
                                                          : SetStateActivate();
 }
@@ -225,17 +226,18 @@ void UIExchangeBooster::OnExtraColors() {
     GameUtility::SafeImgColor(glow, Boost().glow);
     GameUtility::SafeImgColor(background, Boost().background);
 }
-static bool IsBoosted(Group group) { return Velmo::Game::Instance->Features->UserBoosters->GetBoostData(group) > 1; }
+static int64_t BoostedUntil(Group group) { return Velmo::Game::Instance->Features->UserBoosters->ActiveUntil(group); }
 void UIExchangeBooster::Initialize(const Shared<ExchangeItemData>& data) {
     UIExchangeItem::Initialize(data);
     boostType = Boost().type;
     title->SetText(BoostName());
     banner->SetSprite(Icon());
     OnExtraColors();
-    ShowState(IsBoosted(ItemCollectionBoosterType()));
+    ShowState(BoostedUntil(ItemCollectionBoosterType()));
 }
 void UIExchangeBooster::HandleActivateButton() {
-    Allow(buttonActivate, IsBoosted(ItemCollectionBoosterType()) ? "boost_is_already_active" : ObjectionToTake());
+    Allow(buttonActivate,
+          BoostedUntil(ItemCollectionBoosterType()) > 0 ? "boost_is_already_active" : ObjectionToTake());
 }
 void UIExchangeBooster::OnInfoPressed() {
     auto item = Managers::Collection()->GetItemDataById(ToText(_data->itemId));
@@ -262,7 +264,7 @@ void UIFamilyShieldBundle::Initialize(const Shared<ExchangeItemData>& data) {
         banner->SetSprite(look->picture);
         title->SetText(Words("family_shield_name", look->hours));
     }
-    ShowState(HasShield());
+    ShowState(HasShield() ? Velmo::Game::HomeData->shield : 0);
 }
 void UIFamilyShieldBundle::HandleActivateButton() {
     if (Player::MasterLeagueUnlocked())
@@ -477,11 +479,4 @@ void UIExchange::RefreshSlots() {
     for (auto& slot : items) slot->Refresh();
     for (auto& slot : {pointsDeal, creditsDeal})
         if (slot->_data) slot->Init(slot->_data);
-}
-void UIExchange::RefreshShields(int64_t newExpiry) {
-    for (auto& slot : items)
-        if (auto shield = As<UIFamilyShieldBundle>(slot)) {
-            shield->SetNewExchange(newExpiry);
-            shield->Refresh();
-        }
 }

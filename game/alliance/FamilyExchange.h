@@ -108,7 +108,7 @@ public:
     void HandleStockButton();
 
 protected:
-    void ShowState(bool isActive);
+    void ShowState(int64_t activeUntil);  // wherever it comes from; 0: nothing is active
     std::string ObjectionToTake() const;
 };
 
@@ -140,7 +140,6 @@ public:
     void Initialize(const Shared<ExchangeItemData>& data) override;
     void HandleActivateButton() override;
     void OnInfoPressed() override;
-    void SetNewExchange(int64_t newactivetime) { _data->activeTime = newactivetime; }
 };
 
 class UIExchangeBundle : public Component {
@@ -221,7 +220,6 @@ public:
 
     void ToggleContent(bool on);
     void RefreshSlots();
-    void RefreshShields(int64_t newExpiry);
 
 private:
     void Build(HandledNetworkResponse& answer);

@@ -98,6 +98,12 @@ float UserBoosters::GetBoostData(Group type) const {
     auto active = data.Find([&](auto& booster) { return booster->isActive && GroupOf(*booster) == type; });
     return active ? float((*active)->ServerData()->multiplier) : 1;
 }
+int64_t UserBoosters::ActiveUntil(Group type) const {
+    int64_t end = 0;
+    for (auto& booster : data)
+        if (booster->isActive && GroupOf(*booster) == type) end = std::max(end, booster->expire);
+    return end;
+}
 
 void BoosterTimeManager::OnFrame() {
     if (_hasBoosters) UserBoosters::BoosterTimeUpdate.Raise(Time::UnscaledDelta());

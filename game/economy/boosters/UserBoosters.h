@@ -41,6 +41,7 @@ public:
     void OnBoosterExpired(const Shared<UserBoosters_UserBoosterData>& boster);
     bool IsBoosterActive(CollectionItem_BoosterType _bType) const;
     float GetBoostData(CollectionItem_BoosterType type) const;
+    int64_t ActiveUntil(CollectionItem_BoosterType type) const;  // 0: none is
 
 private:
     void TellBoost(CollectionItem_BoosterType group);
