@@ -350,7 +350,10 @@ TEST_F(StoreRoad, RenewsTheMarketAndLeadsToEachOffer) {
     store->offers->scrollView->simulatingScroll = true;
     store->offers->scrollView->scrollPositionController->ScrollTo(league, 0.1f);
     scene.Wait();
-    Tap("offer");
+    Vector2 button = scene.Find<UIGameButton>("offer")->Object()->Rect()->ScreenPosition();
+    for (int hurry = 0; hurry < 2; hurry++) engine::Finger().Tap(button);
+    scene.Wait(1);
+    ASSERT_TRUE(scene.Window<UIWindowPackPopup>()->isOpen()) << "the second tap closed what the first one opened";
     EXPECT_EQ(scene.Window<UIWindowPackPopup>()->data->PackageId(), "d_league_3") << "the shop doesn't list it";
 
     std::string goods = store->marketItems[0]->itemData->id;

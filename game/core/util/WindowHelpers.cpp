@@ -30,13 +30,17 @@ void CloseFunction::Close() {
     StoreInappPurchase::TellInteraction();
 }
 
-void ClosePopupUtility::OnCreated() { _window = Object()->GetAbove<UIWindow>(); }
+void ClosePopupUtility::OnCreated() {
+    _window = Object()->GetAbove<UIWindow>();
+    shownAt = Time::UnscaledNow();
+}
 
 void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
     static const std::string element = "UIWindow/ClickFromBackground";
     if (!SystemController::InputAllowed || !Tutorial::CanInvoke(element)) return;
     EventsManager::TellGame(element);
-    if (event.hit != Object() || !_window) return;
+    constexpr double DoubleTap = 0.28;  // its second half doesn't close what the first one opened
+    if (event.hit != Object() || !_window || Time::UnscaledNow() - shownAt < DoubleTap) return;
     engine::Haptics::Play(engine::Haptic::Light);
     _window->GoBack();
 }

@@ -15,6 +15,7 @@ public:
 class ClosePopupUtility : public Component, public PointerClick {
 public:
     Ref<UIWindow> _window;
+    double shownAt = 0;
 
     void OnCreated() override;
     void OnPointerClick(PointerEvent& event) override;
