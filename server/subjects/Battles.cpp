@@ -267,11 +267,12 @@ static int StepOf(const std::string& line) {
     return Clamp(ParseInt(line.substr(0, line.find(' '))).value_or(0), 0, CSConverter::Seconds(3600));
 }
 
+static constexpr int FirstDelay = CSConverter::Seconds(15);  // what came first may have been slow, and the rest not
+
 // How far a battle against others can be, counted from the first lines that came.
 static int StepBy(const OpenBattle& battle, int64_t now) {
-    static constexpr int patience = CSConverter::Seconds(15);  // the first lines may have been slow, and these not
     if (battle.actions.Empty()) return 0;
-    return StepOf(battle.actions.First()) + patience +
+    return StepOf(battle.actions.First()) + FirstDelay +
            int((now - battle.startedAt) * CSConverter::StepsInSecond / 1000);
 }
 
@@ -309,7 +310,10 @@ std::function<std::string()> Battles::Check(ServerPlayer& player, const Json& re
     if (continues && !IsOverdue(battle, player.Now())) AddInTime(whole, missing, last, player.Now());
     Recheck check = RecheckOf(player, whole.actions, report);
     int passed = int((player.Now() - battle.openedAt) * CSConverter::StepsInSecond / 1000);
-    if (battle.kind != "mission" && !battle.actions.Empty()) passed = std::min(passed, StepBy(battle, player.Now()));
+    if (battle.kind == "mission")
+        passed += FirstDelay;  // its beginning is only told
+    else if (!battle.actions.Empty())
+        passed = std::min(passed, StepBy(battle, player.Now()));
     check.lastStep = std::min(check.lastStep.value_or(passed), passed);  // no battle runs ahead of the clock
     return [check] { return Repeat(check); };
 }

@@ -34,7 +34,7 @@ TEST(Campaign, OpensOneMissionAfterTheOtherAndGivesItsTreasureOnce) {
         while (combat.Logic->RunNextStep());
         Json reply = Json::Parse(combat.Scenario->GetReplayJSON(combat.Logic->Step()));
         anna.Ask("CombatActions", Json::Object("list", reply["actions"]));
-        realm.clock.Advance(180);
+        realm.clock.Advance(combat.Logic->Step() / 50 - 15);  // its beginning was told ten seconds late
         return anna.Ask("AttackMissionProgress", Json::Object("attackId", id, "stars", 3, "reply", reply));
     };
     EXPECT_TRUE(attack("56").IsNone());  // 55 comes first
