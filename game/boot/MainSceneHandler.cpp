@@ -61,6 +61,8 @@
 #include "game/hud/PendingPopups.h"
 #include "game/hud/UIShield.h"
 #include "game/hud/UIWindowSystem.h"
+#include "game/layout/BuilderManager.h"
+#include "game/layout/UIWindowWorldLayout.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/market/SkinLogic.h"
 #include "game/market/UIWindowMarketPlace.h"
@@ -406,9 +408,19 @@ static bool HasOtherWork(const HomeDataJson& home) {
                !Managers::Processes()->GetProcessByID(process->process_id);
     });
 }
+// All that the player owns, also what waits beside the grid of the layout editor. What isn't bought yet doesn't count.
+static List<Ref<Velmo::Building>> OwnBuildings() {
+    List<Ref<Velmo::Building>> own;
+    for (auto& environment : Player::PrimaryWorld()->environments())
+        if (auto building = As<Velmo::Building>(environment);
+            building && !building->IsObstacle() && building->isSynchronized())
+            own.Add(building);
+    return own;
+}
 // Whether the server has another base than the one that stands: an answer may have been lost with the connection.
 static bool HasChanged(const HomeDataJson& home) {
     if (HasOtherWork(home)) return true;
+    if (GameUI::GetWindow<UIWindowWorldLayout>()->setActiveSlot >= 0) return true;  // another layout may be in use
     int known = 0;
     for (auto& piece : home.attachments)
         if (auto mine = Managers::Attachments()->GetAttachmentServerDataByID(piece->id)) {
@@ -416,15 +428,28 @@ static bool HasChanged(const HomeDataJson& home) {
             if (mine->assignedCapo != piece->assignedCapo || mine->level != piece->level) return true;
         }
     if (known < Managers::Attachments()->SortedData().Count()) return true;  // one was taken apart
-    auto standing = Player::PrimaryWorld()->GetBuildings(true, true, true, false);
+    auto standing = OwnBuildings();
     return standing.Count() != home.buildings.Count() || home.buildings.Any([&](auto& record) {
-        auto found = standing.Find([&](auto* each) { return each->hashId() == record.uniqueId; });
+        auto found = standing.Find([&](auto& each) { return each->hashId() == record.uniqueId; });
         if (!found) return true;
         auto work = (*found)->builderProcessActive() ? (*found)->builderProcess() : nullptr;
         if (work) return !home.processes.Any([&](auto& process) { return process->process_id == work->processID(); });
         bool hasJustEnded = home.processes.Any([&](auto& process) { return process->target == record.uniqueId; });
         return (*found)->level() != record.level && !hasJustEnded;
     });
+}
+// Moves are told without waiting for an answer: what was moved while the line was cut is told now.
+static void TellPlaces(const HomeDataJson& home) {
+    if (BuilderManager::IsWorldEditActive()) return;
+    auto standing = OwnBuildings();
+    Json moved = Json::List();
+    for (auto& record : home.buildings) {
+        auto found = standing.Find([&](auto& each) { return each->hashId() == record.uniqueId; });
+        auto root = found ? (*found)->rootChunk() : nullptr;
+        if (root && root->id() != record.position)
+            moved.Add(Json::Object("object_id", record.uniqueId, "position", root->id()));
+    }
+    if (moved.Count() > 0) Network::Connector()->Send("MoveBuildings", New<DataPacket>(Json::Object("objects", moved)));
 }
 
 // The server doesn't name what is used up. Gear, avatars and flags come in other ways.
@@ -534,6 +559,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     });
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     if (HasChanged(*home)) return (void)StartRoutine(BeginAnewOnceAnswered());
+    Step("places", [&] { TellPlaces(*home); });
     Network::UnhandledRequest()->OnHomeDataInitDone();
 }
 

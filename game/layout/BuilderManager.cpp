@@ -16,7 +16,10 @@
 #include "game/layout/UndoRedoHandler.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/layout/WorldPreviewPack.h"
+#include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
+#include "game/net/NetworkConnector.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
@@ -135,7 +138,7 @@ void BuilderManager::CallbackSavedLayout(bool isSaved) {
 bool BuilderManager::HasEdit() const {
     return beforeLayout.Any([&](auto& before) {
         auto now = EntryOf(layout, before->uniqueId);
-        return now && now->position != before->position;
+        return now && (now->position != before->position || now->state != before->state);
     });
 }
 void BuilderManager::OnCancelEdit() {
@@ -178,6 +181,9 @@ void BuilderManager::OnExitEditor(bool hasEdit) {
     HudManager::Instance->SetTempalte(world->settings());
     world->EnableObjectUI(true, true, true);
     ShowWork(*world, true);
+    // What came or was counted meanwhile found no storages and no headquarters.
+    Network::Connector()->Send("GetResourceState");
+    NotificationRegistry::Instance->RecalculateBuildNotifications();
     GameUI::GetWindow<UIWindowWorldLayout>()->View();
     if (auto view = GameUI::GetWindow<UIWindowWorldLayout>()->ViewInstance<UIWorldLayoutView>()) view->OpenFromEditor();
 }
@@ -235,7 +241,7 @@ void BuilderManager::UndoRedo(const Shared<UndoRedoData>& state) {
 void BuilderManager::OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo) {
     if (auto entry = EntryOf(layout, hashID)) {
         entry->position = nodeID;
-        entry->state = 0;
+        entry->state = state;
     } else {
         layout.Add(New<WorldBuilderData>(nodeID, hashID, state));
     }
@@ -249,6 +255,12 @@ void BuilderManager::BuildingMoved(const std::string& hashID, int rootID) {
     if (!entry) return;
     entry->position = rootID;
     Remember();
+}
+void BuilderManager::OnBuildingTurned(const std::string& _hashID, int state) {
+    auto entry = _instance ? EntryOf(_instance->layout, _hashID) : nullptr;
+    if (!entry) return;
+    entry->state = state;
+    _instance->Remember();
 }
 bool BuilderManager::LegitBuilding(const std::string& _hashID) {
     return _instance && EntryOf(_instance->layout, _hashID);

@@ -75,6 +75,7 @@ public:
     void OnAddBuilding(Ptr<Velmo::Environment> environment, bool addUndoRedo);
     void OnChangedBuilding(const std::string& hashID, int nodeID, int state, bool addUndoRedo);
     static void OnBuildingMoved(const std::string& _hashID, int _rootID, int _bID);
+    static void OnBuildingTurned(const std::string& _hashID, int state);
     void BuildingMoved(const std::string& hashID, int rootID);
     static bool LegitBuilding(const std::string& _hashID);
     static bool IsAllowBuildingRemove(Ptr<Velmo::Environment> environment);

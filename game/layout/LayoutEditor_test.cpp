@@ -1,5 +1,8 @@
+#include <future>
+
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/util/ValueContainer.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
@@ -56,6 +59,17 @@ struct Planner : LayoutPictures, Moving {
         int cell = 0;
         ChangeMe([&](ServerPlayer& me) { cell = Home::Building(me, id).position; });
         return cell;
+    }
+    void Own(int id, const std::string& uniqueId, int position, int state = 0) {
+        ChangeMe([&](ServerPlayer& me) {
+            HomeBuilding building;
+            building.id = id;
+            building.uniqueId = uniqueId;
+            building.position = position;
+            building.state = state;
+            me.Edit<HomeState>().buildings.Add(building);
+        });
+        ComeBack();
     }
     void Touch(const std::string& id) {
         Finger().Tap(Above(Named(id)));
@@ -212,6 +226,65 @@ TEST(LayoutEditor, SavesWhatItShows) {
     EXPECT_EQ(base.ServerCellOf("s3"), placed);
     base.ComeBack();
     EXPECT_EQ(base.CellOf("s3"), placed);
+}
+
+TEST(LayoutEditor, KeepsWhereDefencesLook) {
+    Planner base;
+    base.Own(5317, "sweeper", 30 * Planner::Row + 30, 3);
+    auto onServer = [&] {
+        int state = -1;
+        base.ChangeMe([&](ServerPlayer& me) { state = Home::Building(me, "sweeper").state; });
+        return state;
+    };
+    base.OpenEditor(0);
+    base.Touch("sweeper");
+    base.Press("turn");
+    EXPECT_EQ(base.Named("sweeper")->State(), 2);
+    base.Press("cancel");
+    EXPECT_EQ(base.Named("sweeper")->State(), 3) << "nothing was saved";
+
+    base.Choose(0);
+    base.Press("buttonEdit");
+    base.Touch("sweeper");
+    base.Press("turn");
+    base.Touch("sweeper");
+    base.Press("takeAway");
+    Finger().Tap(base.Editor().listOfBuildings[0]->Object()->Rect()->ScreenPosition());
+    base.Wait(1);
+    base.Press("buttonSave");
+    EXPECT_EQ(base.Named("sweeper")->State(), 2);
+    EXPECT_EQ(onServer(), 2);
+}
+
+TEST(LayoutEditor, OutlivesALostConnection) {
+    Planner base;
+    base.Own(40011, "fountain", 30 * Planner::Row + 30);
+    auto& line = Network::Connector()->outlet;
+    line = [open = line](auto& name, auto& json) {
+        if (name != "MoveBuilding") open(name, json);
+    };
+    base.Touch("s3");
+    base.Drag(base.Named("s3"), {0, 0, 6});
+    int moved = base.CellOf("s3");
+    EXPECT_NE(base.ServerCellOf("s3"), moved);
+    auto reconnect = [&] {
+        base.Server().clock.Advance(1);
+        std::async(std::launch::async, [&] { base.Server().Join(base.PlayerId()); }).get();
+        base.Wait(4);
+    };
+    reconnect();
+    ASSERT_TRUE(base.hub) << "it is the same base";
+    EXPECT_EQ(base.ServerCellOf("s3"), moved);
+
+    base.OpenEditor(0);
+    base.Press("removeAll");
+    base.Press("buttonAccept");
+    reconnect();
+    ASSERT_TRUE(base.hub && BuilderManager::IsWorldEditActive()) << "the work isn't lost";
+    base.Press("cancel");
+    base.Wait(1);
+    EXPECT_EQ(base.CellOf("s3"), moved);
+    EXPECT_GT(base.world->GetResourceContainer(ResourceType::Cash)->maximum(), 0) << "the storages stand again";
 }
 
 TEST(LayoutEditor, KeepsSeveralLayouts) {

@@ -103,6 +103,7 @@ int AirSweeper::SwitchState() {
     auto turn = [this] { SetState(_nextIndex, true, false); };
     if (!TellsServer(*this)) {
         turn();
+        if (BuilderManager::IsWorldEditActive()) BuilderManager::OnBuildingTurned(_hashId, next);
         return next;
     }
     auto onAnswer = [turn](HandledNetworkResponse& response) {
