@@ -284,6 +284,8 @@ TEST_F(MainRoadBattles, WhoGivesUpKeepsWhatWasWon) {
     Result();
     EXPECT_EQ(LastReport("attack")["percent"].Int(), percent);
     EXPECT_GT(Cash(), before);
+    GameUI::CloseAllWindows();  // as the end of a tournament does, wherever the player is
+    ExpectHome();
 }
 
 // The phone lies in a pocket, and the line holds.

@@ -477,7 +477,7 @@ void CombatUI::OnAllWavesCompleted() {
     allwavesSurvivedParent->SetActive(true);
 }
 
-// The missions lie over the field on which one was won. Whoever closes them on the way to somewhere else is led home.
+// The result, and the missions after one, lie over the field. Whoever leaves them for somewhere else is led home.
 void CombatUI::LeaveEmptyField() {
     bool isEmpty = resultWasSeen && !GameUI::IsAnyWindowOpen() && !UISingletonManager::IsLoadingShown();
     emptyFor_ = isEmpty ? emptyFor_ + Time::UnscaledDelta() : 0;

@@ -61,7 +61,7 @@ public:
     WorldSettingsData _data;  // of the battle that it is laid out for
     int _cachedWaveInSeconds = 0;
     bool nextIsEnabled = false;
-    bool resultWasSeen = false;  // of this mission: only the way home is left
+    bool resultWasSeen = false;  // only the way home is left
     std::optional<int> nextWaveStep;
 
     static Ptr<CombatInstance> CurrentCombat();

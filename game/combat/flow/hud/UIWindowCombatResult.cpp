@@ -94,6 +94,7 @@ UIWindowCombatResult::UIWindowCombatResult() {
 
 void UIWindowCombatResult::Open(const BattleOutcome& outcome) {
     Open();
+    HudManager::Instance->Combat->resultWasSeen = Tutorial::IsDone();  // whatever closes this window
     // Whatever is wrong with the picture of a battle, its progress is still to be kept.
     Guard("the result of a battle", [&] { ViewInstance<UICombatResultView>()->Open(outcome); });
     if (auto bar = CombatInventory::Current())
