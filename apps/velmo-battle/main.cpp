@@ -207,14 +207,23 @@ static int RunRandom(const Words& words) {
 }
 
 static int Missions(const Words& words) {
-    int battles = static_cast<int>(words.Number("count", 8));
+    int battles = static_cast<int>(words.Number("count", 16));
+    std::string folder = words.Text("config", "content/config");
     List<std::string> ids = words.names;
     ids.RemoveAt(0);
-    std::printf(
-        "battles won, and stars on average; in brackets from where: left, right, above, below\n"
-        "mission  headquarters  with care               all at once             one by one              hero alone\n");
+    if (!words.Has("json"))
+        std::printf(
+            "battles won, and stars on average; in brackets from where: left, right, above, below\n"
+            "mission  headquarters  with care               all at once             one by one              hero "
+            "alone\n");
     for (const std::string& id : ids.Empty() ? MissionTrial::All() : ids) {
-        MissionTrial trial(id, battles);
+        MissionTrial trial(id, battles, folder);
+        if (words.Has("json")) {
+            Json json = Json::Object("id", id, "careful", trial.careful.won, "atOnce", trial.atOnce.won, "oneByOne",
+                                     trial.oneByOne.won, "heroAlone", trial.heroAlone.won, "side", trial.plan.side);
+            std::printf("%s\n", json.Write().c_str());
+            continue;
+        }
         std::printf("%7s  %12d", id.c_str(), trial.headquarters);
         for (auto& side : {trial.careful, trial.atOnce, trial.oneByOne, trial.heroAlone}) {
             std::printf("  %2d/%-2d  %.1f  (", side.won, side.battles, static_cast<double>(side.stars) / side.battles);

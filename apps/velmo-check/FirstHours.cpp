@@ -1,10 +1,14 @@
 #include "apps/velmo-check/FirstHours.h"
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include <cstdio>
 
 #include "engine/content/Content.h"
 #include "engine/files/Files.h"
 #include "game/combat/sim/field/CSConverter.h"
+#include "game/combat/sim/headless/CombatConfiguration.h"
 #include "game/combat/sim/headless/MissionTrial.h"
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/combat/sim/records/ResourceTypes.h"
@@ -189,8 +193,8 @@ private:
     }
 
     // ---- The base
-    // Everything that may be built now: what the jobs ask for, the next headquarters and its needs, storages and beds,
-    // all else by price, walls.
+    // Everything that may be built now: what the jobs ask for, the next headquarters and its needs, storages, beds and
+    // new kinds of soldiers, all else by price, walls.
     List<Plan> Plans() {
         auto& buildings = Me().Get<HomeState>().buildings;
         auto lacks = [&](const Rules::BuildingRequirement& wanted) {
@@ -206,7 +210,7 @@ private:
             if (id == Rules::Wall && isRich) return -1;
             if (askedBuildings_.Contains(id)) return 0;
             if (id == Rules::Headquarters || missing.Any([&](auto& each) { return each.id == id; })) return 1;
-            if (id == 5200 || id == 5211 || id == Rules::RallyPoint) return 2;
+            if (id == 5200 || id == 5211 || id == Rules::RallyPoint || id == 5106) return 2;
             return id == Rules::Wall ? 4 : 3;
         };
         List<Plan> plans;
@@ -480,10 +484,46 @@ void FirstHours::PrintSessions() const {
                         session.battles, session.begun, session.left, session.waited / 60);
 }
 
-void FirstHours::WriteArmies() const {
+// What an army can take and deal, in one number.
+static double Strength(const Json& army) {
+    double strength = 0;
+    for (const char* list : {"units", "heroes"})
+        for (auto& each : army[list].Items()) {
+            auto stats = *CombatTableManager::GetUnitStats(each["id"].Int(), each["level"].Int(), *list == 'h');
+            double force = double(stats.maximumHealth) * std::abs(stats.damagePerHit) / stats.attackRate;
+            strength += each["amount"].Int(1) * std::sqrt(force);
+        }
+    return strength;
+}
+
+void FirstHours::MeasureArmies(int players) {
+    auto fileOf = [](int seed) { return Format("out/players/{0}.json", seed); };
+    List<pid_t> processes;  // one for each: they share nothing, so all of them can play at once
+    for (int seed = 1; seed <= players; ++seed) {
+        processes.Add(fork());
+        if (processes.Last()) continue;
+        Json armies = Json::Object();
+        for (auto& [mission, army] : Play(7 * 86400, seed, 3).armies) armies.Set(mission, army);
+        engine::Files::Write(fileOf(seed), armies.Write());
+        _exit(0);
+    }
+    for (pid_t process : processes)
+        if (int end = 0; waitpid(process, &end, 0) < 0 || end) throw Error("a player gave up");
+
+    CombatConfiguration::Load("content/config");
+    List<Json> measured;
+    for (int seed = 1; seed <= players; ++seed) measured.Add(Json::Parse(engine::Files::Read(fileOf(seed))));
+    Json before;
     std::string lines;
-    for (auto& [mission, army] : armies)
-        lines += Format("{0}\"{1}\": {2}", lines.empty() ? "" : ",\n", mission, army.Write());
+    for (auto& mission : MissionTrial::All()) {
+        List<Json> armies;
+        for (auto& player : measured)
+            if (player.Has(mission)) armies.Add(player[mission]);
+        armies.SortBy(Strength);
+        if (2 * armies.Count() > players)
+            if (Json& middle = armies[armies.Count() / 2]; Strength(middle) > Strength(before)) before = middle;
+        lines += Format("{0}\"{1}\": {2}", lines.empty() ? "" : ",\n", mission, before.Write());
+    }
     engine::Files::Write("content/battles/armies/missions.json", "{\n" + lines + "\n}\n");
 }
 

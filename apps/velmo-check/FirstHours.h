@@ -34,8 +34,10 @@ struct FirstHours {
     int Waited() const;  // seconds
 
     static FirstHours Play(int seconds, int seed = 1, int eachDay = 0);  // every seed is another player
+    // Writes what the missions are tried with, content/battles/armies/missions.json: of so many players who come three
+    // times a day the army in the middle, and never a weaker one than at the mission before.
+    static void MeasureArmies(int players);
     void Print() const;
     void PrintSessions() const;
-    void WriteArmies() const;  // content/battles/armies/missions.json, which the missions are tried with
     List<std::string> Mistakes() const;
 };

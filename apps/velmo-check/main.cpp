@@ -24,7 +24,7 @@ velmo-check gaps           only what the code asks shared assets for and nobody 
 velmo-check hours [2] [1]  plays so many first hours as a greedy player does, and tells how it went; each further number
                            is another player
 velmo-check days [7] [1]   the same for somebody who comes three times a day for half an hour
-velmo-check armies [7]     writes the armies with which that player comes to the missions, and which they are tried with
+velmo-check armies [7]     lets so many of them play, and writes the armies that the missions are tried with
 velmo-check languages      which texts a language lacks, or says as they were before they changed in English
 velmo-check translated DE  notes that German says all that English says today
 
@@ -69,14 +69,15 @@ int main(int count, char** words) {
         std::printf("%s", help);
         return 0;
     }
-    if (part == "hours" || part == "days" || part == "armies") {
+    if (part == "armies") {
+        FirstHours::MeasureArmies(count > 2 ? std::atoi(words[2]) : 7);
+        return 0;
+    }
+    if (part == "hours" || part == "days") {
         int length = count > 2 ? std::atoi(words[2]) : part == "hours" ? 2 : 7;
         int seed = count > 3 ? std::atoi(words[3]) : 1;
         auto told = FirstHours::Play(length * (part == "hours" ? 3600 : 86400), seed, part == "hours" ? 0 : 3);
-        if (part == "armies")
-            told.WriteArmies();
-        else
-            told.Print();
+        told.Print();
         if (part == "days") told.PrintSessions();
         return 0;
     }

@@ -117,4 +117,4 @@ module.exports = function () {
     levels: [1, 2, 3].map((third) => ({ stars: (last - first + 1) * third, rewards: [{ type: 'gold', amount: 10 * (i + 1) * third }, { type: 'keys', amount: 5 * third, id: 5 }] })) })) });
   write('config/districts/generator.json', { districts: districts.map((_, i) => ({ count: i + 1, powerGenerate: 5 * (i + 1) })) });
 };
-Object.assign(module.exports, { texts, order, requiredLevel });
+Object.assign(module.exports, { texts, order, requiredLevel, attack });

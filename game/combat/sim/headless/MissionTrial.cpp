@@ -15,12 +15,20 @@ static Json ReadJson(const std::string& path) {
 
 using Manner = AutoPlayer::Manner;
 
-static MissionTrial::Side Try(const std::string& base, const AttackerState& army, int battles, Manner manner,
-                              AutoPlayer::Plan plan = {}, int firstSeed = 1) {
+// The same army with so many percent of its soldiers.
+static AttackerState WithSoldiers(AttackerState army, int percent) {
+    for (auto& unit : army.units) unit.amount = RoundHalfAway(unit.amount * percent / 100.0);
+    return army;
+}
+
+// Both armies in turns, each from all sides.
+static MissionTrial::Side Try(const std::string& base, const AttackerState& one, const AttackerState& other,
+                              int battles, Manner manner, AutoPlayer::Plan plan = {}, int firstSeed = 1) {
     MissionTrial::Side side;
     for (int seed = firstSeed; seed < firstSeed + battles; ++seed) {
         auto settings = WorldSettingsData::DefaultMultiplayer();
-        CombatInstance combat(New<CSimulationScenario>(base, settings, New<AttackerState>(army)));
+        auto army = New<AttackerState>((seed + seed / 4) % 2 ? one : other);
+        CombatInstance combat(New<CSimulationScenario>(base, settings, army));
         combat.Logic->ResetField();
         auto from = plan.side < 0 ? AutoPlayer::Plan{seed % 4} : plan;
         AutoPlayer player(*combat.Logic, uint64_t(seed), manner, from);
@@ -30,6 +38,7 @@ static MissionTrial::Side Try(const std::string& base, const AttackerState& army
         side.won += combat.Results->Stars() > 0;
         side.wonFrom[player.Side()] += combat.Results->Stars() > 0;
         side.stars += combat.Results->Stars();
+        side.destruction += combat.Results->totalDamage;
     }
     return side;
 }
@@ -39,25 +48,27 @@ AutoPlayer::Plan MissionTrial::FindPlan(const std::string& base, const AttackerS
     int most = -1;
     for (int side = 0; side < 4; ++side)
         for (auto [spread, wait] : {std::pair(2, 25), std::pair(8, 25), std::pair(8, 100)}) {
-            auto tried = Try(base, army, battles, Manner::Careful, {side, spread, wait}, 1000);
-            int worth = 3 * tried.won + tried.stars;
+            auto tried = Try(base, army, army, battles, Manner::Careful, {side, spread, wait}, 1000);
+            int worth = 300 * tried.won + 100 * tried.stars + tried.destruction;
             if (worth > most) best = {side, spread, wait};
             most = std::max(most, worth);
         }
     return best;
 }
 
-MissionTrial::MissionTrial(const std::string& id, int battles) : id(id) {
-    Json mission = ReadJson("content/config/missions/attack/" + id + ".json");
+MissionTrial::MissionTrial(const std::string& id, int battles, const std::string& folder) : id(id) {
+    Json mission = ReadJson(folder + "/missions/attack/" + id + ".json");
     headquarters = mission["requireHQ"].Int();
     auto army = FromJson<AttackerState>(ReadJson("content/battles/armies/missions.json")[id]);
+    auto weaker = WithSoldiers(army, 90), stronger = WithSoldiers(army, 110);
     std::string base = mission.Write();
-    careful = Try(base, army, battles, Manner::Careful, FindPlan(base, army, 3));
-    atOnce = Try(base, army, battles, Manner::AllAtOnce);
-    oneByOne = Try(base, army, battles, Manner::OneByOne);
+    plan = FindPlan(base, weaker, std::max(2, battles / 8));
+    careful = Try(base, army, weaker, battles, Manner::Careful, plan);
+    atOnce = Try(base, army, stronger, battles, Manner::AllAtOnce);
+    oneByOne = Try(base, army, stronger, battles, Manner::OneByOne);
     army.units.Clear();
     army.heroes = {army.heroes.First()};
-    heroAlone = Try(base, army, battles, Manner::Careful);
+    heroAlone = Try(base, army, army, battles, Manner::Careful);
 }
 
 List<std::string> MissionTrial::All() {
