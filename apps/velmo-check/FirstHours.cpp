@@ -36,6 +36,18 @@ struct Share {
 };
 constexpr Share Mix[] = {{9006, 3}, {9002, 4}, {9000, 4}, {9001, 3}, {7007, 1}, {7010, 2}};
 
+// What an army can take and deal, in one number.
+static double Strength(const Json& army) {
+    double strength = 0;
+    for (const char* list : {"units", "heroes"})
+        for (auto& each : army[list].Items()) {
+            auto stats = *CombatTableManager::GetUnitStats(each["id"].Int(), each["level"].Int(), *list == 'h');
+            double force = double(stats.maximumHealth) * std::abs(stats.damagePerHit) / stats.attackRate;
+            strength += each["amount"].Int(1) * std::sqrt(force);
+        }
+    return strength;
+}
+
 namespace {
 
 class Newcomer {
@@ -125,7 +137,7 @@ private:
     }
 
     bool DoSomething() {
-        return ClaimJob() || BuildSomething() || HireBuilder() || Research() || Train() || Fight() || MakeRound() ||
+        return ClaimJob() || BuildSomething() || HireBuilder() || Train() || Research() || Fight() || MakeRound() ||
                ClearLand();
     }
 
@@ -377,12 +389,17 @@ private:
         std::string id = missions_.Empty() ? "" : missions_.First();
         Json mission = id.empty() ? Json() : realm_.content.Read("missions/attack/" + id + ".json");
         told_.sessions.Last().battles++;
-        if (int asked = mission["requireHQ"].Int(99); asked <= Headquarters()) {
+        int asked = mission["requireHQ"].Int(99);
+        // Who has lost comes back when there is more to come with.
+        double strength = Strength(WholeArmy());
+        if (asked <= Headquarters() && strength > 1.1 * lostWith_) {
             // Beginners go as soon as they may, and not when all is built; later everybody is further.
             if (!told_.armies.Contains(id)) told_.armies.Set(id, asked <= 2 ? armyAt_[asked] : WholeArmy());
             Ask("StartAttackMission", Json::Object("attackId", id));
             int stars = Battle(mission, "AttackMissionProgress", Json::Object("attackId", id));
             (stars ? Level().missions : Level().lost)++;
+            if (!stars && told_.isLucky) realm_.Run([&] { Campaign::Conclude(Me(), id, {.stars = stars = 1}); });
+            lostWith_ = stars ? 0 : strength;
             told_.battles.Add(
                 Format("{0} min: mission {1}, {2} stars, {3} %", int(now_ / 60), id, stars, answer_["percent"].Int()));
             return true;
@@ -433,6 +450,7 @@ private:
     std::string id_;
     double now_ = 0, nextRound_ = 0, leaves_ = SessionLength;
     int waited_ = 0, battles_;
+    double lostWith_ = 0;
     Json answer_, rival_;
     Map<int, Json> armyAt_;  // the headquarters' level: what he had at its end
     List<int> kinds_;
@@ -445,8 +463,9 @@ private:
 
 }  // namespace
 
-FirstHours FirstHours::Play(int seconds, int seed, int eachDay) {
+FirstHours FirstHours::Play(int seconds, int seed, int eachDay, bool isLucky) {
     FirstHours told;
+    told.isLucky = isLucky;
     told.eachDay = eachDay;
     told.seconds = seconds;
     Newcomer(told, seed).Play(seconds);
@@ -484,18 +503,6 @@ void FirstHours::PrintSessions() const {
                         session.battles, session.begun, session.left, session.waited / 60);
 }
 
-// What an army can take and deal, in one number.
-static double Strength(const Json& army) {
-    double strength = 0;
-    for (const char* list : {"units", "heroes"})
-        for (auto& each : army[list].Items()) {
-            auto stats = *CombatTableManager::GetUnitStats(each["id"].Int(), each["level"].Int(), *list == 'h');
-            double force = double(stats.maximumHealth) * std::abs(stats.damagePerHit) / stats.attackRate;
-            strength += each["amount"].Int(1) * std::sqrt(force);
-        }
-    return strength;
-}
-
 void FirstHours::MeasureArmies(int players) {
     auto fileOf = [](int seed) { return Format("out/players/{0}.json", seed); };
     List<pid_t> processes;  // one for each: they share nothing, so all of them can play at once
@@ -503,7 +510,7 @@ void FirstHours::MeasureArmies(int players) {
         processes.Add(fork());
         if (processes.Last()) continue;
         Json armies = Json::Object();
-        for (auto& [mission, army] : Play(7 * 86400, seed, 3).armies) armies.Set(mission, army);
+        for (auto& [mission, army] : Play(7 * 86400, seed, 3, true).armies) armies.Set(mission, army);
         engine::Files::Write(fileOf(seed), armies.Write());
         _exit(0);
     }

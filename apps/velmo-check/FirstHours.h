@@ -26,6 +26,7 @@ struct FirstHours {
     List<std::string> battles;      // how each mission went
     Map<std::string, Json> armies;  // what he had when he first came to a mission
     int eachDay = 0;                // sessions; 0: he never stops
+    bool isLucky = false;           // a lost mission counts as won, so that his armies don't depend on how hard it is
     int seconds = 0;                // all of them
     int longestWait = 0;            // without a single touch
     int thirdBuilder = 0;           // the second when he hired one; 0: never
@@ -33,7 +34,8 @@ struct FirstHours {
 
     int Waited() const;  // seconds
 
-    static FirstHours Play(int seconds, int seed = 1, int eachDay = 0);  // every seed is another player
+    // Every seed is another player.
+    static FirstHours Play(int seconds, int seed = 1, int eachDay = 0, bool isLucky = false);
     // Writes what the missions are tried with, content/battles/armies/missions.json: of so many players who come three
     // times a day the army in the middle, and never a weaker one than at the mission before.
     static void MeasureArmies(int players);
