@@ -175,6 +175,7 @@ void DailyChallengeNotification::OnDestroyed() {
 // ---- The pulse of a badge ------------------------------------------------------------------------------------------
 
 void DailyChallengeNotificationAnim::StartAnim() {
+    CancelAnim();
     Tweens::Scale(Object(), 1.06f, 0.33f).Easing(engine::Ease::BackIn);
     uniqueId1 = Tweens::After(0.4f, this, [this] {
         Tweens::Scale(Object(), 1, 0.23f).Easing(engine::Ease::BackIn);

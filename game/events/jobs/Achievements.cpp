@@ -7,6 +7,8 @@
 #include "game/data/definitions/Database.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/events/jobs/AchievementDatabase.h"
+#include "game/events/jobs/UIAchievementPanel.h"
+#include "game/events/jobs/UIWindowAchievements.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -75,6 +77,7 @@ void Achievements::OnUpdatedFromServer(const Json& json) {
     auto definition = entry->ServerData();
     if (!definition) return;
     OnUserDataUpdated(definition->Category());
+    if (auto panel = GameUI::GetWindow<UIWindowAchievements>()->achievementReference()) panel->RefreshItems(entry);
     bool isNew =
         entry->progress >= definition->goal && !entry->claimed && (!before || before->progress < definition->goal);
     if (auto notices = GameUI::rewardNotificationManager(); notices && isNew)

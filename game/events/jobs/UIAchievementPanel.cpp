@@ -88,6 +88,7 @@ void UIAchievementPanel::RefreshItems(const Shared<AchievementUserItemData>& dat
     if (!Object()->IsActive()) return;
     for (auto* row : UIUtils::IterateFromTemplate<UIAchiementItem>(_templateItem))
         if (row->Id() == data->id) row->RefreshData();
+    if (auto definition = data->ServerData()) RefreshCategoryProgress(definition->Category());
 }
 void UIAchievementPanel::OnAchievementCollected(Ptr<UIAchiementItem> item) {
     listOfCompletedAch.Remove(item);

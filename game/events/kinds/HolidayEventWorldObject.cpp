@@ -47,8 +47,12 @@ static Shared<EventDataModels_Event> FindHoliday() {
     if (auto paying = find([](auto& event) { return event.meta.IsObject(); })) return paying;
     return find([](auto& event) { return event.CurrentState() == EventDataModels_EventState::Soon; });
 }
+// The land is that of other players' bases, too.
+static bool IsAtHome() { return Tutorial::IsDone() && WorldSettingsData::Current().isHomeWorld; }
+
 void HolidayEventWorldObject::Init() {
-    event_ = Tutorial::IsDone() ? FindHoliday() : nullptr;
+    Tweens::Cancel(this);
+    event_ = IsAtHome() ? FindHoliday() : nullptr;
     Object()->SetActive(bool(event_));
     bool hasBegun = event_ && event_->meta.IsObject(), runs = hasBegun && event_->active;
     ShowAsHologram(false);
@@ -60,8 +64,7 @@ void HolidayEventWorldObject::Init() {
     std::string seen = runs ? Format("{0} {1}", event_->key, event_->endsAt) : "";
     bool isNew = runs && engine::Settings::Text(Revealed) != seen;
     ShowAsHologram(event_ && (!hasBegun || isNew));
-    if (!isNew || !WorldSettingsData::Current().isHomeWorld) return;
-    Tweens::Cancel(this);
+    if (!isNew) return;
     Tweens::After(2, this, [this, seen] {
         engine::Settings::SetText(Revealed, seen);
         RevealContent();
@@ -93,9 +96,8 @@ void HolidayEventWorldObject::RevealContent() {
 void HolidayEventWorldObject::Open() {
     if (!event_ || !PrimaryWorldIdentity::CanOpenWorldIcon()) return;
     if (event_->meta.IsObject()) return GameUI::GetWindow<UIWindowHolidayEvent>()->Init(event_);
-    int left = event_->SecondsUntilNext();
-    SystemMessages::AddWarningMessage(left > 0 ? Words("event_stats_in", TimeUtility::SecondsToReadableTime(left))
-                                               : Words("big_event_has_ended"));
+    int left = std::max(1, event_->SecondsUntilNext());  // what it has begun with is on its way
+    SystemMessages::AddWarningMessage(Words("event_stats_in", TimeUtility::SecondsToReadableTime(left)));
 }
 // Something waits to be redeemed.
 void HolidayEventWorldObject::ToggleHudGlowIndicator(bool state) {
@@ -117,7 +119,7 @@ void HalloweenGemRoll::Init() {
     Tweens::Cancel(std::exchange(lastId, -1));
     auto runs = [](auto& event) { return event->group == "gems" && event->active && event->meta.IsObject(); };
     auto event = GameEvents::Events.Find(runs);
-    event_ = event && Tutorial::IsDone() ? *event : nullptr;
+    event_ = event && IsAtHome() ? *event : nullptr;
     Object()->SetActive(bool(event_));
     auto definition = event_ ? event_->LocalData() : nullptr;
     bool isFree = definition && Player::HeadquarterLevel() >= definition->requiredCoreLevel &&

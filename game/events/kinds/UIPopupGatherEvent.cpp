@@ -37,15 +37,30 @@ void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& event, Ptr<UI
     metaData->RefreshRewardListValues();
     UIWindow::Open();
 }
+// On the way back from its leaderboard it is the same one: the race before it still pays, too.
 void UIPopupGatherEvent::Open() {
-    auto event = GameEvents::Events.Find([](auto& one) { return one->group == "gather" && one->meta.IsObject(); });
-    event ? Init(*event, nullptr) : SystemMessages::AddWarningMessage(Words("big_event_has_ended"));
+    auto find = [](auto test) {
+        auto found = GameEvents::Events.Find(
+            [&](auto& one) { return one->group == "gather" && one->meta.IsObject() && test(*one); });
+        return found ? *found : nullptr;
+    };
+    auto event = find([&](auto& one) { return data && one.key == data->key; });
+    if (!event) event = find([](auto& one) { return one.active; });
+    if (!event) event = find([](auto&) { return true; });
+    if (!event) return SystemMessages::AddWarningMessage(Words("big_event_has_ended"));
+    Init(event, cardReference && cardReference->_data == event ? cardReference.Get() : nullptr);
 }
 std::string UIPopupGatherEvent::OnCollectReward(int level) {
     if (cardReference) return cardReference->OnCollectReward(level);
     return localData ? localData->id : "";
 }
-
+// Whoever opens the race next sees it, too.
+void UIPopupGatherEvent::OnClaimed(const std::string& key, int level) {
+    auto event = GameEvents::FindEvent(key);
+    Json levels = event ? event->meta["rewards"] : Json();
+    for (auto& reward : levels.Items())
+        if (reward["level"].Int() == level) Json(reward).Set("claimed", true);
+}
 void UIPopupGatherEvent::OnClaimRefused(int level) {
     if (cardReference) cardReference->listOfCollected.Need(data->key).Remove(level);
 }

@@ -28,6 +28,7 @@ public:
     void Init(const Shared<EventDataModels_Event>& data, Ptr<UIEventCard> _card);
     void Open() override;                    // without an event it is the race that runs
     std::string OnCollectReward(int level);  // the id of the event's kind
+    void OnClaimed(const std::string& event, int level);
     void OnClaimRefused(int level);
 };
 

@@ -214,6 +214,7 @@ void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEven
     if (!bigEvent || !bigEvent->ShouldShowOnMainUI()) return;
     auto count = [this](const char* words, int64_t until) {
         title->SetText(Named(Words(words)));
+        simpleTimer->EventToCall.AddOnce(this, &UIBigEvent::OnTimerEnded);
         simpleTimer->Initialize(until);
     };
     if (bigEvent->HasEnded())
@@ -223,4 +224,7 @@ void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEven
     else
         count("big_event_starts_in", bigEvent->startDate);
 }
-void UIBigEvent::OnTimerEnded() { simpleTimer->refreshTime->SetText(Words("event_ended")); }
+void UIBigEvent::OnTimerEnded() {
+    simpleTimer->refreshTime->SetText(Words("event_ended"));
+    GameEvents::ReadAgain();  // and what comes next
+}

@@ -70,7 +70,11 @@ void UIGemRollEventView::OnNewChances() {
 }
 void UIGemRollEventView::Refresh() {
     auto& rolls = *_eventMetadata;
-    if (rolls.resetAt > 0 && TimeUtility::SecondsUntil(rolls.resetAt) < 1) rolls.currentRoll = 0;
+    int64_t period = Definition()->_data->rollReset * int64_t(1000);
+    while (rolls.resetAt > 0 && period > 0 && TimeUtility::SecondsUntil(rolls.resetAt) < 1) {
+        rolls.currentRoll = 0;
+        rolls.resetAt += period;
+    }
     bool isSpecial = IsSpecialEvent();
     _remainingChances->SetText(Format("{0}/ <color=#0DDDFF>{1}</color> {2}", rolls.maxRolls - rolls.currentRoll,
                                       rolls.maxRolls, Words(isSpecial ? "chances_remaining" : "rolls_remaining")));
@@ -137,12 +141,15 @@ void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
     _reward->Object()->SetActive(false);
     _rollButton->SetInteractionState(false, 0.5f);
     Tweens::ShakeRotation(_chest->Object(), {0, 0, 14}, shaking, 14, 10, false).Owner(this);
-    Tweens::After(shaking, this, [this, item = prize.item, amount = prize.amount] { ShowPrize(item, amount); });
+    Tweens::After(shaking, this, [this, item = prize.item, amount = prize.amount, level = prize.level] {
+        ShowPrize(item, amount, level);
+    });
 }
-void UIGemRollEventView::ShowPrize(const std::string& item, int amount) {
+void UIGemRollEventView::ShowPrize(const std::string& item, int amount, int level) {
     if (controller->isOpen()) MusicManager::PlayNewBackground(MusicType::GemEventXmas);
     _reward->Object()->SetActive(true);
-    if (auto known = Managers::Collection()->GetItemDataById(item)) _reward->Initialize(known, amount);
+    if (auto known = Managers::Collection()->GetItemDataById(item))
+        _reward->Initialize(known, amount, known->IsAttachment() ? level : 0);
     Tweens::Scale(_reward->Object(), 1, 0.35f).From(0.f).Easing(engine::Ease::BackOut);
     _glow->SetAlpha(1);
     Tweens::Alpha(_glow, 0, 0.75f);

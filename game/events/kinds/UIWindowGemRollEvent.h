@@ -56,5 +56,5 @@ public:
 private:
     Ptr<GemRollEventData> Definition() const;
     bool IsSpecialEvent() const;  // that of the base
-    void ShowPrize(const std::string& item, int amount);
+    void ShowPrize(const std::string& item, int amount, int level);
 };

@@ -51,7 +51,10 @@ static void ShowNewPlayerButton(bool shown, int64_t endsAt = 0) {
     auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
     if (!home || !home->newPlayerEventButton) return;
     home->newPlayerEventButton->Object()->SetActive(shown);
-    if (shown && home->newPlayerEventTimer) home->newPlayerEventTimer->Initialize(endsAt);
+    if (!shown || !home->newPlayerEventTimer) return;
+    home->newPlayerEventTimer->EventToCall.Remove(&GameEvents::ReadAgain);
+    home->newPlayerEventTimer->EventToCall.Add(&GameEvents::ReadAgain);
+    home->newPlayerEventTimer->Initialize(endsAt);
 }
 // It is announced two days ahead, and says goodbye for a day. The first steps stand in its place as long as they last.
 static void ShowBigEventButton() {
@@ -71,18 +74,28 @@ static void ShowBigEventButton() {
 
 // ---- The whole list ------------------------------------------------------------------------------------------------
 
-// The base's own gem roll wants the new state at once; all others are read again when the event centre opens.
+static void Ask(std::function<void()> then) {
+    auto take = [then = std::move(then)](HandledNetworkResponse& answer) {
+        if (!answer.responseObject["items"].IsList()) return;
+        GameEvents::InitEvents(answer.responseObject["items"]);
+        if (then) then();
+    };
+    Network::Ask("GetAllEvents", {}, Free(take), false);
+}
+// The server's clock may be a little behind.
+void GameEvents::ReadAgain() {
+    Tweens::After(1.5f, Velmo::Game::Instance, [] { Ask({}); });
+}
+
+// What is seen on the base and the home screen wants the new state at once; all others are read again when the event
+// centre opens.
 static void OnEventStarts(const std::string& key) {
     NotificationRegistry::Instance->AddEventCenterNotif(key);
     std::string id = key.substr(0, key.find(':'));
+    if (holidays.Contains(id) || bigEvents.Contains(id)) return GameEvents::ReadAgain();
     if (!IsGemRollOfTheBase(id) || GameEvents::_eventUpdateRequested) return;
     GameEvents::_eventUpdateRequested = true;
-    auto take = [](HandledNetworkResponse& answer) {
-        if (!answer.responseObject["items"].IsList()) return;
-        GameEvents::InitEvents(answer.responseObject["items"]);
-        NotificationRegistry::Instance->ForceGemRollNotif();
-    };
-    Network::Ask("GetAllEvents", {}, Free(take), false);
+    Ask([] { NotificationRegistry::Instance->ForceGemRollNotif(); });
 }
 static void WaitForStarts() {
     for (int timer : GameEvents::delayedEventIds) Tweens::Cancel(timer);
@@ -93,14 +106,24 @@ static void WaitForStarts() {
                 Tweens::After(float(seconds + 1), Velmo::Game::Instance, [key = event->key] { OnEventStarts(key); }));
 }
 
+// A window that shows an event goes on with the same record.
+static void Renew(Shared<LiveEvent>& event, const Shared<LiveEvent>& known) {
+    if (!known || known == event) return;
+    *known = *event;
+    event = known;
+}
+
 void GameEvents::InitEvents(const Json& events) {
-    Events = FromJson<List<Shared<LiveEvent>>>(events);
+    auto told = FromJson<List<Shared<LiveEvent>>>(events);
+    for (auto& event : told) Renew(event, FindEvent(event->key));
+    Events = told;
     for (auto& event : Events) {
         event->CheckRewardNotification();
         if (auto badges = NotificationRegistry::Instance; badges && !event->active)
             badges->RemoveEvenCenterNotif(event->key);  // it's no news any more
-        if (event->key == NewPlayers) ShowNewPlayerButton(true, event->endsAt);
     }
+    auto firstSteps = FindEvent(NewPlayers);
+    ShowNewPlayerButton(bool(firstSteps), firstSteps ? firstSteps->endsAt : 0);
     ShowBigEventButton();
     WaitForStarts();
     if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();
@@ -116,11 +139,14 @@ List<Shared<LiveEvent>> GameEvents::WarEvents() {
 
 void GameEvents::AddEvent(const std::string&, const Json& data) {
     auto event = New<LiveEvent>(FromJson<LiveEvent>(data));
-    bool isKnown = Events.RemoveAll([&](auto& one) { return one->key == event->FormattedKey(); }) > 0;
+    auto known = FindEvent(event->FormattedKey());
+    bool isKnown = Events.Remove(known);
+    Renew(event, known);
     Events.Insert(0, event);
     isKnown ? event->CheckRewardNotification() : NotificationRegistry::Instance->AddEventCenterNotif(event->key);
     if (event->key == NewPlayers) ShowNewPlayerButton(true, event->endsAt);
     ShowBigEventButton();
+    if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();
 }
 
 // A badge for each level that waits to be claimed, once.
@@ -182,8 +208,7 @@ static void LetRewardsBeClaimed(const std::string& key) {
     if (!meta) meta = New<HolidayEventMeta>();
     meta->inGracePeriod = true;
     (*event)->meta = ToJson(*meta);
-    auto window = GameUI::GetWindow<UIWindowHolidayEvent>();
-    if (window && window->isOpen()) window->Refresh(false);
+    GameEvents::UpdateHolidayEventVisuals(key);
 }
 void GameEvents::RemoveEvent(const std::string& key, const Json& data) {
     if (holidays.Contains(key)) return LetRewardsBeClaimed(key);

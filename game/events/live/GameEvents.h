@@ -25,6 +25,7 @@ struct GameEvents {
     static Session<bool> _eventUpdateRequested;
 
     static void InitEvents(const Json& events);
+    static void ReadAgain();                            // from the server: something has begun or ended
     static bool EventIsActive(const std::string& key);  // whatever its state; a part of the key is enough
     static Shared<EventDataModels_Event> FindEvent(const std::string& key);
     static List<Shared<EventDataModels_Event>> WarEvents();

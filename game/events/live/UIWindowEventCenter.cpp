@@ -266,6 +266,15 @@ static void MarkSeen(const std::string& key) {
     file.Save();
 }
 
+// It began while its card was seen; what the player has in it is still with the server.
+static void Prepare(UIEventCard& card) {
+    auto take = [&card](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        GameEvents::InitEvents(answer.responseObject["items"]);
+        if (card._data && card._data->meta.IsObject()) card.OpenInfo();
+    };
+    Network::Ask("GetAllEvents", {}, Bound(&card, take));
+}
 void UIEventCard::OpenInfo() {
     if (!_data) return;
     LiveEvent event = _data;  // the card may be gone once a window is open
@@ -279,7 +288,9 @@ void UIEventCard::OpenInfo() {
     }
     if (state == EventState::Ended)
         return SystemMessages::AddWarningMessage(Words("event_has_ended", event->LocalData()->Name()));
-    if (auto open = Openers().Find(event->key)) (*open)(event, *this);
+    auto open = Openers().Find(event->key);
+    if (open && event->active && !event->meta.IsObject()) return Prepare(*this);
+    if (open) (*open)(event, *this);
     Network::UnhandledRequest()->TrackSalesV2(event->key, 0);
     MarkSeen(event->key);
 }

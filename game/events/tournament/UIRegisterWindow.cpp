@@ -62,7 +62,8 @@ void UICard::OnFrame() {
     auto data = Controller::Data();
     if (_counter > 0 || !data || data->paid != useEntryCost) return;
     _counter = 1;
-    timer->SetText(IsRunning() ? TimeUtility::SecondsToReadableTime(Controller::EndsIn, 2) : TimeOfSearch());
+    int64_t left = IsRunning() ? TimeUtility::SecondsUntil(Controller::PhaseEnd()) : 0;
+    timer->SetText(IsRunning() ? TimeUtility::SecondsToReadableTime(std::max<int64_t>(0, left), 2) : TimeOfSearch());
 }
 
 void UICard::FetchTournamentState(std::function<void()> callback) {
@@ -80,8 +81,14 @@ void UICard::ShowInfo() {
     auto open = [] { GameUI::OpenWindow<UIInfoWindow>(); };
     IsRunning() ? FetchTournamentState(open) : open();
 }
-void UICard::OnEnabled() { Controller::DataUpdateEvent.Add(this, &UICard::Init); }
-void UICard::OnDisabled() { Controller::DataUpdateEvent.Remove(this, &UICard::Init); }
+void UICard::OnEnabled() {
+    for (auto change : {&Controller::DataUpdateEvent, &Controller::BattlePhaseEnded, &Controller::TournamentEndedEvent})
+        change->Add(this, &UICard::Init);
+}
+void UICard::OnDisabled() {
+    for (auto change : {&Controller::DataUpdateEvent, &Controller::BattlePhaseEnded, &Controller::TournamentEndedEvent})
+        change->Remove(this, &UICard::Init);
+}
 
 // ---- The search for opponents --------------------------------------------------------------------------------------
 

@@ -98,6 +98,7 @@ void ProgressBarWithReward::OnCollectReward() {
                  from = Ref<SceneObject>(holderItem->Object())](HandledNetworkResponse& answer) {
         if (answer.IsSuccessfull) {
             NotificationRegistry::Instance->RemoveFromSequence(eventId, 1, 2, ToText(reward->level));
+            GameUI::GetWindow<UIPopupGatherEvent>()->OnClaimed(eventId, reward->level);
             return Receive(*reward, from);
         }
         SystemMessages::AddWarningMessage(answer.errorMessage());
