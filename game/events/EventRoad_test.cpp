@@ -16,6 +16,7 @@
 #include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
+#include "game/events/kinds/UIPopupGatherEvent.h"
 #include "game/events/kinds/UIWindowBigEvent.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/kinds/UIWindowGemRollEvent.h"
@@ -136,9 +137,9 @@ TEST_F(EventRoad, NewPlayersClimbClaimAndBuyThePass) {
 }
 
 TEST_F(EventRoad, ARaceCountsDeedsPaysEachLevelOnceAndEnds) {
-    ComeBackFor("steal_cash_event");
-    Did("STEAL", 2500, Json::Object("type", "cash"));
-    OpenFromCenter("steal_cash_event");
+    ComeBackFor("steal_energy_event");  // the race before it still pays
+    Did("STEAL", 2500, Json::Object("type", "elixir"));
+    OpenFromCenter("steal_energy_event");
     int tokens = Player::Inventory()->GetItemCount("5");
     Tap("collectButton", 1);
     See("a prize");
@@ -147,6 +148,8 @@ TEST_F(EventRoad, ARaceCountsDeedsPaysEachLevelOnceAndEnds) {
     Tap("board");
     See("the best raiders");
     Tap("close");
+    EXPECT_EQ(scene.Window<UIPopupGatherEvent>()->data->key, "steal_energy_event");
+    EXPECT_FALSE(scene.Find<UIGameButton>("collectButton"));
     Tap("close");
     scene.Server().clock.Advance(4 * 86'400);
     Did("ANYTHING", 1);
@@ -163,6 +166,30 @@ TEST_F(EventRoad, HolidayTokensBecomePointsAndPrizes) {
     EXPECT_GE(Event("easter_event")->meta["totalValue"].Int(), 10);
     Tap("btnCollect", 1);
     See("a prize");
+}
+
+TEST_F(EventRoad, AHolidayBeginsAndTheFirstStepsEndWhileThePlayerIsAtHome) {
+    auto passUntil = [&](int64_t seconds) {
+        scene.Server().clock.Advance(double(seconds));
+        App::Step(float(seconds));
+    };
+    auto firstSteps = scene.Find<UIGameButton>("newPlayerEventButton");
+    passUntil(Event("new_player_event")->SecondsUntilEnd() - 5);
+    scene.Wait(12);
+    EXPECT_FALSE(firstSteps->Object()->IsActive());
+
+    int64_t left = 0;
+    OnServer([&](ServerPlayer& player) {
+        left = (Events::Find(player, "xmas_tree_event").next - player.Now()) / 1000;
+        player.Edit<HomeState>().buildings[0].level = 4;
+    });
+    scene.Server().clock.Advance(double(left - 70));
+    scene.Restart(1);
+    scene.Wait(20);
+    auto tree = WorldManager::PrimaryWorld()->holidayEvent;
+    ASSERT_TRUE(tree->IsActive());
+    tree->Open();
+    EXPECT_TRUE(scene.Window<UIWindowHolidayEvent>()->isOpen());
 }
 
 TEST_F(EventRoad, HolidaysAndRollsHaveTheirPlacesOnTheBase) {
