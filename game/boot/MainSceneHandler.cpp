@@ -62,6 +62,7 @@
 #include "game/hud/UIShield.h"
 #include "game/hud/UIWindowSystem.h"
 #include "game/layout/BuilderManager.h"
+#include "game/layout/LandPlotManager.h"
 #include "game/layout/UIWindowWorldLayout.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/market/SkinLogic.h"
@@ -535,6 +536,8 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("VIP", [&] { TakeVip(*home); });
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
+    Step("the land", [&] { LandPlotManager::Instance->CatchUp(home->landPlots); });
+    Step("layouts", [] { GameUI::GetWindow<UIWindowWorldLayout>()->ServerDataLoaded = false; });
     Step("the market", [] {
         GameLogic::Instance()->UserMarketPlaceManager->CatchUp();
         auto market = GameUI::GetWindow<UIWindowMarketPlace>();

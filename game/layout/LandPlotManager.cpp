@@ -132,6 +132,24 @@ Routine LandPlotManager::ShowHomeAgain() {
     LoadLandPlotsData(homeLandPlotsDatas);
 }
 
+// An answer may have been lost with the connection.
+void LandPlotManager::CatchUp(const List<LandPlotDataJson>& records) {
+    if (isHomeWorld) SaveLandPlotsData();
+    auto isShown = [&](const LandPlotDataJson& record) {
+        return homeLandPlotsDatas.Any([&](auto& own) {
+            return own.landPlotId == record.landPlotId && own.type == record.type &&
+                   own.decorationId == record.decorationId && (own.decorationId.empty() || own.level == record.level);
+        });
+    };
+    if (records.Count() == homeLandPlotsDatas.Count() && !records.Any([&](auto& record) { return !isShown(record); }))
+        return;
+    homeLandPlotsDatas = records;
+    if (!isHomeWorld) return;
+    if (isSelecting) UIHomePlacementConfirm::ForceCancel();
+    LoadLandPlots(Player::PrimaryWorld());
+    LoadLandPlotsData(homeLandPlotsDatas);
+}
+
 // ---- Requests ------------------------------------------------------------------------------------------------------
 
 // Each is answered by what happens to the plots, or by the reason why nothing does.

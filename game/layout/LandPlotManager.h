@@ -63,6 +63,7 @@ public:
     void LoadLandPlots(Ptr<World> world);
     void LoadLandPlotsData(const List<LandPlotDataJson>& records);
     void SaveLandPlotsData();
+    void CatchUp(const List<LandPlotDataJson>& records);  // after the connection was lost
     static void LoadUnlockCostData(const std::string& json);
     Shared<UnlockCost> GetUnlockCost(Ptr<LandPlot> plot) const;
     void UnlockLandPlot(Ptr<LandPlot> plot);

@@ -1,5 +1,7 @@
 #include "game/layout/LandPlotManager.h"
 
+#include <future>
+
 #include "engine/draw/Camera.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/records/VillageDocuments.h"
@@ -8,6 +10,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/LandPlot.h"
+#include "server/core/Realm.h"
 
 namespace {
 struct LandPlots : testing::Test {
@@ -83,6 +86,17 @@ TEST_F(LandPlots, TakeADecorationWhereThePlayerWantsIt) {
     home.hub->OnWorldChanged.Raise(home.world->settings());
     home.Wait(1);
     EXPECT_EQ(land->GetLandPlotByDecorationItemId("palms"), second);
+}
+
+TEST_F(LandPlots, AreTheServersAfterALostAnswer) {
+    auto first = land->commonLandPlots[0];
+    Network::Connector()->Send("UnlockLand", New<DataPacket>(Json::Object("landPlotId", 0, "type", "common")));
+    home.Wait(1);
+    ASSERT_FALSE(first->IsUnlocked());
+    home.Server().clock.Advance(1);
+    std::async(std::launch::async, [&] { home.Server().Join(home.PlayerId()); }).get();
+    home.Wait(4);
+    EXPECT_TRUE(first->IsAvailable());
 }
 
 TEST_F(LandPlots, LieNearTheWayBack) {
