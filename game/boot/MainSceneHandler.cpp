@@ -85,6 +85,7 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
+#include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
@@ -439,14 +440,24 @@ static bool HasChanged(const HomeDataJson& home) {
         return (*found)->level() != record.level && !hasJustEnded;
     });
 }
+// A repair or turn whose answer got lost.
+static void TakeState(Velmo::Building& building, const BuildingDataJson& record) {
+    if (building.State() != record.state) building.ActivateState(record.state, false);
+    auto hideout = As<FamilyHideout>(&building);
+    if (!hideout || !record.isRepaired || hideout->IsRepaired()) return;
+    hideout->ToggleBrokenState(true);
+    if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnRefreshButtons(true);
+}
 // Moves are told without waiting for an answer: what was moved while the line was cut is told now.
-static void TellPlaces(const HomeDataJson& home) {
+static void MatchBuildings(const HomeDataJson& home) {
     if (BuilderManager::IsWorldEditActive()) return;
     auto standing = OwnBuildings();
     Json moved = Json::List();
     for (auto& record : home.buildings) {
         auto found = standing.Find([&](auto& each) { return each->hashId() == record.uniqueId; });
-        auto root = found ? (*found)->rootChunk() : nullptr;
+        if (!found) continue;
+        TakeState(**found, record);
+        auto root = (*found)->rootChunk();
         if (root && root->id() != record.position)
             moved.Add(Json::Object("object_id", record.uniqueId, "position", root->id()));
     }
@@ -562,7 +573,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     });
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     if (HasChanged(*home)) return (void)StartRoutine(BeginAnewOnceAnswered());
-    Step("places", [&] { TellPlaces(*home); });
+    Step("buildings", [&] { MatchBuildings(*home); });
     Network::UnhandledRequest()->OnHomeDataInitDone();
 }
 

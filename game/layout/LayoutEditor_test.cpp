@@ -14,6 +14,7 @@
 #include "game/layout/UIWindowWorldLayout.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/Chunk.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
@@ -272,9 +273,13 @@ TEST(LayoutEditor, OutlivesALostConnection) {
         std::async(std::launch::async, [&] { base.Server().Join(base.PlayerId()); }).get();
         base.Wait(4);
     };
+    auto hideout = As<FamilyHideout>(base.Find(5113));
+    Network::Connector()->Send("RepairBuilding", New<DataPacket>(Json::Object("buildingId", hideout->hashId())));
+    ASSERT_FALSE(hideout->IsRepaired()) << "nobody hears the answer";
     reconnect();
     ASSERT_TRUE(base.hub) << "it is the same base";
     EXPECT_EQ(base.ServerCellOf("s3"), moved);
+    EXPECT_TRUE(hideout->IsRepaired());
 
     base.OpenEditor(0);
     base.Press("removeAll");
