@@ -28,6 +28,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
+#include "game/world/objects/ConstructionProcess.h"
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -203,6 +204,17 @@ TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
     ASSERT_TRUE(scene.hub);
     EXPECT_EQ(unread(), before + 2) << "a message, and an attack";
     EXPECT_TRUE(GameUI::GetWindow<UIWindowBattleLog>()->isOpen());
+    auto headquarters = Player::PrimaryWorld()->GetBuildingById(5000);
+    ASSERT_TRUE(headquarters->Upgrade(false));
+    scene.Wait(1);
+    int left = headquarters->builderProcess()->secondsLeft();
+    serve([&](auto& player) {
+        Processes::SpeedUp(player, Processes::On(player, headquarters->hashId())->process_id, 8);
+    });
+    comeBack();
+    ASSERT_TRUE(scene.hub);
+    EXPECT_LE(headquarters->builderProcess()->secondsLeft(), left - 8) << "the family helped";
+
     serve([](auto& player) { Processes::Start(player, "RESEARCH", "9002", 600); });
     comeBack();
     EXPECT_FALSE(scene.hub) << "work that the game doesn't know of: it begins anew";

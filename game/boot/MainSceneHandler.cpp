@@ -12,6 +12,7 @@
 #include "game/army/PowerLevelManager.h"
 #include "game/army/ProcessesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/basescreens/processes/BuilderWork.h"
 #include "game/boot/AddressableFiles.h"
 #include "game/boot/GameLogic.h"
 #include "game/boot/HelloServer.h"
@@ -27,6 +28,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/runtime/Fader.h"
 #include "game/core/runtime/Features.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/ValueContainer.h"
@@ -440,6 +442,19 @@ static bool HasChanged(const HomeDataJson& home) {
         return (*found)->level() != record.level && !hasJustEnded;
     });
 }
+// The family has helped meanwhile, or the answer to a speed-up got lost.
+static void TakeTimes(const HomeDataJson& home) {
+    constexpr int Apart = 3;  // seconds
+    for (auto& process : home.processes) {
+        auto research = Managers::GetManagerByActiveUpgradeProcessId(process->process_id);
+        auto building = As<Velmo::Building>(Player::PrimaryWorld()->GetEnvironment(process->target));
+        auto countdown = building ? BuilderWork::Countdown(building) : nullptr;
+        if (!research && (!countdown || countdown->processID() != process->process_id)) continue;
+        int shown = research ? ToInt(research->currentUpgradeData->time) : countdown->secondsLeft();
+        int left = int(std::max<int64_t>(0, process->endDate - TimeHelper::GameTimestamp()) / 1000);
+        if (shown > left + Apart) Managers::Processes()->SpeedUpProcessById(process->process_id, shown - left);
+    }
+}
 // A repair or turn whose answer got lost.
 static void TakeState(Velmo::Building& building, const BuildingDataJson& record) {
     if (building.State() != record.state) building.ActivateState(record.state, false);
@@ -574,6 +589,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     if (HasChanged(*home)) return (void)StartRoutine(BeginAnewOnceAnswered());
     Step("buildings", [&] { MatchBuildings(*home); });
+    Step("work", [&] { TakeTimes(*home); });
     Network::UnhandledRequest()->OnHomeDataInitDone();
 }
 
