@@ -10,6 +10,7 @@
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/boot/Loading.h"
 #include "game/boot/StartTest.h"
+#include "game/boot/SystemController.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
@@ -275,6 +276,9 @@ TEST_F(Stranger, BeginsWithTheTutorialAndGoesOnWhereItWasLeft) {
     ASSERT_TRUE(Hears("tutorial_intro_2"));
     Continue();
     ASSERT_TRUE(Hears("TutorialRewardClaimed"));
+    SystemController::Instance->_maxIdleTime = 0.1f;  // who was away for long has missed nothing
+    App::StepFor(1);
+    SystemController::Instance->_maxIdleTime = 0;
     Restart();
     ASSERT_TRUE(Hears("TutorialRewardClaimed"));
     App::StepFor(2);

@@ -40,7 +40,8 @@ void TuturialStepContainer::TriggerOnFinishEvent(bool isAborted, bool fullCloseA
     const std::string before = Tutorial::LastCompletedStep();
     if (isTutorialSkip && HasSkipEvent) OnSkip.Run();
     if (!isTutorialSkip && !fullCloseAndReset && HasFinishEvent) OnFinish.Run();
-    if (isAborted && IgnoreSetDynamicVariableValueIfAborted) return;
+    // Whom the connection left in the middle begins the step anew.
+    if (isAborted && (fullCloseAndReset || IgnoreSetDynamicVariableValueIfAborted)) return;
     if (Tutorial::LastCompletedStep() == before)
         Player::Current()->SetDynamicVariableValue(Tutorial::LAST_COMPLETED_STEP, Id);
 }
