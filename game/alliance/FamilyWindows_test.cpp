@@ -29,6 +29,8 @@
 #include "game/events/live/LeaderboardLists.h"
 #include "game/events/live/UIWindowBountyLeaderboard.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIGameAchievements.h"
 #include "game/rules/Families.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
@@ -332,6 +334,19 @@ TEST_F(FamilyWindows, HuntForBounties) {
     EXPECT_EQ(scene.Find<FamilyLeaderboardItem>("memberTemplate")->textValue->Text(), "0");
     Tap("bestFamilies");
     EXPECT_GT(scene.Find<LeaderFastScrollFamily>("familyList")->_rows.Count(), 4);
+}
+
+TEST_F(FamilyWindows, ShowABountyAtHomeWhileItRuns) {
+    FoundFamily();
+    Tap("bounties");
+    Tap("NotActiveActivateButton", true);
+    Tap("easy", true);
+    GameUI::CloseAllWindows();
+    scene.Wait(1);
+    auto row = GameUI::Home()->gameAchievementButton->_bountyItem->Object();
+    EXPECT_TRUE(row->IsActive());
+    Pass(24 * 3600);
+    EXPECT_FALSE(row->IsActive());
 }
 
 TEST_F(FamilyWindows, KeepTheOwnOneInViewOnItsBoard) {

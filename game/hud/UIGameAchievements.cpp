@@ -178,7 +178,8 @@ void HomeJobListItem::OpenBounties() { GameUI::OpenWindow<UIWindowFamilyBounties
 void HomeJobListItem::SetBountyTask(const Shared<FamilyBountyData>& bountyData) {
     _bounty = bountyData;
     ValidateData();
-    if (_packData && _bounty->activeBounty) SetupActiveTemplate(*_bounty->activeBounty);
+    if (_packData && _bounty->activeBounty) return SetupActiveTemplate(*_bounty->activeBounty);
+    Object()->SetActive(false);  // its time is over
 }
 void HomeJobListItem::ValidateMe() { SetBountyTask(_bounty); }
 void HomeJobListItem::ValidateData() {
