@@ -85,7 +85,8 @@ OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBat
            OnManagerRechargePack, SetMiniChatText, AddPack, OnRefreshPacks, RemovePack)
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
-void HomeUI::ShowExtraButtons(bool shown) { _extraButtons->ToggleVisibility(shown); }
+// A second press on the button that they fold out of folds them back.
+void HomeUI::ShowExtraButtons(bool shown) { _extraButtons->ToggleVisibility(shown && !ExtraButtonsVisible()); }
 
 static void TellOpened(const std::string& feature) { GameplayAnalytics::LogUIOpen(feature); }
 template <class Window>

@@ -37,7 +37,10 @@ void UIShield::OnUpdateShieldTime(float value) { ShieldTimeLeft -= value; }
 
 void UIShield::OnManageShieldVisual(const std::string& value) {
     anyShieldActive = !value.empty() && value != "none";
-    if (!anyShieldActive) return GameUtility::SafeText(_textTime, "-");
+    if (!anyShieldActive) {
+        if (_specProgressBar) _specProgressBar->OnSetProgress(0);
+        return GameUtility::SafeText(_textTime, "-");
+    }
     auto isSeen = [](auto& look) { return look && look->IsSelfActive(); };
     if (!isSeen(DefaultShield) && !isSeen(CheapShield) && !isSeen(MidShield) && !isSeen(PimpShield))
         GameUtility::SafeActive(DefaultShield, true);
@@ -50,7 +53,6 @@ void UIShield::OnManageShieldVisual(const std::string& value) {
 
 void UIShield::End() {
     ShieldTimeLeft = -1;
-    if (_specProgressBar) _specProgressBar->OnSetProgress(0);
     SystemMessages::AddWarningMessage(Words("warning_shieldDone"));
     OnManageShieldVisual("");
     OnShieldTimeChanged.Raise(-1);

@@ -8,13 +8,11 @@
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
-#include "game/hud/HomeUI.h"
 #include "game/hud/UIShield.h"
 #include "game/market/SkinLogic.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/UIWindowBattleLog.h"
-#include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/loader/LandNFTMultiPlayerResp.h"
@@ -120,7 +118,7 @@ void WorldLoader::SaveLandNFTPlayer(const Json& answer) {
 
 static void BreakShield() {
     Velmo::Game::HomeData->shield = -1;
-    if (auto shield = HudManager::Instance->Home->GetElement<UIShield>()) shield->OnBreakShield();
+    if (UIShield::Instance) UIShield::Instance->OnBreakShield();
 }
 static void CloseBattleLog() {
     if (auto log = GameUI::GetWindow<UIWindowBattleLog>(); log && log->isOpen()) log->Close();
@@ -157,7 +155,7 @@ void WorldLoader::OnMatchmakingDataReady(HandledNetworkResponse& response) {
         base.settings.isRevenge = Battle()->isRevenge;
         base.settings.isAllianceWarAttack = Battle()->isAllianceWarAttack;
         base.settings.isSoloTournamentAttack = Battle()->isSoloTournamentAttack;
-        BreakShield();
+        if (!base.settings.isAllianceWarAttack && !base.settings.isSoloTournamentAttack) BreakShield();
         CloseBattleLog();
     } else if (_isMatchmakingLoading && !_isFromNextButton && response.errorCode == "B_TRY_AGAIN_LATER") {
         return InitiateMatchmakingLoop();

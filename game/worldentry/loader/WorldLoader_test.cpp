@@ -6,6 +6,7 @@
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/hud/UIShield.h"
 #include "game/hud/VisitUI.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -50,17 +51,20 @@ struct WorldRoad : ::testing::Test {
 
 TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
     GrowUp();
+    UIShield::Instance->OnSetShieldData(10'000);
     home.Answers("Matchmaking", Json::Object());
     loader.OnMultiplayerAccept(true, false);
     home.Wait(1);
     home.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
     home.Wait(2);
+    EXPECT_TRUE(UIShield::Instance->ShieldActive());
     EXPECT_TRUE(home.Find<UIGameButton>("exitButton")->Object()->IsActive());
 
     home.Answers("Matchmaking", {});  // from now on the server's own
     ASSERT_TRUE(IsThere());
     EXPECT_EQ(WorldSettingsData::Current().combatType, CombatType::Multiplayer);
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
+    EXPECT_FALSE(UIShield::Instance->ShieldActive()) << "who attacks can be attacked";
     std::string first = Opponent();
     loader.OnMultiplayerAccept(true, true);  // the next one, please
     ASSERT_TRUE(IsThere());
