@@ -41,4 +41,4 @@ bool AllianceRoles::Has(AllianceRoles_AllianceRightsType right) {
     return Database::Family()->GetMyFamilyRightsByType(right);
 }
 
-void AllianceRankPrivs::Initialize(const std::string& roleName) { privilegijas_vards->SetText(Words(roleName)); }
+void AllianceRankPrivs::Initialize(const std::string& roleName) { privilegijas_vards->SetKey(roleName); }

@@ -221,7 +221,7 @@ static void TakeShield(const HomeDataJson& home, const Json& document) {
     auto display = UIShield::Instance;
     if (!display) return;
     if (home.shield == -1)
-        display->OnManageShieldVisual("");
+        display->OnBreakShield();
     else
         display->OnSetShieldData(float(TimeUtility::SecondsUntil(home.shield)), home.shield_type);
     for (auto& cooldown : document["shield_cooldowns"].Items())

@@ -2,6 +2,8 @@
 
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/time/TimeHelper.h"
+#include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
@@ -118,10 +120,12 @@ TEST(UIShield, RunsOutOnce) {
     EXPECT_FALSE(shield->ShieldOnCooldown(4));
 
     shield->OnSetShieldData(100);
+    EXPECT_GT(scene.hub->HomeData->shield, TimeHelper::GameTimestamp()) << "the overview shows it, too";
     GameUI::GetWindow<UIWindowShieldEnd>()->SetResponseEvent([] { TestGround::Tell("attack"); })->Open();
     scene.Wait();
     scene.Tap(scene.Find<UIGameButton>("confirm"));
     EXPECT_FALSE(shield->ShieldActive());
+    EXPECT_EQ(scene.hub->HomeData->shield, -1);
     EXPECT_FALSE(GameUI::GetWindow<UIWindowShieldEnd>()->isOpen());
 }
 

@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
@@ -21,9 +22,16 @@ FIELDS(UIShield, DefaultShield, CheapShield, MidShield, PimpShield, _textTime, c
 OPERATIONS(UIShield, OnBreakShield, OnUpdateShieldTime, OnManageShieldVisual)
 FIELDS(UIUnderAttack, attackerText, sprites, underAttackUIImage, spriteIndex)
 
+// The overview shows it, too.
+static void Remember(int64_t end, const std::string& type) {
+    auto home = Velmo::Game::HomeData.Get();
+    if (!home) return;
+    home->shield = end;
+    home->shield_type = type;
+}
 void UIShield::OnSetShieldData(float shieldTime, const std::string& shieldType) {
     ShieldTimeLeft = shieldTime;
-    if (auto home = Velmo::Game::HomeData.Get()) home->shield_type = shieldType;
+    Remember(shieldTime > 0 ? TimeHelper::GameTimestamp() + ::ToLong(shieldTime * 1000.0) : -1, shieldType);
     _seconds = -1;
     bool lasts = shieldTime > 0;
     if (!lasts) GameUtility::SafeText(_textTime, Words("none"));
@@ -31,6 +39,7 @@ void UIShield::OnSetShieldData(float shieldTime, const std::string& shieldType) 
 }
 void UIShield::OnBreakShield() {
     ShieldTimeLeft = -1;
+    Remember(-1, "");
     OnManageShieldVisual("");
 }
 void UIShield::OnUpdateShieldTime(float value) { ShieldTimeLeft -= value; }

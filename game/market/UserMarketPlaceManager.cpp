@@ -326,7 +326,6 @@ void UserMarketPlaceManager::UsingConsumable(const Shared<MarketPlaceItemData>& 
 }
 
 static void ShowShield(int64_t until) {
-    Velmo::Game::HomeData->shield = until;
     if (UIShield::Instance) UIShield::Instance->OnSetShieldData(float((until - TimeHelper::GameTimestamp()) / 1000));
 }
 static void FinishBuilding(const std::string& processId) {

@@ -69,7 +69,6 @@ void UIArmoryShields::Rest(int id, int64_t until) {
 static void Protect(int id, HandledNetworkResponse& answer) {
     auto bought = answer.GetData<ShieldDatasResp>();
     UIArmoryShields::Rest(id, bought.packageCooldown);
-    Velmo::Game::HomeData.Get()->shield = bought.shieldExpired;
     if (auto home = UIShield::Instance)
         home->OnSetShieldData(float(TimeUtility::SecondsUntil(bought.shieldExpired)), bought.type);
 }

@@ -116,10 +116,6 @@ void WorldLoader::SaveLandNFTPlayer(const Json& answer) {
     if (land) _landNFTPlayerDatas = Battle()->landNFT = land;
 }
 
-static void BreakShield() {
-    Velmo::Game::HomeData->shield = -1;
-    if (UIShield::Instance) UIShield::Instance->OnBreakShield();
-}
 static void CloseBattleLog() {
     if (auto log = GameUI::GetWindow<UIWindowBattleLog>(); log && log->isOpen()) log->Close();
 }
@@ -155,7 +151,8 @@ void WorldLoader::OnMatchmakingDataReady(HandledNetworkResponse& response) {
         base.settings.isRevenge = Battle()->isRevenge;
         base.settings.isAllianceWarAttack = Battle()->isAllianceWarAttack;
         base.settings.isSoloTournamentAttack = Battle()->isSoloTournamentAttack;
-        if (!base.settings.isAllianceWarAttack && !base.settings.isSoloTournamentAttack) BreakShield();
+        if (!base.settings.isAllianceWarAttack && !base.settings.isSoloTournamentAttack)
+            UIShield::Instance->OnBreakShield();
         CloseBattleLog();
     } else if (_isMatchmakingLoading && !_isFromNextButton && response.errorCode == "B_TRY_AGAIN_LATER") {
         return InitiateMatchmakingLoop();
