@@ -127,10 +127,10 @@ bool UIStatsDamage::ShouldShow(Ptr<BuildingData> building) {
     return (IsTrap(*building) || IsDefence(*building)) && !isOther;
 }
 void UIStatsDamage::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    if (IsTriggered(*building) || IsOneOf(*building, {BuildingType::AirBomb, BuildingType::Mine}))
-        return ShowLevels(*this, "damage", [](auto& level) { return level.damage; });
     float speed = building->AttackSpeed();
-    ShowLevels(*this, "damage_second", [=](auto& level) { return speed > 0 ? std::trunc(level.damage / speed) : 0; });
+    bool isOnce = IsTriggered(*building) || IsOneOf(*building, {BuildingType::AirBomb, BuildingType::Mine});
+    if (isOnce || speed <= 0) return ShowLevels(*this, "damage", [](auto& level) { return level.damage; });
+    ShowLevels(*this, "damage_second", [=](auto& level) { return std::trunc(level.damage / speed); });
 }
 bool UIStatPushStrength::ShouldShow(Ptr<BuildingData> building) {
     return building->buildingType == BuildingType::AirSweeper;

@@ -29,9 +29,9 @@ static void ShowHitpoints(UIStatBuilding& row, const char* title) {
                    next ? std::optional<float>(next->hitpoints) : std::nullopt, ValueFormatType::Int, true);
 }
 bool UIStatsHitpoints::ShouldShow(Ptr<BuildingData> building) {
-    static const List<BuildingType> traps = {BuildingType::AirBomb,    BuildingType::Mine,
-                                             BuildingType::EnergyTrap, BuildingType::BarracksTrap,
-                                             BuildingType::TrapSpring, BuildingType::DroneTrap};
+    static const List<BuildingType> traps = {
+        BuildingType::AirBomb,    BuildingType::Mine,      BuildingType::EnergyTrap, BuildingType::BarracksTrap,
+        BuildingType::TrapSpring, BuildingType::DroneTrap, BuildingType::CapoMine};
     return building->buildingGroup() != BuildingGroup::Decoration && !IsAltar(*building) &&
            !traps.Contains(building->buildingType);
 }

@@ -27,7 +27,7 @@ static std::string Shown(int building, int level, OpenType openType = OpenType::
 
 TEST(BuildingStats, EachRowKnowsItsBuildings) {
     TestHome home;
-    constexpr int Headquarters = 5000, Altar = 5600, Camp = 5112, Turret = 5300, Rig = 5210;
+    constexpr int Headquarters = 5000, Altar = 5600, Camp = 5112, Turret = 5300, Rig = 5210, HeavyMine = 5209;
     auto text = [](const BuildingData& data, int level) { return ToText(data.GetLevelData(level)->hitpoints); };
     auto headquarters = Database::Buildings()->GetBuildingDataById(Headquarters);
     EXPECT_EQ(Replace(Shown<UIStatsHitpoints>(Headquarters, 2), ",", ""), "Hit points: " + text(*headquarters, 2));
@@ -39,6 +39,7 @@ TEST(BuildingStats, EachRowKnowsItsBuildings) {
     EXPECT_EQ(Shown<UIStatUnitCapacity>(Turret, 1), "");
     EXPECT_TRUE(Contains(Shown<UIStatsProducerRate>(Rig, 1), " an hour"));
     EXPECT_TRUE(Shown<UIStatsDamage>(Turret, 1).starts_with("Damage a second: "));
+    EXPECT_EQ(Shown<UIStatsDamage>(HeavyMine, 1), "Damage: 120") << "it goes off once";
 
     auto most = Managers::Stats();
     EXPECT_GT(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Weapon, DisplayStatType::WeaponDamage), 0);
