@@ -219,6 +219,10 @@ bool SystemController::CloseHomeMenu() {
     return true;
 }
 bool SystemController::Deselect() {
+    if (UIHomePlacementConfirm::isShown) {  // a plot of land is being chosen
+        UIHomePlacementConfirm::ForceCancel();
+        return true;
+    }
     if (!Velmo::Environment::IsSelected()) return false;
     Velmo::Environment::Deselect(false);
     return true;
