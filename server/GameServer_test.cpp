@@ -60,7 +60,9 @@ TEST(GameServer, ServesPlayersWithTheReferenceClient) {
     EXPECT_GT(home["timestamp"].Long(), 1'700'000'000'000);
     anna.Await(R"(event Loading {"percent":100})");
     anna.Order(R"(GetServerTime {"clientTimestamp":1700000000123})");
-    EXPECT_EQ(anna.Await("event "), R"(GetServerTime {"success":true,"clientTimestamp":1700000000123})");
+    Json time = Json::Parse(anna.Await("event GetServerTime "));
+    EXPECT_EQ(time["clientTimestamp"].Long(), 1'700'000'000'123);
+    EXPECT_GE(time["timestamp"].Long(), home["timestamp"].Long());
     anna.Order(R"(EnvironmentPurchase {"hash":"h","building_id":5310,"position":200})");
     EXPECT_EQ(Json::Parse(anna.Await("event EnvironmentPurchase "))["hash"].Text(), "h");
     anna.Await("event ResourcesUpdate ");

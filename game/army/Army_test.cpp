@@ -123,7 +123,7 @@ TEST_F(ArmyTest, PushesWaitWhileAButtonIsHeld) {
     EXPECT_EQ(Told(data.units), "20 9002");
     EXPECT_EQ(Managers::Followers()->GetFollowerItem(Gunner)->level, 4);
     army->ignoreSync = false;
-    army->OnSyncArmy(push, false);
+    army->CatchUp();
     EXPECT_EQ(Told(data.units), "3 9000");
     EXPECT_EQ(army->ArmyCampUnits.Count(), 1);
 }

@@ -5,8 +5,11 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
 #include "game/army/ProcessesManager.h"
+#include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/heroes/UIWindowCapoAssign.h"
+#include "game/army/heroes/UIWindowCollection.h"
 #include "game/army/training/UIWindowTrainUnits.h"
+#include "game/army/upgrades/UIWindowArtilleryResearch.h"
 #include "game/army/upgrades/UIWindowCharacterUpgrade.h"
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
@@ -64,6 +67,9 @@ static void RefreshScreens() {
     if (auto research = OpenWindow<UIWindowUnitResearch>()) research->Init();
     if (auto upgrade = OpenWindow<UIWindowCharacterUpgrade>()) upgrade->OnRefreshExternal();
     if (auto units = OpenWindow<UIWindowCombatUpgrade>()) units->Refresh();
+    if (auto machines = OpenWindow<UIWindowArtilleryResearch>()) machines->Refresh();
+    if (auto info = OpenWindow<UIWindowCharacterInfo>()) info->Open(info->Data, info->BuildingData);
+    if (auto heroes = OpenWindow<UIWindowCollection>()) heroes->Refresh();
     if (auto heroes = OpenWindow<UIWindowCapoAssign>()) heroes->RefreshItemList();
     if (auto training = OpenWindow<UIWindowTrainUnits>()) training->Refresh();
 }

@@ -2,8 +2,11 @@
 
 #include "game/account/Analytics.h"
 #include "game/army/HeroesManager.h"
+#include "game/army/upgrades/UIWindowArtilleryResearch.h"
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/combat/sim/records/VillageRecords.h"
+#include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -77,6 +80,7 @@ void FollowerManager::OnClubUpgraded(Ptr<Laboratory> club) {
 void ArtilleryManager::OnClubUpgraded(Ptr<Velmo::Building> club) {
     for (int id : club->levelData()->unlockArtillery) Unlock(GetArtilleryItem(id));
     club->OnRefeshAmountIndicator();
+    if (auto machines = GameUI::GetWindow<UIWindowArtilleryResearch>()) machines->Refresh();
 }
 void FollowerManager::SetFlowerAvailable(int id, bool isAvailable) {
     auto unit = GetFollowerItem(id);

@@ -119,7 +119,11 @@ void RecruitmentManager::FollowServer(const ArmySyncData& server) {
     if (readyChanged && IsHome()) OnCheckCampAmounts(!Velmo::Game::Instance->IsHomeDataInitDone);
     TellChanged();
 }
+void RecruitmentManager::CatchUp() {
+    if (auto missed = std::exchange(missed_, nullptr)) FollowServer(*missed);
+}
 void RecruitmentManager::OnSyncArmy(const ArmySyncData& serverData, bool homeData) {
+    missed_ = ignoreSync && !homeData ? New<ArmySyncData>(serverData) : nullptr;
     if (homeData) {
         currentArmyData = serverData;
         NameNewUnits();

@@ -86,6 +86,7 @@ public:
 
     // ---- Changes
     void OnSyncArmy(const ArmySyncData& serverData, bool homeData);
+    void CatchUp();  // with what the server said while a button was held; whoever then asks it for more needn't
     void OnAddReadyUnit(int id, int amount, bool fromWaiting);
     void OnAddWaitingUnit(int id, int amount);
     void CheckBackpackTransfer();  // waiting units into free housing
@@ -131,6 +132,7 @@ public:
     void OnFrame() override { OnUpdateArmyTraining(); }
 
 private:
+    Shared<ArmySyncData> missed_;
     Rules::TrainingRules TrainingRules() const;
     void NameNewUnits();
     void TellChanged();  // the event, and the badges on the base

@@ -3,6 +3,8 @@
 #include <future>
 
 #include "engine/files/Settings.h"
+#include "game/army/HeroesManager.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
 #include "game/boot/PromoVideo.h"
 #include "game/boot/SystemController.h"
@@ -20,6 +22,7 @@
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/rules/Gear.h"
+#include "game/rules/Start.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/ui/InterfaceScene.h"
@@ -32,8 +35,10 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Army.h"
 #include "server/subjects/Battles.h"
 #include "server/subjects/Gear.h"
+#include "server/subjects/Heroes.h"
 #include "server/subjects/Inbox.h"
 #include "server/subjects/Neighbours.h"
 
@@ -193,6 +198,13 @@ TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
     comeBack();
     EXPECT_EQ(Player::Inventory()->GetItemCount(scrap), 0) << "all of it was used";
     ASSERT_TRUE(scene.hub) << "the base is the same";
+    serve([](auto& player) {
+        Army::Use(player, Rules::StartUnit, 5);
+        Heroes::Wound(player, Rules::StartHero, 1);
+    });
+    comeBack();
+    EXPECT_EQ(Managers::Recruitment()->ArmyCampUnits[Rules::StartUnit].Count(), Rules::StartUnits - 5);
+    EXPECT_TRUE(Managers::Heroes()->isHeroOnCooldown(Rules::StartHero));
 
     auto unread = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Home/Reports", 0); };
     int before = unread();

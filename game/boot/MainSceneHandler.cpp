@@ -77,6 +77,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/DayCycleManager.h"
 #include "game/render/ui/VoduveRenderer.h"
+#include "game/rules/Buildings.h"
 #include "game/social/ChatManager.h"
 #include "game/social/UIWindowBanners.h"
 #include "game/social/UIWindowMessages.h"
@@ -176,6 +177,16 @@ static void BuildBase(const Shared<HomeDataJson>& home) {
     });
 }
 
+// Every altar's record tells of all heroes.
+static BuildingDataJson HeroesOf(const HomeDataJson& home) {
+    auto altar = home.buildings.Find([](auto& building) { return building.id == Rules::HeroAltar; });
+    return altar ? *altar : BuildingDataJson();
+}
+static void FillCamps() {
+    Managers::Recruitment()->OnRefreshArmyCamps();
+    Managers::Recruitment()->RefreshArmyCamps();
+    Managers::Recruitment()->OnCheckCampAmounts(true);
+}
 static void FillBase(const Shared<HomeDataJson>& home) {
     auto hub = Velmo::Game::Instance;
     auto world = hub->PrimaryWorld();
@@ -187,21 +198,14 @@ static void FillBase(const Shared<HomeDataJson>& home) {
     });
     Step("gear", [&] { Managers::Attachments()->OnHomeDataReceived(home->attachments); });
     Step("heroes", [&] {
-        constexpr int HeroesId = 5600, HideoutId = 5113;
-        BuildingDataJson heroes;
-        for (auto& building : home->buildings) {
-            if (building.id == HeroesId) heroes = building;
+        constexpr int HideoutId = 5113;
+        for (auto& building : home->buildings)
             if (building.id == HideoutId && hub->PlayerUI()) hub->PlayerUI()->OnRefreshButtons(building.isRepaired);
-        }
-        Managers::Heroes()->OnHomeDataReceived(heroes);
+        Managers::Heroes()->OnHomeDataReceived(HeroesOf(*home));
     });
     Step("the army", [&] { Managers::Recruitment()->OnSyncArmy(home->units, true); });
     Step("processes", [&] { Managers::WorldBuilder()->CreateProcesses(world, home->processes); });
-    Step("the camps", [&] {  // nobody stands on one that is still being built
-        Managers::Recruitment()->OnRefreshArmyCamps();
-        Managers::Recruitment()->RefreshArmyCamps();
-        Managers::Recruitment()->OnCheckCampAmounts(true);
-    });
+    Step("the camps", FillCamps);  // nobody stands on one that is still being built
     Step("VIP", [&] { hub->vipInfo->OnRefresh(); });
     Step("altars", [&] { Managers::Heroes()->PlaceHeroesOnAltars(false); });
 }
@@ -412,6 +416,23 @@ static bool HasOtherWork(const HomeDataJson& home) {
                !Managers::Processes()->GetProcessByID(process->process_id);
     });
 }
+// Whether a hero stands elsewhere or has another level. One that is studied right now may have it on one side first.
+static bool HasOtherHeroes(const HomeDataJson& home) {
+    auto research = Velmo::Game::Instance->GetActiveCharacterUpgrade();
+    return HeroesOf(home).heroes.Any([&](auto& hero) {
+        auto found = Managers::Heroes()->ServerData.Find([&](auto& each) { return each->id == hero.id; });
+        auto mine = found ? *found : nullptr;
+        if (!mine || !mine->IsAvailable() || mine->isLocalData) return false;
+        bool isStudied = (research && research->unitID == hero.id) ||
+                         home.processes.Any([&](auto& process) { return process->target == ToText(hero.id); });
+        return mine->assignedAltar != hero.assignedAltar || (!isStudied && mine->Level != hero.level);
+    });
+}
+static void TakeRecovery(const HomeDataJson& home) {
+    for (auto& hero : HeroesOf(home).heroes)
+        if (auto mine = Managers::Heroes()->ServerData.Find([&](auto& each) { return each->id == hero.id; }))
+            (*mine)->SetTimer(hero.recover_seconds, hero.healEndsAt, ToInt((*mine)->lastMaxTimer));
+}
 // All that the player owns, also what waits beside the grid of the layout editor. What isn't bought yet doesn't count.
 static List<Ref<Velmo::Building>> OwnBuildings() {
     List<Ref<Velmo::Building>> own;
@@ -423,7 +444,7 @@ static List<Ref<Velmo::Building>> OwnBuildings() {
 }
 // Whether the server has another base than the one that stands: an answer may have been lost with the connection.
 static bool HasChanged(const HomeDataJson& home) {
-    if (HasOtherWork(home)) return true;
+    if (HasOtherWork(home) || HasOtherHeroes(home)) return true;
     if (GameUI::GetWindow<UIWindowWorldLayout>()->setActiveSlot >= 0) return true;  // another layout may be in use
     int known = 0;
     for (auto& piece : home.attachments)
@@ -546,7 +567,12 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("the dock", [&] { TakeDelivery(*home); });
     if (takenAt == home->timestamp) return;  // the start's own data once more
     takenAt = home->timestamp;
-    Step("the army", [&] { Managers::Recruitment()->OnSyncArmy(home->units, true); });
+    Step("the army", [&] {
+        Managers::Recruitment()->OnSyncArmy(home->units, true);
+        if (Velmo::Game::Instance->isHomeWorld) FillCamps();
+        Managers::Recruitment()->OnUnitsChanged.Raise();
+    });
+    Step("heroes", [&] { TakeRecovery(*home); });
     Step("the inventory", [&] {
         for (auto& item : home->inventory)
             if (int more = item->amount - Player::Inventory()->GetItemCount(item->itemId))

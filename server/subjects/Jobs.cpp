@@ -98,6 +98,8 @@ static Subject jobs("jobs", [](Subject& on) {
     on.Request("HomeDataPartJobs", [](Request& request) {
         Json list = Json::List();
         Refill(request.player, request.player.Edit<JobState>(), false);
+        // The client asks when it has counted a unit as trained. If that was too soon, it hears so.
+        if (!request.player.Get<ArmyState>().army.queue.slots.Empty()) request.player.Refresh("SyncArmy");
         for (auto& job : request.player.Get<JobState>().active) list.Add(Told(job));
         return Json::Object("jobs", Json::Object("mainJobs", list));
     });

@@ -27,7 +27,7 @@ static Subject session("session", [](Subject& on) {
               [](Request& request) { Keep(request.player.Edit<SessionState>().variables, request); });
     on.Silent("ChangeUserSetting",
               [](Request& request) { Keep(request.player.Edit<SessionState>().settings, request); });
-    on.Request("GetServerTime", [](Request&) {});
+    on.Request("GetServerTime", [](Request& request) { return Json::Object("timestamp", request.player.Now()); });
 
     // Counted by others, or not at all.
     for (const char* name : {"FcmRegister", "RemoveFcm", "SetStat", "TutorialStep", "TrackPageVisit", "TrackUserEvent",

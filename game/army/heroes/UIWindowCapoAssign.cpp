@@ -176,8 +176,6 @@ void UIHeroAssignItem::SetHero(Ptr<CharacterData> data) {
     if (imageLoader) imageLoader->Load(Format("{0}-avatar", data->id()));
     if (_imgBase) _imgBase->SetSprite(data->_iconHeadToCeiling);
     GameUtility::SafeText(_txtHeroName, data->Name());
-    GameUtility::SafeText(_txtHeroLevel, ToText(data->ServerItemLevel()));
-    GameUtility::SafeActive(_maxLevelBadge, data->IsMaxLevelReached(data->ServerItemLevel()));
     if (!_buttonAssign) return;
     _buttonAssign->elementId = "Popup/Assign/Hero/" + ToText(data->id());
     if (auto first = _buttonAssign->Object()->FirstChild())
@@ -197,8 +195,9 @@ static void ShowLocked(UIHeroAssignItem& row, bool isLocked) {
 }
 static void ShowPlace(UIHeroAssignItem& row) {
     int altar = row.AssignWindow()->altarsMap.Get(row.AssignedAltar(), -1);
-    GameUtility::SafeText(row._txtStatus, altar < 0 ? Words("not_assigned") : Words("base_nr", altar + 1));
-    if (altar >= 0) GameUtility::SafeTextColor(row._txtStatus, Color(49 / 255.0f, 250 / 255.0f, 1));
+    GameUtility::SafeText(row._txtStatus, altar < 0
+                                              ? Words("not_assigned")
+                                              : Format("<color=#31FAFF>{0}</color>", Words("base_nr", altar + 1)));
 }
 void UIHeroAssignItem::UpdateState(const std::string& selectedAltar) {
     auto record = RecordOf(*this);
@@ -206,6 +205,9 @@ void UIHeroAssignItem::UpdateState(const std::string& selectedAltar) {
     _isAssignedToSelected = AssignedAltar() == selectedAltar;
     GameUtility::SafeActive(_progressBar, _isRecovering);
     for (auto& button : {_button, _buttonAssign, _buttonUnassign}) GameUtility::SafeActive(button, false);
+    int level = currentHero->ServerItemLevel();
+    GameUtility::SafeText(_txtHeroLevel, ToText(level));
+    GameUtility::SafeActive(_maxLevelBadge, currentHero->IsMaxLevelReached(level));
     bool isLocked = !currentHero->IsAvailableForUser();
     ShowLocked(*this, isLocked);
     if (isLocked) return;

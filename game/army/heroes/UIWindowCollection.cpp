@@ -74,6 +74,14 @@ void UIWindowCollection::Initialize(const Shared<HeroInstanceInfo>& info, Ptr<UI
     SetFallbackWindow(windowBack);
     if (auto view = ViewInstance<UIRodoVadavezuriView>()) view->Initialize(info, OwnerIsHomePlayer);
 }
+// Nothing changes about a hero of somebody else, and on the page of gear there is nothing of the hero's own.
+void UIWindowCollection::Refresh() {
+    auto view = ViewInstance<UIRodoVadavezuriView>();
+    if (!view || !view->_ownerIsHomePlayer) return;
+    for (auto& button : view->_unitList->Buttons())
+        if (auto card = button->Get<UIUnitColelction>()) card->Init(card->Data);
+    if (view->_currentCharData && view->_tabMain->IsActive()) view->SetHeroData(nullptr, false);
+}
 void UIWindowCollection::ShowCapoInfo(Ptr<CharacterData> data) {
     GameUI::GetWindow<UIWindowCharacterInfo>()->Open(data);
 }

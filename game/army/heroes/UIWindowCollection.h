@@ -26,6 +26,7 @@ public:
                     bool OwnerIsHomePlayer, const Shared<CollectionItem>& gearOverride = {});
     void Initialize();  // on the list
     void Initialize(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer);
+    void Refresh();
     static void ShowCapoInfo(Ptr<CharacterData> data);
     static void OpenCapoInfo(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer);
 };

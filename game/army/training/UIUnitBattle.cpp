@@ -64,8 +64,11 @@ int UIUnitBattle::GetId() const { return assignedData ? assignedData->id() : 0; 
 
 // ---- Taking units away
 
+// The queue moves on while a button is held. Once the whole stack is gone, the last place counts.
 void UIUnitBattle::TakePlace() {
-    serverIndex = Army()->OnGetUnitIndex(currentType, FollowID);
+    int index = Army()->OnGetUnitIndex(currentType, FollowID);
+    if (index < 0) return;
+    serverIndex = index;
     visualIndex = Object()->SiblingIndex();
 }
 void UIUnitBattle::HandOver(int amount) {
@@ -101,6 +104,7 @@ bool UIUnitBattle::RemoveOneMore() {
         readyUnitsList->RemoveUnit(GetId(), 1);
         return true;
     }
+    TakePlace();
     if (!Army()->OnRemoveUnit(1, FollowID, currentType, visualIndex)) return false;
     server_Amount++;
     return true;
@@ -114,7 +118,10 @@ void UIUnitBattle::OnFrame() {
 void UIUnitBattle::StopHold() {
     if (!_holdValue) return;
     SetIsHolding(false);
-    if (server_Amount > 0) HandOver(std::exchange(server_Amount, 0));
+    if (server_Amount > 0)
+        HandOver(std::exchange(server_Amount, 0));
+    else if (auto army = Army())
+        army->CatchUp();
     RefreshWindow();
 }
 void UIUnitBattle::SetIsHolding(bool value) {

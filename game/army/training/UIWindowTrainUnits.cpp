@@ -26,6 +26,7 @@
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -34,9 +35,9 @@
 FIELDS(UIWindowTrainUnits, BASE(UIWindow))
 FIELDS(UIUnitRecruitView, BASE(UIView), holderTabs, TotalHousingText, TotalRecruitTimeLeft, totalBoostTimeLeft,
        RecruitmentListScrollRect, trainees, finishNowBtn, removeAllButton, btnBoost, finishNowText,
-       holderHintWhileNoBoost, _boostBadge, textUnitsReady, readyHeroes, noticeUnitsReady, noticeAirsReady,
-       noticeHeroesReady, readyUnitsList, eraseAllButton, editButton, listOfHeroSlots, _bonusDamage, _bonusHitpoints,
-       _gearBonus, _buildingRender, holderFamily, holderNoFamily, buttonFamilyJoin)
+       holderHintWhileNoBoost, _boostBadge, boostCooldown, textUnitsReady, readyHeroes, noticeUnitsReady,
+       noticeAirsReady, noticeHeroesReady, readyUnitsList, eraseAllButton, editButton, listOfHeroSlots, _bonusDamage,
+       _bonusHitpoints, _gearBonus, _buildingRender, holderFamily, holderNoFamily, buttonFamilyJoin)
 OPERATIONS(UIUnitRecruitView, OnShowArmy_Ready, OnShowArmy_Training, OnJoinFamily, OnRecoverAllRecruitmentItems,
            StopRecruiting, OnClickBtnUseBoost)
 
@@ -127,6 +128,10 @@ static int PriceToFinish() { return TimeUtility::SecondsToGold(SecondsToFinish()
 static Shared<UserConsumableData> Boost() {
     return Managers::Consumables()->GetConsumableByType(Consumable::RecruitUnits);
 }
+static int64_t BoostChangesAt() {
+    auto boost = Boost();
+    return !boost ? 0 : boost->IsBoosting() ? boost->durationEndAt : boost->IsCooldown() ? boost->cooldownEndAt : 0;
+}
 static std::string TimeText(int64_t seconds, const char* key) {
     return TimeUtility::SecondsToReadableTime(seconds) + " " + Words(key);
 }
@@ -144,6 +149,11 @@ void UIUnitRecruitView::OnRefreshRecruit() {
     if (seconds > 0) TotalRecruitTimeLeft->SetText(TimeText(seconds, "time_left"));
     totalBoostTimeLeft->Object()->SetActive(boosting);
     if (boosting) totalBoostTimeLeft->SetText(TimeText(boost->BoostLeft(), "boost_left"));
+    if (BoostChangesAt() != boostChangesAt_) RefreshBoost();
+    if (boostCooldown->IsActive())
+        btnBoost->SetInteractionState(false, 0.5f,
+                                      Replace(Words("toast_noti_cons_be_cooldown"), "{time}",
+                                              TimeUtility::ReadableElapsedTimeUntilTimestamp(boost->cooldownEndAt, 5)));
     auto config = Player::Current()->extraConfig;
     _boostBadge->SetActive(config && config->showRecruitBadge);
     if (!Tutorial::IsDone() && seconds < 2 && Army()->CurrentHousing() >= Army()->TotalHousing())
@@ -159,13 +169,12 @@ static bool SpeedsUpTraining(const MarketPlaceItemData& item) {
 }
 void UIUnitRecruitView::RefreshBoost() {
     auto boost = Boost();
+    bool isCooldown = boost && !boost->IsBoosting() && boost->IsCooldown();
+    boostChangesAt_ = BoostChangesAt();
     btnBoost->Object()->SetActive(!boost || !boost->IsBoosting());
+    boostCooldown->Object()->SetActive(isCooldown);
     if (boost && boost->IsBoosting()) return;
-    if (boost && boost->IsCooldown()) {
-        std::string time = TimeUtility::ReadableElapsedTimeUntilTimestamp(boost->cooldownEndAt, 5);
-        return btnBoost->SetInteractionState(false, 0.5f,
-                                             Replace(Words("toast_noti_cons_be_cooldown"), "{time}", time));
-    }
+    if (isCooldown) return boostCooldown->Initialize(boost->cooldownEndAt);
     auto market = GameLogic::Instance()->UserMarketPlaceManager;
     listConsumable = market->GetAvailableMarketItemByCategory(MarketItemCategory::CONSUMABLE).Where([](auto& item) {
         return SpeedsUpTraining(*item);

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class SimpleUITimer;
 class UIBuildingRender;
 class UIGameButton;
 class UIGearBonus;
@@ -33,6 +34,7 @@ public:
     Ref<UIGameButton> finishNowBtn, removeAllButton, btnBoost;
     Ref<Label> finishNowText;
     Ref<SceneObject> holderHintWhileNoBoost, _boostBadge;
+    Ref<SimpleUITimer> boostCooldown;  // until the next one can be used
     List<Shared<MarketPlaceItemData>> listConsumable;  // what the player has for speeding it up
 
     // ---- The ready army
@@ -65,5 +67,6 @@ public:
 private:
     void InitHeroes();
     void InitFamily();
-    float refreshIn_ = 0;  // seconds
+    float refreshIn_ = 0;          // seconds
+    int64_t boostChangesAt_ = -1;  // Unix milliseconds; 0: nothing runs
 };

@@ -7,12 +7,15 @@ class UIButtonArtilleryUpgradeItem;
 class UIWindowArtilleryResearch : public UIWindow {
 public:
     UIWindowArtilleryResearch() { viewAssetPath = "ui/army/UIArtilleryResearchView"; }
+    void Refresh();
 };
 
 class UIArtilleryResearchView : public UIView {
 public:
     Ref<SceneObject> holderForItems;
     Ref<UIButtonArtilleryUpgradeItem> itemTemplate;
+    List<Ref<UIButtonArtilleryUpgradeItem>> items;
 
+    void Refresh();
     void OnOpen() override;
 };

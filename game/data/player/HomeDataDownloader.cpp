@@ -129,6 +129,11 @@ void HomeDataDownloader::OnResponse(HandledNetworkResponse& response) {
         return;
     }
     _checkLatency = false;
+    // However long the question was on its way: who is ahead of the server counts what isn't there yet.
+    if (int64_t now = response.responseObject["timestamp"].Long()) {
+        TimeHelper::Game->latency = 0;
+        TimeHelper::Game->latency = float(std::max<int64_t>(0, now - TimeHelper::GameTimestamp()));
+    }
     if (auto scene = MainSceneHandler::Instance) scene->StartRoutine(scene->InitializeHomeData());
 }
 

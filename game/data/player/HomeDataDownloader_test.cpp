@@ -77,11 +77,11 @@ TEST_F(HomeDownload, SetsTheClockByTheServer) {
     EXPECT_EQ(ground.Told(), "GetServerTime");  // tried again
 
     App::StepFor(1);
-    float latency = TimeHelper::Game->latency;
-    EXPECT_GT(latency, 900);
-    Arrives("GetServerTime", R"({"success": true})");
+    EXPECT_GT(TimeHelper::Game->latency, 900);
+    int64_t now = 5300 + int64_t((Time::UnscaledNow() - start) * 1000);  // the home data was 0.3 s on its way
+    Arrives("GetServerTime", Json::Object("success", true, "timestamp", now).Write());
     App::StepFor(1);
-    EXPECT_EQ(TimeHelper::Game->latency, latency);
+    EXPECT_NEAR(TimeHelper::Game->latency, 300, 5) << "however long the question took";
 }
 
 TEST_F(HomeDownload, KnowsWhichFormOfATestThePlayerSees) {
