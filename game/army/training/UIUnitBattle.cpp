@@ -43,8 +43,7 @@ void UIUnitBattle::OnRefreshVisual(bool unavailable) {
     NotAvailable = unavailable;
     unitVisual->Object()->Need<CanvasGroup>()->SetAlpha(unavailable ? 0.55f : 1);
     if (queued) queued->SetActive(currentType == ArmyType::Waiting);
-    bool boosted =
-        Managers::Consumables()->GetConsumableByType(MarketPlaceDatabase::ConsumableType::RecruitUnits) != nullptr;
+    bool boosted = Managers::Consumables()->EffectOf(MarketPlaceDatabase::ConsumableType::RecruitUnits) > 0;
     for (auto& sign : boostObject) sign->SetActive(boosted);
 }
 void UIUnitBattle::OnSetAmount(int amount) {

@@ -122,8 +122,9 @@ static Shared<UserConsumableData> ActiveConsumable(const Velmo::Building& buildi
     auto manager = Managers::Consumables();
     auto type = building.buildingData->buildingType;
     if (!manager || (type != BuildingType::VelmoOilRig && type != BuildingType::VelmoGoldCollector)) return nullptr;
-    return manager->GetConsumableByType(type == BuildingType::VelmoOilRig ? Consumable::OilRig
-                                                                          : Consumable::GoldCollector);
+    auto used = manager->GetConsumableByType(type == BuildingType::VelmoOilRig ? Consumable::OilRig
+                                                                               : Consumable::GoldCollector);
+    return used && used->IsBoosting() ? used : nullptr;
 }
 static bool ShowConsumable(UIBuildingInfoView& view, const Velmo::Building& building) {
     auto used = ActiveConsumable(building);

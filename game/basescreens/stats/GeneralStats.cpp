@@ -75,8 +75,8 @@ void UIStatsResourceBuildingCapacity::OnEvent(const std::string& eventType, cons
 static float ProductionBonus(BuildingType type) {
     using Consumable = MarketPlaceDatabase::ConsumableType;
     bool isGold = type == BuildingType::VelmoGoldCollector;
-    auto used = Managers::Consumables()->GetConsumableByType(isGold ? Consumable::GoldCollector : Consumable::OilRig);
-    return (isGold ? Player::PrimaryWorld()->GetGoldProductionBonus() : 0) + (used ? used->valueEffect / 100 : 0);
+    float used = Managers::Consumables()->EffectOf(isGold ? Consumable::GoldCollector : Consumable::OilRig);
+    return (isGold ? Player::PrimaryWorld()->GetGoldProductionBonus() : 0) + used / 100;
 }
 void UIStatsProducerRate::OnBuilding(Ptr<BuildingData> building, int level, Ptr<Velmo::Building> buildingInstance,
                                      const StatTarget& targetSub) {

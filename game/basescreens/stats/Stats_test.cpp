@@ -7,6 +7,7 @@
 #include "game/combat/presentation/ActiveCombatStats.h"
 #include "game/combat/sim/records/UnitTypes.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/TestHome.h"
@@ -74,6 +75,7 @@ TEST(BuildingStats, ShowWhatAConsumableAddsToACollector) {
     auto used = New<UserConsumableData>();
     used->type = int(MarketPlaceDatabase::ConsumableType::GoldCollector);
     used->valueEffect = 25;
+    used->durationEndAt = TimeHelper::GameTimestamp() + 60'000;
     Managers::Consumables()->UserConsumableDatas.Add(used);
     auto mill = home.Find(5201);
     home.Window<UIWindowInfo>()->Open(mill->buildingData, 1, mill);

@@ -493,8 +493,7 @@ static float Booster(CollectionItem_BoosterType group) {
     return features ? features->UserBoosters->GetBoostData(group) : 1;
 }
 static float RecruitConsumable() {
-    auto consumable = Managers::Consumables()->GetConsumableByType(MarketPlaceDatabase::ConsumableType::RecruitUnits);
-    return consumable ? consumable->valueEffect : 0;
+    return Managers::Consumables()->EffectOf(MarketPlaceDatabase::ConsumableType::RecruitUnits);
 }
 static float TrainingPerk(const CharacterData& unit) {
     if (unit.IsInfantryUnit()) return Player::Vip()->GetMyModifierValue(VipPerkEnum::SoldierTraining);

@@ -37,6 +37,10 @@ Shared<UserConsumableData> UserConsumableManager::GetConsumableByType(MarketPlac
         if (data->type == int(type)) return data;
     return nullptr;
 }
+float UserConsumableManager::EffectOf(MarketPlaceDatabase::ConsumableType type) const {
+    auto used = GetConsumableByType(type);
+    return used && used->IsBoosting() ? used->valueEffect : 0;
+}
 Shared<UserConsumableData> UserConsumableManager::GetCooldownItem(int gameConfigId) const {
     for (auto& data : UserConsumableDatas)
         if (data->configId == gameConfigId) return data->IsCooldown() ? data : nullptr;

@@ -28,6 +28,8 @@ public:
     void AddUserConsumableData(const Shared<UserConsumableData>& data);
     void RemoveUserConsumableData(const Shared<UserConsumableData>& data);
     Shared<UserConsumableData> GetConsumableByType(MarketPlaceDatabase::ConsumableType type) const;
+    // In percent; 0 while it only cools down.
+    float EffectOf(MarketPlaceDatabase::ConsumableType type) const;
     Shared<UserConsumableData> GetCooldownItem(int gameConfigId) const;
     void UpdateBoostTime();
 

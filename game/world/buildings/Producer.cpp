@@ -52,10 +52,8 @@ int Producer::productionRateBenefits() const { return ToInt(RoundHalfEven(Family
 float Producer::consumableBoost() const {
     using Consumable = MarketPlaceDatabase::ConsumableType;
     auto manager = Managers::Consumables();
-    auto used = manager
-                    ? manager->GetConsumableByType(MakesCash(*this) ? Consumable::GoldCollector : Consumable::OilRig)
-                    : nullptr;
-    return used ? used->valueEffect / 100 + 1 : 1;
+    auto kind = MakesCash(*this) ? Consumable::GoldCollector : Consumable::OilRig;
+    return 1 + (manager ? manager->EffectOf(kind) : 0) / 100;
 }
 float Producer::productionRatePerSecond() const {
     return Rules::Production{productionRate(), VipBonus(*this), FamilyBonus(), multiplier(), consumableBoost()}
