@@ -425,7 +425,8 @@ static bool HasOtherHeroes(const HomeDataJson& home) {
         if (!mine || !mine->IsAvailable() || mine->isLocalData) return false;
         bool isStudied = (research && research->unitID == hero.id) ||
                          home.processes.Any([&](auto& process) { return process->target == ToText(hero.id); });
-        return mine->assignedAltar != hero.assignedAltar || (!isStudied && mine->Level != hero.level);
+        std::string altar = HeroesManager::GetAltar(hero.assignedAltar) ? hero.assignedAltar : "";
+        return mine->assignedAltar != altar || (!isStudied && mine->Level != hero.level);
     });
 }
 static void TakeRecovery(const HomeDataJson& home) {

@@ -34,7 +34,7 @@ public:
     Ref<UIGameButton> finishNowBtn, removeAllButton, btnBoost;
     Ref<Label> finishNowText;
     Ref<SceneObject> holderHintWhileNoBoost, _boostBadge;
-    Ref<SimpleUITimer> boostCooldown;  // until the next one can be used
+    Ref<SimpleUITimer> boostCooldown;                  // until the next one can be used
     List<Shared<MarketPlaceItemData>> listConsumable;  // what the player has for speeding it up
 
     // ---- The ready army
