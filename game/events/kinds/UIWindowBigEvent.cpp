@@ -23,6 +23,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/Languages.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -210,6 +211,8 @@ bool BigEventStructure::HasStarted() const { return HasPassed(startDate); }
 bool BigEventStructure::HasEnded() const { return HasPassed(endDate); }
 
 void UIBigEvent::Initialize(bool state, const Shared<BigEventStructure>& bigEvent) {
+    schedule = bigEvent;
+    LocalizationManager::OnLanguageChanged.AddOnce(this, &UIBigEvent::ShowInNewLanguage);
     Object()->SetActive(state);
     if (!bigEvent || !bigEvent->ShouldShowOnMainUI()) return;
     auto count = [this](const char* words, int64_t until) {

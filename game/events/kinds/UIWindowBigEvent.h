@@ -86,7 +86,9 @@ class UIBigEvent : public UIGameButton {
 public:
     Ref<SimpleUITimer> simpleTimer;
     Ref<Label> title;
+    Shared<BigEventStructure> schedule;
 
     void Initialize(bool state, const Shared<BigEventStructure>& bigEvent);
+    void ShowInNewLanguage() { Initialize(Object()->IsSelfActive(), schedule); }
     void OnTimerEnded();
 };

@@ -3,6 +3,7 @@
 #include "game/core/hub/Game.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/ui/localization/Languages.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 
@@ -21,12 +22,14 @@ void CountdownBanner::SetTimer() {
 }
 void CountdownBanner::OnEnabled() {
     Initialize();
+    LocalizationManager::OnLanguageChanged.Add(this, &CountdownBanner::SetTimer);
     Controller::DataUpdateEvent.Add(this, &CountdownBanner::SetTimer);
     Controller::BattlePhaseEnded.Add(this, &CountdownBanner::SetTimer);
     Controller::TournamentEndedEvent.Add(this, &CountdownBanner::Initialize);
     if (Velmo::Game::Instance) SetTimer();  // the first time it comes before the game
 }
 void CountdownBanner::OnDisabled() {
+    LocalizationManager::OnLanguageChanged.Remove(this, &CountdownBanner::SetTimer);
     Controller::DataUpdateEvent.Remove(this, &CountdownBanner::SetTimer);
     Controller::BattlePhaseEnded.Remove(this, &CountdownBanner::SetTimer);
     Controller::TournamentEndedEvent.Remove(this, &CountdownBanner::Initialize);
