@@ -4,6 +4,8 @@
 
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/combat/sim/records/ResourceTypes.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/SpriteDatabase.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIWindowInfoFullscreen.h"
 #include "game/hud/UIWindowInfoPopup.h"
@@ -107,6 +109,11 @@ TEST_F(HudTest, NoticesShowOneAfterTheOther) {
     EXPECT_EQ(notify->txtCount->Text(), "+1");
     here.Wait(1);
     EXPECT_EQ(notify->txtCount->Text(), "+2");
+    while (!notify->innerNotify.Empty()) here.Wait(0.02f);
+    here.Push("RemoveObstacle", Json::Object("reward", 3.7, "rewardType", "Rubies"));  // while the panel leaves
+    here.Wait(0.5f);
+    EXPECT_EQ(notify->txtCount->Text(), "+3");
+    EXPECT_EQ(notify->imgType->GetSprite(), Database::Sprites()->GetResourceSprite(ResourceType::Gold));
     here.Wait(1.5f);
     EXPECT_FALSE(notify->NotifyPanel->Object()->IsActive());
     EXPECT_EQ(notify->typePanel, E_StatusPanel::hide);

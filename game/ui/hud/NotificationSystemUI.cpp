@@ -10,7 +10,9 @@ void NotificationSystemUI::ShowNotifySingle(E_NotificationSystem type, const std
     if (typePanel == E_StatusPanel::off || !Object()->IsActive()) return;
     int kind = int(type);
     innerNotify.Add({type, desc, kind < lstSprite.Count() ? lstSprite[kind] : Ref<Sprite>(), count});
-    if (isShow) return;  // its turn comes
+    if (!isShow) Begin();  // otherwise its turn comes
+}
+void NotificationSystemUI::Begin() {
     isShow = true;
     UpdateText();
     NotifyPanel->Object()->SetActive(true);
@@ -32,6 +34,7 @@ Routine NotificationSystemUI::Countdown() {
     while (!innerNotify.Empty()) {
         if (part >= 1) {
             innerNotify.RemoveAt(0);
+            if (innerNotify.Empty()) break;
             UpdateText();
             part = 0;
             slTime->SetValue(0);
@@ -49,8 +52,16 @@ Tween NotificationSystemUI::SlideTo(Ptr<UIRect> place) {
     return _tween = Tweens::Move(NotifyPanel->Object(), place->Object()->Position(), animateTime);
 }
 
+// Below the counters, the jobs and a short message.
+static void Place(UIRect& place) {
+    const Vector2 screen = place.GetRootCanvas()->Rect()->Area().Size();
+    const float height = screen.y < screen.x ? 0.755f : 0.66f;
+    place.SetAnchors({0.5f, height}, {0.5f, height});
+}
+
 void NotificationSystemUI::DoShow() {
-    NotifyPanel->Object()->SetPosition(panelPosOff->Object()->Position());  // the screen may have turned meanwhile
+    Place(*panelPos);  // the screen may have turned meanwhile
+    NotifyPanel->Object()->SetPosition(panelPosOff->Object()->Position());
     typePanel = E_StatusPanel::show;
     SlideTo(panelPos);
 }
@@ -59,6 +70,8 @@ void NotificationSystemUI::DoHide() {
     SlideTo(panelPosOff).OnComplete([this] {
         typePanel = E_StatusPanel::hide;
         NotificationReset();
+        if (!innerNotify.Empty() && !coCountDown.IsRunning() && Object()->IsActive())
+            Begin();  // it came while the last one left
     });
 }
 

@@ -47,6 +47,7 @@ public:
     void OnDestroyed() override;
 
 private:
+    void Begin();
     void UpdateText();
     Routine Countdown();
     Tween SlideTo(Ptr<UIRect> place);
