@@ -390,16 +390,14 @@ private:
         Json mission = id.empty() ? Json() : realm_.content.Read("missions/attack/" + id + ".json");
         told_.sessions.Last().battles++;
         int asked = mission["requireHQ"].Int(99);
-        // Who has lost comes back when there is more to come with.
-        double strength = Strength(WholeArmy());
-        if (asked <= Headquarters() && strength > 1.1 * lostWith_) {
+        if (asked <= Headquarters() && !std::exchange(hasLost_, false)) {  // after a defeat a rival first
             // Beginners go as soon as they may, and not when all is built; later everybody is further.
             if (!told_.armies.Contains(id)) told_.armies.Set(id, asked <= 2 ? armyAt_[asked] : WholeArmy());
             Ask("StartAttackMission", Json::Object("attackId", id));
             int stars = Battle(mission, "AttackMissionProgress", Json::Object("attackId", id));
             (stars ? Level().missions : Level().lost)++;
             if (!stars && told_.isLucky) realm_.Run([&] { Campaign::Conclude(Me(), id, {.stars = stars = 1}); });
-            lostWith_ = stars ? 0 : strength;
+            hasLost_ = !stars;
             told_.battles.Add(
                 Format("{0} min: mission {1}, {2} stars, {3} %", int(now_ / 60), id, stars, answer_["percent"].Int()));
             return true;
@@ -450,7 +448,7 @@ private:
     std::string id_;
     double now_ = 0, nextRound_ = 0, leaves_ = SessionLength;
     int waited_ = 0, battles_;
-    double lostWith_ = 0;
+    bool hasLost_ = false;  // the last mission
     Json answer_, rival_;
     Map<int, Json> armyAt_;  // the headquarters' level: what he had at its end
     List<int> kinds_;

@@ -44,16 +44,25 @@ static MissionTrial::Side Try(const std::string& base, const AttackerState& one,
 }
 
 AutoPlayer::Plan MissionTrial::FindPlan(const std::string& base, const AttackerState& army, int battles) {
-    AutoPlayer::Plan best;
-    int most = -1;
-    for (int side = 0; side < 4; ++side)
-        for (auto [spread, wait] : {std::pair(2, 25), std::pair(8, 25), std::pair(8, 100)}) {
-            auto tried = Try(base, army, army, battles, Manner::Careful, {side, spread, wait}, 1000);
-            int worth = 300 * tried.won + 100 * tried.stars + tried.destruction;
-            if (worth > most) best = {side, spread, wait};
-            most = std::max(most, worth);
+    struct Tried {
+        AutoPlayer::Plan plan;
+        int worth = 0;
+    };
+    List<Tried> all;
+    auto tryAll = [&](int count, int seed) {
+        for (auto& each : all) {
+            auto tried = Try(base, army, army, count, Manner::Careful, each.plan, seed);
+            each.worth += 300 * tried.won + 100 * tried.stars + tried.destruction;
         }
-    return best;
+        all.SortBy([](const Tried& each) { return -each.worth; });
+    };
+    for (int side = 0; side < 4; ++side)
+        for (auto [spread, wait] : {std::pair(2, 25), std::pair(8, 25), std::pair(8, 100)})
+            all.Add({{side, spread, wait}});
+    tryAll(battles, 1000);
+    while (all.Count() > 4) all.RemoveAt(4);  // The best again, to be sure.
+    tryAll(3 * battles, 2000);
+    return all[0].plan;
 }
 
 MissionTrial::MissionTrial(const std::string& id, int battles, const std::string& folder) : id(id) {
@@ -62,7 +71,7 @@ MissionTrial::MissionTrial(const std::string& id, int battles, const std::string
     auto army = FromJson<AttackerState>(ReadJson("content/battles/armies/missions.json")[id]);
     auto weaker = WithSoldiers(army, 90), stronger = WithSoldiers(army, 110);
     std::string base = mission.Write();
-    plan = FindPlan(base, weaker, std::max(2, battles / 8));
+    plan = FindPlan(base, weaker, std::max(1, battles / 8));
     careful = Try(base, army, weaker, battles, Manner::Careful, plan);
     atOnce = Try(base, army, stronger, battles, Manner::AllAtOnce);
     oneByOne = Try(base, army, stronger, battles, Manner::OneByOne);
