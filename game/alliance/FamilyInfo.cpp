@@ -193,7 +193,6 @@ void FamilyInfo::LeaveSquad(bool kicked) {
         GameUI::CloseAllWindows();
     }
     if (HudManager::Instance) HudManager::Instance->RefreshHud();
-    if (auto hideout = Hideout()) hideout->InitAmountIndicator();
     JobManager::BountyProgressEvent.Raise();
 }
 

@@ -116,7 +116,6 @@ static void TakePerk(FamilyInfo& family, Push push) {
 
 static void TakeHelpRequest(FamilyInfo& family, Push push) {
     family.UpdateOrAddHelpRequest(Read<HelpRequest>(push["data"]));
-    if (auto hideout = FamilyInfo::Hideout()) hideout->InitAmountIndicator();
     RefreshOpen<UIPopupFamilyHelp>();
 }
 static void TakeHelp(FamilyInfo& family, Push push) {
@@ -219,7 +218,9 @@ void FamilyInfo::OnSquadUpdatedMessage(const Json& serverData) {
     if (!action) return;
     auto held = Player::Family();  // the push may end it
     (*action)(*this, serverData);
-    if (kind != "Disband") GameUI::RefreshCurrentWindow();
+    if (kind == "Disband") return;
+    if (auto hideout = Hideout()) hideout->InitAmountIndicator();  // shows the flag, and who needs help
+    GameUI::RefreshCurrentWindow();
 }
 
 // ---- The player has joined -----------------------------------------------------------------------------------------

@@ -1,5 +1,6 @@
 #include <future>
 
+#include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/ValueContainer.h"
@@ -15,6 +16,7 @@
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/RallyPoint.h"
 #include "game/world/grid/Chunk.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
@@ -142,6 +144,25 @@ TEST(WallLine, CanBePaidForInOil) {
     EXPECT_EQ(base.Asked("UpgradeWalls")["resource"].Text(), "Flowers");
     for (int i = 0; i < 5; i++) EXPECT_EQ(base.Named(base.Wall(i))->level(), 4);
     EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Flowers), oil - 1000);
+}
+
+TEST(LayoutEditor, HidesWhatHoversOverTheBase) {
+    Planner base;
+    auto signs = [&] {
+        List<int> ids;
+        for (auto* building : base.world->GetBuildings())
+            if (auto sign = building->AmountIndicator(); sign && sign->Object()->IsActive()) ids.Add(building->id());
+        return ids;
+    };
+    auto before = signs();
+    EXPECT_TRUE(before.Contains(5112)) << "the camp is full";
+    base.OpenEditor(0);
+    for (auto* camp : base.world->GetRallyPoints()) camp->Select(true);
+    Velmo::Environment::Deselect(true);
+    EXPECT_TRUE(signs().Empty());
+    base.Editor().OnCancelEdit();
+    base.Wait(1);
+    EXPECT_EQ(signs(), before) << "where nothing is told, nothing takes touches";
 }
 
 TEST(LayoutEditor, TakesBackWhatWasDone) {

@@ -186,6 +186,7 @@ void Player::SetFamily(const Json& json, const std::optional<List<int64_t>>& ben
     family->InitGiftNotifications();
     if (family->bounties) family->bounties->UpdateNotification();
     if (Current()->familyDailyReward) Current()->familyDailyReward->UpdateNotifications();
+    if (auto hideout = FamilyInfo::Hideout()) hideout->InitAmountIndicator();  // shows the flag
 }
 void Player::SetFamily(const Json& json, const Json& benefitCDsJson) {
     std::optional<List<int64_t>> cooldowns;

@@ -3,6 +3,7 @@
 #include "game/army/FollowerManager.h"
 #include "game/core/hub/Managers.h"
 #include "game/world/buildings/KindRenderers.h"
+#include "game/world/grid/World.h"
 
 FIELDS(VehicleFactory, BASE(Velmo::Building))
 FIELDS(VehicleFactoryData, BASE(BuildingData))
@@ -21,5 +22,9 @@ void Laboratory::OnResearchStarted() {
 }
 void Laboratory::OnResearchFinished() {
     if (auto look = As<LaboratoryRenderer>(_renderer)) look->OnResearchFinished();
+}
+void Laboratory::RefreshLevelRenderer() {
+    Building::RefreshLevelRenderer();
+    if (_world && _world->isPrimaryWorld() && BuildingIsDoingCharacterUpgrade()) OnResearchStarted();
 }
 Shared<UnitUpgradeData> Laboratory::GetUnitUpgradeData() { return CharacterManager::GetActiveUpgrade(); }

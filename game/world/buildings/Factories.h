@@ -29,5 +29,6 @@ public:
     void OnResearchStarted();
     void OnResearchFinished();
     Shared<UnitUpgradeData> GetUnitUpgradeData() override;  // the one that runs
+    void RefreshLevelRenderer() override;
 };
 class LaboratoryData : public BuildingData {};

@@ -85,7 +85,7 @@ void HeroPedestal::RemoveOld() {
     Tweens::Cancel(placedHero->Object());
     Pooling::Universal()->ReturnSingleton(placedHero);
     placedHero = nullptr;
-    DisableIndicator();
+    InitAmountIndicator();
 }
 void HeroPedestal::MoveRenderer(const Vector3& pos) {
     Vector3 shift = pos - _renderer->Object()->LocalPosition();

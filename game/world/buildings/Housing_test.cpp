@@ -1,9 +1,13 @@
+#include "game/army/FollowerManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/characters/scene/Character.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
+#include "game/data/player/Player.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/KindRenderers.h"
 #include "game/world/buildings/RallyPoint.h"
 
@@ -38,6 +42,35 @@ TEST(FamilyHideout, IsARuinUntilItIsRepaired) {
     EXPECT_TRUE(looksBroken());
     hideout->ToggleBrokenState(true);
     EXPECT_FALSE(looksBroken());
+}
+
+TEST(FamilyHideout, ShowsTheFamilysFlag) {
+    TestHome home;
+    auto hideout = home.Find(5113);
+    auto shows = [&] { return hideout->AmountIndicator()->FlagHolder->IsActive(); };
+    EXPECT_FALSE(shows());
+    Player::SetFamily(Json::Object("id", "owls", "name", "Owls", "flag", "round#blue#owl#gold"));
+    EXPECT_TRUE(shows());
+    Player::SetFamily({});
+    EXPECT_FALSE(shows());
+}
+
+TEST(Laboratory, GlowsOnAfterItsUpgrade) {
+    TestHome home;
+    auto laboratory = home.Find(5500);
+    Managers::Followers()->OnAddUnitUpgrade(9000, 500, "w1");
+    laboratory->StartProcess(1, 1, laboratory, "w2", "UPGRADE");
+    home.Wait(2);
+    EXPECT_EQ(laboratory->level(), 2);
+    EXPECT_TRUE(As<LaboratoryRenderer>(laboratory->renderer())->_isResearching);
+}
+
+TEST(HeroAltar, CountsDownWithoutItsHero) {
+    TestHome home;
+    auto altar = home.world->GetAllHeroesAltars().First();
+    altar->StartProcess(500, 500, altar, "w1", "UPGRADE");
+    altar->RemoveOld();
+    EXPECT_TRUE(altar->AmountIndicator()->IsActive());
 }
 
 static Ptr<FamilyHideout> BuildHideout(TestHome& home) {

@@ -257,13 +257,17 @@ static List<Component*> Companions(Ptr<WorldObject> object, bool badges, bool in
         companions.AddRange(hut->workers);
     else if (badges && producer)
         companions.Add(producer->resourceCollector());
-    if (auto building = As<Velmo::Building>(object); badges && building) companions.Add(building->AmountIndicator());
     return companions;
 }
 void World::EnableObjectUI(bool enable, bool caputre, bool includeInactive) {
-    for (auto& object : _objects)
+    for (auto& object : _objects) {
+        auto building = As<Velmo::Building>(object);
+        bool isCampBusy = building && building->IsProcessingOutsidePrimaryWorld() && As<RallyPoint>(object);
         for (auto* companion : Companions(object, caputre, includeInactive))
-            if (companion) companion->Object()->SetActive(enable);
+            if (companion) companion->Object()->SetActive(enable && !isCampBusy);
+        if (caputre && building)
+            enable ? building->InitAmountIndicator() : building->DisableIndicator();  // most have nothing to tell
+    }
     auto citizens = Velmo::Game::Instance->citizensManager;
     if (enable)
         citizens->SpawnCitizens();

@@ -18,6 +18,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/vip/VipInfo.h"
 #include "game/hud/HomePanels.h"
+#include "game/layout/BuilderManager.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/market/SkinLogic.h"
 #include "game/render/camera/SimpleCamera.h"
@@ -228,7 +229,7 @@ void Building::OnDestroyScafolding() {
 void Building::InitAmountIndicator() {
     ProfileScope scope("Building.InitAmountIndicator");
     if (isWall()) return;  // nothing ever goes on there
-    if (_world && !_world->isPrimaryWorld()) return DisableIndicator();
+    if ((_world && !_world->isPrimaryWorld()) || BuilderManager::IsWorldEditActive()) return DisableIndicator();
     auto& sample = Database::Prefabs().worldBuildingInfoPrefab;
     if (!_amountIndicator && sample) _amountIndicator = SceneObject::CopyOf(sample, Object());
     if (_amountIndicator) _amountIndicator->Initialize(this);
