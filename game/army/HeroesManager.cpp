@@ -173,6 +173,10 @@ static void PlaceFirstHero(const ServerHeroeData& hero) {
     };
     Network::HandledRequest()->RequestAssignHero(hero.id, altar->hashId(), Bound(altar, place));
 }
+static void TakeTimer(HeroServerDataItem& record, const ServerHeroeData& hero) {
+    auto data = Managers::Heroes()->GetLocalHeroData(hero.id);
+    record.SetTimer(hero.recover_seconds, hero.healEndsAt, data->CurrentLevelData()->recoveringTime);
+}
 static void TakeHero(const ServerHeroeData& hero) {
     auto record = RecordOf(hero.id);
     if (!record) return;
@@ -183,12 +187,17 @@ static void TakeHero(const ServerHeroeData& hero) {
     record->AssignedWeaponId = hero.assignedWeapon;
     record->assignedLegArmor = hero.assignedLegArmor;
     record->assignedTorsoArmor = hero.assignedTorsoArmor;
-    auto data = Managers::Heroes()->GetLocalHeroData(hero.id);
-    record->SetTimer(hero.recover_seconds, hero.healEndsAt, data->CurrentLevelData()->recoveringTime);
+    TakeTimer(*record, hero);
 }
 void HeroesManager::OnHomeDataReceived(const BuildingDataJson& obj) {
     if (obj.heroes.Count() == 1) PlaceFirstHero(obj.heroes[0]);
     for (auto& hero : obj.heroes) TakeHero(hero);
+}
+void HeroesManager::TakeRecovery(const BuildingDataJson& obj) {
+    for (auto& hero : obj.heroes)
+        if (auto record = RecordOf(hero.id)) TakeTimer(*record, hero);
+    if (!Velmo::Game::Instance->isHomeWorld) return;  // they are placed anew on the way home
+    for (auto* altar : Home()->GetAllHeroesAltars()) altar->ShowRecovery();
 }
 void HeroesManager::OnAddTutorialUnknownHero() {
     auto hero = GetLocalHeroData(TutorialEvents::tutorialHero1);

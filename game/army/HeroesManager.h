@@ -110,6 +110,7 @@ public:
 
     // ---- Data from the server
     void OnHomeDataReceived(const BuildingDataJson& obj);
+    void TakeRecovery(const BuildingDataJson& obj);  // after a lost connection
     void OnAddTutorialUnknownHero();
 
     // ---- Checked requests. The callers read the answers.

@@ -429,11 +429,6 @@ static bool HasOtherHeroes(const HomeDataJson& home) {
         return mine->assignedAltar != altar || (!isStudied && mine->Level != hero.level);
     });
 }
-static void TakeRecovery(const HomeDataJson& home) {
-    for (auto& hero : HeroesOf(home).heroes)
-        if (auto mine = Managers::Heroes()->ServerData.Find([&](auto& each) { return each->id == hero.id; }))
-            (*mine)->SetTimer(hero.recover_seconds, hero.healEndsAt, ToInt((*mine)->lastMaxTimer));
-}
 // All that the player owns, also what waits beside the grid of the layout editor. What isn't bought yet doesn't count.
 static List<Ref<Velmo::Building>> OwnBuildings() {
     List<Ref<Velmo::Building>> own;
@@ -573,7 +568,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
         if (Velmo::Game::Instance->isHomeWorld) FillCamps();
         Managers::Recruitment()->OnUnitsChanged.Raise();
     });
-    Step("heroes", [&] { TakeRecovery(*home); });
+    Step("heroes", [&] { Managers::Heroes()->TakeRecovery(HeroesOf(*home)); });
     Step("the inventory", [&] {
         for (auto& item : home->inventory)
             if (int more = item->amount - Player::Inventory()->GetItemCount(item->itemId))

@@ -55,14 +55,10 @@ void HeroPedestal::PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase) {
     } else {
         StandHero();
     }
-    if (auto effects = placedHero->characterEffects()) {
-        auto record = placedHero->charData->ServerItem();
-        if (effects->effectRest)
-            !record || record->HasRecovered() ? effects->effectRest->Stop() : effects->effectRest->RunHome();
-        if (effects->effectActiveCircle) effects->effectActiveCircle->RunHome();
-    }
+    auto effects = placedHero->characterEffects();
+    if (effects && effects->effectActiveCircle) effects->effectActiveCircle->RunHome();
     placedHero->isDead = placedHero->isTargettable = false;
-    InitAmountIndicator();
+    ShowRecovery();
     if (auto look = As<HeroPedestalRenderer>(_renderer)) look->SetPedastal(id);
 }
 void HeroPedestal::StandHero() {
@@ -95,6 +91,14 @@ void HeroPedestal::MoveRenderer(const Vector3& pos) {
 }
 
 // ---- It recovers, or fights
+
+void HeroPedestal::ShowRecovery() {
+    InitAmountIndicator();
+    auto effects = placedHero ? placedHero->characterEffects() : nullptr;
+    if (!effects || !effects->effectRest) return;
+    auto record = placedHero->charData->ServerItem();
+    !record || record->HasRecovered() ? effects->effectRest->Stop() : effects->effectRest->RunHome();
+}
 
 void HeroPedestal::EndRest(bool speaks) {
     InitAmountIndicator();

@@ -24,6 +24,7 @@ public:
     void PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase = false);
     void OnWalkFinishedForHero();
     void RemoveOld();
+    void ShowRecovery();
     void FinishHealing(bool withEffects);
     static void InstantHealCapo(Ptr<CharacterData> data);
     void ActivateHero();
