@@ -3,6 +3,7 @@
 #include <future>
 
 #include "engine/files/Settings.h"
+#include "game/alliance/FamilyInfo.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
@@ -29,6 +30,7 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -220,12 +222,15 @@ TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
     ASSERT_TRUE(headquarters->Upgrade(false));
     scene.Wait(1);
     int left = headquarters->builderProcess()->secondsLeft();
+    auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
+    hideout->ReceiveTroopsFromServer(Json::Parse(R"({"data": [{"id": 9000, "level": 1, "amount": 2}]})"));
     serve([&](auto& player) {
         Processes::SpeedUp(player, Processes::On(player, headquarters->hashId())->process_id, 8);
     });
     comeBack();
     ASSERT_TRUE(scene.hub);
     EXPECT_LE(headquarters->builderProcess()->secondsLeft(), left - 8) << "the family helped";
+    EXPECT_EQ(hideout->troops.Count() + hideout->listOfUnits.Count(), 0) << "the server has nobody there";
 
     serve([](auto& player) { Processes::Start(player, "RESEARCH", "9002", 600); });
     comeBack();

@@ -476,7 +476,9 @@ static void TakeTimes(const HomeDataJson& home) {
 static void TakeState(Velmo::Building& building, const BuildingDataJson& record) {
     if (building.State() != record.state) building.ActivateState(record.state, false);
     auto hideout = As<FamilyHideout>(&building);
-    if (!hideout || !record.isRepaired || hideout->IsRepaired()) return;
+    if (!hideout) return;
+    if (Velmo::Game::Instance->isHomeWorld) hideout->TakeTroops(record.units);  // sent by the family meanwhile
+    if (!record.isRepaired || hideout->IsRepaired()) return;
     hideout->ToggleBrokenState(true);
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnRefreshButtons(true);
 }

@@ -109,6 +109,22 @@ void FamilyHideout::LeaveRoof(int id) {
     Pooling::ReturnObject((*unit)->Object());
     listOfUnits.RemoveAt(int(unit - listOfUnits.Data()));
 }
+void FamilyHideout::OnClearDonatedTroops() {
+    troops.Clear();
+    for (auto& unit : listOfUnits)
+        if (unit) Pooling::ReturnObject(unit->Object());
+    listOfUnits.Clear();
+}
+void FamilyHideout::TakeTroops(const List<CharacterInfo>& units) {
+    auto isKnown = [&](auto& unit) {
+        return troops.Any([&](auto& troop) { return troop.CanStack(unit) && troop.amount == unit.amount; });
+    };
+    if (units.Count() == troops.Count() && !units.Any([&](auto& unit) { return !isKnown(unit); })) return;
+    OnClearDonatedTroops();
+    troops = units;
+    OnInitRoofcampers();
+    InitAmountIndicator();
+}
 void FamilyHideout::MoveRenderer(const Vector3& pos) {
     Vector3 shift = pos - _renderer->Object()->LocalPosition();
     for (auto* unit : Object()->GetAllBelow<Character>()) {

@@ -21,6 +21,8 @@ public:
     void PlaceUnit(Ptr<Character> unit, int lvl);
     void UseTroop(const CharacterInfo& info);
     void LeaveRoof(int id);
+    void OnClearDonatedTroops();
+    void TakeTroops(const List<CharacterInfo>& units);  // all that the server has there
     void ToggleBrokenState(bool isRepaired);
     void OnManageLight(bool forceHide);
     void DebugAddTroops(int type, int level, int amount);
