@@ -425,8 +425,9 @@ static bool HasOtherHeroes(const HomeDataJson& home) {
         if (!mine || !mine->IsAvailable() || mine->isLocalData) return false;
         bool isStudied = (research && research->unitID == hero.id) ||
                          home.processes.Any([&](auto& process) { return process->target == ToText(hero.id); });
-        std::string altar = HeroesManager::GetAltar(hero.assignedAltar) ? hero.assignedAltar : "";
-        return mine->assignedAltar != altar || (!isStudied && mine->Level != hero.level);
+        bool isPlaced = !mine->assignedAltar.empty() || HeroesManager::GetAltar(hero.assignedAltar);
+        bool isElsewhere = isPlaced && mine->assignedAltar != hero.assignedAltar;
+        return isElsewhere || (!isStudied && mine->Level != hero.level);
     });
 }
 // All that the player owns, also what waits beside the grid of the layout editor. What isn't bought yet doesn't count.
