@@ -40,7 +40,7 @@ void FakeSpinScript::OnSetLastItem(int index) {
         Show(*slot, listOfPossibleItems[shown]);
         shown = (shown + 1) % count;
     }
-    indexOfSpin = (shown + 1) % count;
+    indexOfSpin = (shown + 2) % count;
 }
 void FakeSpinScript::OnSetTargetItem(const Shared<CollectionItem>& item, int amount, int level) {
     rewardItem = item;

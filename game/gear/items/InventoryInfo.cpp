@@ -21,10 +21,15 @@ void PlayerInventoryItem::SetAmount(int value) {
     _amount = value;
 }
 void InventoryInfo::SetHasNewItems(bool value) {
-    if (std::exchange(_hasNewItems, value) == value) return;
+    _hasNewItems = value;
+    RefreshBadge();
+}
+void InventoryInfo::RefreshBadge() {
     auto badges = NotificationRegistry::Instance;
-    if (!badges) return;
-    value ? badges->AddToSequence("inventory_new_item", 1) : badges->RemoveFromSequence("inventory_new_item", 1);
+    auto news = Managers::NewItems();
+    bool isNew = _hasNewItems || (news && news->isMarked);
+    if (!badges || std::exchange(hasBadge, isNew) == isNew) return;
+    isNew ? badges->AddToSequence("inventory_new_item", 1) : badges->RemoveFromSequence("inventory_new_item", 1);
 }
 std::string InventoryInfo::CurrentFlagID() {
     if (!activeFlagID.empty()) return activeFlagID;

@@ -21,10 +21,12 @@ struct InventoryInfo {
     inline static Lasting<Event<Shared<PlayerInventoryItem>>> InventoryUpdateEvent;
     List<Shared<PlayerInventoryItem>> inventory;
     bool _hasNewItems = false;
+    bool hasBadge = false;
     std::string activeFlagID;
 
     bool HasNewItems() const { return _hasNewItems; }
     void SetHasNewItems(bool value);
+    void RefreshBadge();  // of new kinds of items, and of all that wasn't looked at yet
     std::string CurrentFlagID();
 
     void AddItem(const std::string& id, int amount, CollectionItemType category, bool addToNewItems = true,

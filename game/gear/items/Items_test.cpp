@@ -6,6 +6,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/items/NewItemManager.h"
+#include "game/gear/ui/UIWindowInventory.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -71,4 +72,21 @@ TEST(Inventory, CountsWhatComesAndGoes) {
     EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Home/Inventory", 0), 1);
     EXPECT_TRUE(TutorialRegistry::GetTargetObjectById("Home/Inventory")) << "what is won flies there";
     EXPECT_TRUE(scene.root->FindBelow("moreBadge")->GetBelow<NotificationTarget>()->notificationParent->IsActive());
+}
+
+TEST(Inventory, MarksTheWayToWhatWasNotLookedAt) {
+    InterfaceScene scene;
+    auto badge = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Home/Inventory", 0); };
+    auto held = Player::Inventory()->inventory.Find([](auto& item) { return item->amount() > 0; });
+    ASSERT_TRUE(held);
+    Player::Inventory()->AddItem((*held)->itemId, 1, Kind::keys);
+    EXPECT_EQ(badge(), 1) << "the player had it already, but it is more now";
+    scene.Restart();
+    EXPECT_EQ(badge(), 1) << "and still hasn't looked";
+    auto window = scene.Window<UIWindowInventory>();
+    window->Open();
+    scene.Wait();
+    window->Back();
+    scene.Wait();
+    EXPECT_EQ(badge(), 0);
 }

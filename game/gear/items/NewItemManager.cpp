@@ -1,11 +1,12 @@
 #include "game/gear/items/NewItemManager.h"
 
 #include "engine/files/Settings.h"
-#include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
 
 FIELDS(NewItemCount, type, count)
-FIELDS(NewItemManager, BASE(BaseBehaviour), newItemCounters, inventoryNotification)
+FIELDS(NewItemManager, BASE(BaseBehaviour), newItemCounters)
 OPERATIONS(NewItemManager, OnClearAllCounters, OnClearNewItems)
 
 using Kind = CollectionItemType;
@@ -16,7 +17,11 @@ void NewItemManager::OnFirstFrame() {
     BaseBehaviour::OnFirstFrame();
     weaponStr = engine::Settings::Text(WeaponsKey);
     itemStr = engine::Settings::Text(ItemsKey);
-    GameUtility::SafeActive(inventoryNotification, HasNewItems() || !itemStr.empty());
+    Mark(HasNewItems() || !itemStr.empty());
+}
+void NewItemManager::Mark(bool shown) {
+    isMarked = shown;
+    Player::Inventory()->RefreshBadge();
 }
 
 bool NewItemManager::HasNewItems() const {
@@ -42,7 +47,7 @@ void NewItemManager::OnAddNewItemsByType(int count, CollectionItemType targetTyp
                                          const std::string& itemID) {
     for (auto& counter : newItemCounters) {
         if (counter->type != targetType) continue;
-        GameUtility::SafeActive(inventoryNotification, true);
+        Mark(true);
         SetCount(*counter, counter->count + count);
         OnItemChanged(targetType);
     }
@@ -66,7 +71,7 @@ int NewItemManager::GetItemCountByType(CollectionItemType targetType) const {
 void NewItemManager::OnClearCountByType(CollectionItemType targetType) {
     for (auto& counter : newItemCounters) {
         if (counter->type != targetType) continue;
-        GameUtility::SafeActive(inventoryNotification, false);
+        Mark(false);
         SetCount(*counter, 0);
     }
 }
@@ -77,7 +82,7 @@ void NewItemManager::OnClearNewItems() {
     weaponStr = itemStr = "";
     engine::Settings::SetText(WeaponsKey, "");
     engine::Settings::SetText(ItemsKey, "");
-    GameUtility::SafeActive(inventoryNotification, false);
+    Mark(false);
 }
 
 // Where an id begins among ids that each end with a colon.

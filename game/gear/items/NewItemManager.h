@@ -13,7 +13,7 @@ class NewItemManager : public BaseBehaviour {
 public:
     bool inventoryUpdated = false, weaponStorageUpdated = false;
     List<Shared<NewItemCount>> newItemCounters;
-    Ref<SceneObject> inventoryNotification;
+    bool isMarked = false;           // the badge on the way to the inventory says so
     std::string weaponStr, itemStr;  // ids, each followed by ":"
 
     bool HasNewItems() const;
@@ -27,4 +27,7 @@ public:
     bool isNewItem(const std::string& id);
 
     void OnFirstFrame() override;
+
+private:
+    void Mark(bool shown);
 };
