@@ -21,7 +21,7 @@ void NewItemManager::OnFirstFrame() {
 }
 void NewItemManager::Mark(bool shown) {
     isMarked = shown;
-    Player::Inventory()->RefreshBadge();
+    if (auto inventory = Player::Inventory()) inventory->RefreshBadge();  // it comes with the home data
 }
 
 bool NewItemManager::HasNewItems() const {

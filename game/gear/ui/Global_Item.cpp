@@ -236,6 +236,7 @@ void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedDa
 
 // ---- A press -------------------------------------------------------------------------------------------------------
 
+int Global_Item::GearLevel() const { return _data ? _data->level : 0; }
 static Vector3 Finger() {
     Vector2 place = Input::PointerPosition();
     return {place.x, place.y, 0};
@@ -243,7 +244,7 @@ static Vector3 Finger() {
 void Global_Item::OnButtonPress() {
     if (!lastCollectionItem) return;
     if (IsGear(lastCollectionItem->category()))
-        return GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(lastCollectionItem, 0);
+        return GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(lastCollectionItem, GearLevel());
     HoveringPopups::BasicInfo()
         ->Init(lastCollectionItem->GetNameWithValue(), lastCollectionItem->GetDescription())
         ->Open(Finger());

@@ -34,6 +34,7 @@ public:
 
     Ptr<Image> IconImage() const { return icon; }
     Ptr<Image> GroupImage() const { return iconGroup; }
+    int GearLevel() const;  // of the piece on the card; 0: there is none
     void OnParseCollectionItem(const Shared<CollectionItem>& assignedData, int amountOfItems, int forcedLevelToShow = 0,
                                bool forcedResourceInvIcon = false, bool _hide1Amount = false);
     void OnClear();

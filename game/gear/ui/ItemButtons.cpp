@@ -181,7 +181,7 @@ void UIItemInfo::OnButtonPress() {
     if (type == CollectionItemType::weapon || type == CollectionItemType::torso || type == CollectionItemType::legs) {
         auto overview = GameUI::GetWindow<UIWindowAttachmentOverview>();
         return chestData && !chestData->item.empty() ? overview->Initialize(chestData, item)
-                                                     : overview->Initialize(item, 0);
+                                                     : overview->Initialize(item, forcedLevelToShow);
     }
     Vector2 place = _origin->Rect()->ScreenPosition();
     HoveringPopups::BasicInfo()

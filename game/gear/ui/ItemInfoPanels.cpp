@@ -115,7 +115,8 @@ Ptr<UIBasicItem> UIBasicItem::SetNewType() {
 void UIBasicItem::SetName(const std::string& customName) { GameUtility::SafeText(_name, customName); }
 void UIBasicItem::OnButtonPress(Ptr<SceneObject> origin) {
     if (!_data) return;
-    if (_data->IsAttachment()) return GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(_data, 0);
+    if (_data->IsAttachment())
+        return GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(_data, _global ? _global->GearLevel() : 0);
     HoveringPopups::BasicInfo()
         ->Init(_data->GetNameWithValue(), _data->GetDescription())
         ->Open(HoveringPopups::MiddleOf(origin), PivotPosition::bottom);

@@ -147,7 +147,7 @@ void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, boo
     _serverData = serverData;
     _localData = serverData->attachmentData();
     if (!_localData) return;
-    int level = serverData->level + upgradeData;
+    int level = std::max(serverData->level, 1) + upgradeData;  // one that nobody owns yet begins at 1
     std::string name = _localData->Name();
     GameUtility::SafeText(_name, doRealName ? name.substr(0, name.find(',')) : name);
     GameUtility::SafeText(_level, Format("{0} {1}", Words("level"), level));
