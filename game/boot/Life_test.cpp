@@ -16,6 +16,7 @@
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentManager.h"
+#include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeControls.h"
 #include "game/hud/HomeUI.h"
@@ -196,8 +197,14 @@ TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
     comeBack();
     EXPECT_EQ(Player::Inventory()->GetItemCount(scrap), 3);
     EXPECT_EQ(Managers::Attachments()->Data().Count(), pieces + 1);
-    serve([&](auto& player) { Purse::TakeItems(player, scrap, 3); });
+    serve([&](auto& player) {
+        Purse::TakeItems(player, scrap, 3);
+        auto& blade = player.template Edit<GearState>().pieces.Last();
+        blade.rolls++;
+        blade.subStats[0].value = 0.5f;
+    });
     comeBack();
+    EXPECT_EQ(Managers::Attachments()->SortedData().Last()->subStats[0]->value, 0.5f) << "it was drawn anew";
     EXPECT_EQ(Player::Inventory()->GetItemCount(scrap), 0) << "all of it was used";
     ASSERT_TRUE(scene.hub) << "the base is the same";
     serve([](auto& player) {

@@ -52,6 +52,10 @@ static void AddToInventory(const AttachmentServerData& piece, bool isNew) {
 
 void AttachmentManager::OnHomeDataReceived(const Pieces& items) {
     for (auto& piece : items) {
+        if (auto known = GetAttachmentServerDataByID(piece->id); known && known->rolls != piece->rolls) {
+            known->subStats = piece->subStats;  // drawn anew, and the answer got lost with the connection
+            known->rolls = piece->rolls;
+        }
         if (!AttachmentIsDefined(piece->attachmentId, piece->Type()) || _data.Contains(piece->id)) continue;
         piece->tiers = {0};
         _data.Add(piece->id, piece);
