@@ -1,5 +1,6 @@
 #include "game/layout/BuilderManager.h"
 
+#include "game/army/RecruitmentManager.h"
 #include "game/basescreens/layouts/UIWindowLayoutInfoPopup.h"
 #include "game/basescreens/layouts/UIWindowLayoutWelcomeEdit.h"
 #include "game/combat/sim/records/BuildingTypes.h"
@@ -181,9 +182,10 @@ void BuilderManager::OnExitEditor(bool hasEdit) {
     HudManager::Instance->SetTempalte(world->settings());
     world->EnableObjectUI(true, true, true);
     ShowWork(*world, true);
-    // What came or was counted meanwhile found no storages and no headquarters.
+    // What came or was counted meanwhile found no storages, headquarters or camps.
     Network::Connector()->Send("GetResourceState");
     NotificationRegistry::Instance->RecalculateBuildNotifications();
+    Managers::Recruitment()->CheckBackpackTransfer();
     GameUI::GetWindow<UIWindowWorldLayout>()->View();
     if (auto view = GameUI::GetWindow<UIWindowWorldLayout>()->ViewInstance<UIWorldLayoutView>()) view->OpenFromEditor();
 }
