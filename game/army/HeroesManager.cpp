@@ -115,9 +115,7 @@ Ptr<HeroPedestal> HeroesManager::AltarFor(int heroId) const {
     return free ? *free : altars.Empty() ? nullptr : altars.First();
 }
 Ptr<HeroPedestal> HeroesManager::GetAltar(const std::string& altar) {
-    for (auto* one : Home()->GetAllHeroesAltars())
-        if (one->hashId() == altar) return one;
-    return nullptr;
+    return As<HeroPedestal>(Home()->GetEnvironment(altar));  // also one that waits while the layout is edited
 }
 
 void HeroesManager::OnFrame() {
