@@ -263,6 +263,12 @@ static void ShowProgress(WorldBuildingInfo& bubble, const std::string& title, Wo
     bubble.ballonStatus->SetStatusIcon(int(icon));
     bubble.ShouldRefreshTimers = true;
 }
+// It waves on over the progress of the hideout's upgrade.
+static void ShowFlag(WorldBuildingInfo& bubble, float height) {
+    SafeActive(bubble.FlagHolder, true);
+    if (bubble.FlagHolder) bubble.FlagHolder->Rect()->SetAnchoredY(height);
+    bubble.OnRefreshFamilyFlag();
+}
 void WorldBuildingInfo::SetupEmpty() {
     ShowOnly(*this, nullptr);
     Object()->SetActive(false);  // most buildings have nothing to tell, and cost nothing
@@ -290,13 +296,14 @@ void WorldBuildingInfo::SetupRemoveObstacle() {
 void WorldBuildingInfo::SetupBuildingUpgrade(bool isUpgrade) {
     ShowProgress(*this, isUpgrade ? "upgrading" : "building", isUpgrade ? ProgressType::Upgrade : ProgressType::Craft);
     ballonStatus->SetIcon(_environment);
+    if (As<FamilyHideout>(_environment) && Player::hasFamily()) ShowFlag(*this, 120);
 }
 void WorldBuildingInfo::SetupReadyToClaim() { ShowOnly(*this, BuildingCompleteHolder); }
 void WorldBuildingInfo::SetupRequestHelp() { ShowOnly(*this, HelpRequestHolder); }
 void WorldBuildingInfo::SetupSendHelp() { ShowOnly(*this, SendHelpHolder); }
 void WorldBuildingInfo::SetupFamilyFlag() {
-    ShowOnly(*this, Player::hasFamily() ? FlagHolder : Ref<SceneObject>());
-    OnRefreshFamilyFlag();
+    ShowOnly(*this, nullptr);
+    if (Player::hasFamily()) ShowFlag(*this, 0);
 }
 void WorldBuildingInfo::OnRefreshFamilyFlag() {
     auto family = Player::Family();
