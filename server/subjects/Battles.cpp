@@ -416,15 +416,13 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
     Json heroes = Json::List();
     for (auto& entry : result.packet["heroes"].Items())
         heroes.Add(ToJson(Heroes::ForBattle(player, Heroes::Find(player, entry["id"].Int()))));
-    Json damaged = Json::List();
-    for (auto& entry : result.packet["damaged_buildings"].Items())
-        damaged.Add(entry.Text().substr(0, entry.Text().rfind(':')));
     Json summary =
         Json::Object("attacker", FaceOf(player), "defender", FaceOf(defender), "attackerHq",
                      Home::HeadquartersLevel(player), "defenderHq", Home::HeadquartersLevel(defender), "stars",
                      result.stars, "percent", result.percent, "honey", loot.gold, "flowers", loot.oil);
     summary.Merge(Json::Object("rank", rank, "defenderRank", defenderRank, "units", units, "heroes", heroes,
-                               "damagedBuildings", damaged, "replayVersion", result.packet["replayVersion"], "revenged",
+                               "damagedBuildings", result.packet["damaged_buildings"], "replayVersion",
+                               result.packet["replayVersion"], "revenged",
                                battle.kind == "war" || battle.kind == "tournament"));  // which are the answer
     player.realm.database.Run("UPDATE battle SET ended = ?, reply = ?, summary = ? WHERE id = ?", player.Now(),
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);

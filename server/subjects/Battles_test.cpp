@@ -238,11 +238,14 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     });
     Json village = Json::Object();
     realm.Run([&] { village = Battles::VillageOf(realm.FindPlayer(ben.id), 0); });
-    Json answer = anna.Ask("BattleReply", Fight(village, Json::Parse(anna.Get<BattleState>().open.state)));
+    Json report = Fight(village, Json::Parse(anna.Get<BattleState>().open.state));
+    Json answer = anna.Ask("BattleReply", report);
     ASSERT_GT(answer["stolenResources"]["money"].Int(), 0);
     realm.Leave(anna.id);
     realm.Join(ben.id);
-    EXPECT_EQ(ben.Pushed("GetHomeData")["player"]["attacksSinceLastLogin"].Count(), 1);
+    Json attacks = ben.Pushed("GetHomeData")["player"]["attacksSinceLastLogin"];
+    ASSERT_EQ(attacks.Count(), 1);
+    EXPECT_EQ(attacks[0]["damagedBuildings"].Write(), report["damaged_buildings"].Write()) << "with how much";
     Json revenge = Json::Object("battleReportId", answer["id"], "playerId", anna.id);
     EXPECT_EQ(ben.Refused("RevengePlayer", Json::Object("battleReportId", answer["id"], "playerId", "p999")),
               "NOT_FOUND");
