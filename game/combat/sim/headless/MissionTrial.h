@@ -19,7 +19,8 @@ struct MissionTrial {
 
     // Each way so often.
     MissionTrial(const std::string& id, int battles, const std::string& folder = "content/config");
-    // What somebody sees who looks at a base before he attacks it, found by trying each way so often.
+    // What somebody sees who looks at a base before he attacks it, found by trying each way so often and the
+    // best again.
     static AutoPlayer::Plan FindPlan(const std::string& base, const CSimulationScenario::AttackerState& army,
                                      int battles);
     static List<std::string> All();  // The missions in the order of the campaign.
