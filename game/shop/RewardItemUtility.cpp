@@ -70,22 +70,26 @@ void RewardItemUtility::Tell(const std::string& itemId, int amount) {
     else
         SystemMessages::AddRewardMessage(NoticeOf(itemId), itemId, amount, itemId);
 }
+// A notice lets goods fly as well, so what flies from its place already has none.
 void RewardItemUtility::AddToInventory(const std::string& itemId, int itemsAmount, const std::string& forceType,
                                        bool showRewardNotification, bool showFlyingContainer,
                                        Ptr<SceneObject> startingPoint, JobTargetCamera startingPointCamera,
                                        bool addToNewItems) {
     auto flying = showFlyingContainer && startingPoint ? GameUI::FloatingResources() : nullptr;
     if (auto currency = Currencies.Find(itemId)) {  // the server tells the new amount by itself
-        if (showRewardNotification) Tell(itemId, itemsAmount);
-        if (flying) flying->RunFloatingResourceBunch(currency->type, itemsAmount, startingPoint, startingPointCamera);
+        if (flying && currency->type != ResourceType::Power)
+            flying->RunFloatingResourceBunch(currency->type, itemsAmount, startingPoint, startingPointCamera);
+        else if (showRewardNotification)
+            Tell(itemId, itemsAmount);
         return;
     }
     auto type = GameUtility::GetCollectionItemType(itemId);
     if (type == CollectionItemType::notSpecified) type = GameUtility::GetCollectionItemType(forceType);
     Player::Inventory()->AddItem(itemId, itemsAmount, type, addToNewItems);
-    if (showRewardNotification) Tell(itemId, itemsAmount);
-    auto item = flying ? Managers::Collection()->GetItemDataById(itemId) : nullptr;
-    if (item) flying->RunFloatingInventoryItem(item, itemsAmount, 0, startingPoint, startingPointCamera);
+    if (auto item = flying ? Managers::Collection()->GetItemDataById(itemId) : nullptr)
+        flying->RunFloatingInventoryItem(item, itemsAmount, 0, startingPoint, startingPointCamera);
+    else if (showRewardNotification)
+        Tell(itemId, itemsAmount);
 }
 void RewardItemUtility::AddToInventory(const List<std::string>& items, int itemsAmount, const std::string& forceType) {
     for (auto& id : items) AddToInventory(id, itemsAmount, forceType);

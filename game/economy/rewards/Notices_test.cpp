@@ -10,6 +10,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/UIFloatingResources.h"
+#include "game/shop/RewardItemUtility.h"
 #include "game/ui/InterfaceScene.h"
 
 static int Shown() { return GameUI::rewardNotificationManager()->listOfNotifItems.Count(); }
@@ -59,9 +60,14 @@ TEST(Notices, GoodsFlyToTheirCounter) {
     scene.Wait(0.1f);
     EXPECT_EQ(Shown(), 0);
     auto flying = [&] { return scene.root->GetAllBelow<UIFloatingResourceItem>().Count(); };
-    EXPECT_GT(flying(), 3);
+    int once = flying();
+    EXPECT_GT(once, 3);
     scene.Wait(3);
     EXPECT_EQ(flying(), 0);
+
+    RewardItemUtility::AddToInventory("honey", 1500, "", true, true, scene.root);
+    scene.Wait(0.1f);
+    EXPECT_EQ(flying(), once) << "they fly from their place, and not a second time from the notice";
 }
 
 TEST(Notices, RewardsWaitForTheHomeWorld) {
