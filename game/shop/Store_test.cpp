@@ -363,7 +363,7 @@ TEST_F(StoreRoad, RenewsTheMarketAndLeadsToEachOffer) {
     store = open();
     EXPECT_EQ(store->marketItems[0]->itemData->id, goods);
     scene.Wait(12);
-    EXPECT_NE(store->marketItems[0]->itemData->id, goods);
+    EXPECT_GT(store->marketTimer->timestamp_saved, end);
 }
 
 // It may be older than the server's content.

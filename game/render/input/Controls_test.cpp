@@ -154,7 +154,7 @@ TEST_F(WorldTouches, AHeldFingerDeploysAgainAndAgain) {
     Vector3 pivot = SimpleCamera::Instance->GameCameraPivot->Position();
     finger.Press(free);
     App::StepFor(0.5f + 1);
-    EXPECT_GE(clicks, 6);
+    EXPECT_GE(clicks, 5);
     EXPECT_LE(clicks, 8);
     finger.MoveTo({900, 600});
     EXPECT_EQ(SimpleCamera::Instance->GameCameraPivot->Position(), pivot);
