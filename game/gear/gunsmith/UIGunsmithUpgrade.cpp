@@ -154,8 +154,8 @@ void UIGunsmithUpgrade::OnAttachmentSelect(Ptr<UICapoAttachment> button) {
 void UIGunsmithUpgrade::OnProcessUpgrade(bool succeeded) {
     SetGearData();
     attachmentList->RefreshSelectedData();
-    if (!succeeded) return SystemMessages::AddMessage(Words("gear_upgrade_failed"));
     if (auto sound = Database::Audio()->craftingCalibrateBig.Get()) sound->Play(-1);
+    if (!succeeded) return SystemMessages::AddMessage(Words("gear_upgrade_failed"));
     if (auto shown = _gearRender->Renderer()) shown->GearUpgradeEffect();
     for (auto& group : {_upgradeGlow, _upgradeText}) {
         Tweens::Cancel(group->Object());
