@@ -21,6 +21,7 @@
 #include "game/shop/ShopSections.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 #include "server/core/Home.h"
@@ -85,6 +86,19 @@ TEST_F(BadgesTest, StandOnWhatWaits) {
     home.Window<UIWindowBuild>()->Open(ShopSectionType::Defenses, false);
     home.Wait(1);
     for (auto* id : {"Home/Builders", "Build/Defenses", "BuildItem/5310"}) EXPECT_TRUE(isShown(id)) << id;
+}
+
+TEST_F(BadgesTest, ReadNewsLeaveTheMenuAndTheBoardOnTheBase) {
+    auto shown = [] {
+        return SceneObject::FindAll<NotificationTarget>().CountOf(
+            [](auto* badge) { return badge->Id == "Home/News" && badge->IsNotifActive(); });
+    };
+    badges->AddToSequence("news", 1);
+    home.Tap(home.Find<UIGameButton>("more"));
+    home.Wait();
+    EXPECT_EQ(shown(), 2);
+    badges->RemoveNewsNotif();
+    EXPECT_EQ(shown(), 0);
 }
 
 TEST_F(BadgesTest, AnEventIsNewOnceUntilItWasOpened) {

@@ -82,18 +82,29 @@ void NotificationRegistry::RemoveFromSequence(const std::string& sequenceId, int
 void NotificationRegistry::RefreshSequence(const std::string& sequenceId, int dynamicIndex,
                                            const std::string& dynamicValue) {
     for (auto& id : BadgesOf(sequenceId, dynamicIndex, dynamicValue))
-        if (Ref<NotificationTarget> badge = AllTargets.Get(id)) badge->Refresh(NotificationLibrary.Get(id, 0));
+        for (auto& badge : TargetsOf(id)) badge->Refresh(NotificationLibrary.Get(id, 0));
 }
 
 void NotificationRegistry::RefreshAll() {
-    for (auto& [id, badge] : AllTargets)
-        if (badge) badge->CheckForNotifsIfHas();
+    for (auto& [id, newest] : AllTargets)
+        for (auto& badge : TargetsOf(id)) badge->CheckForNotifsIfHas();
 }
 
 // ---- The controls that show the counts -----------------------------------------------------------------------------
 
 void NotificationRegistry::RegisterElement(const std::string& id, Ptr<NotificationTarget> target) {
-    if (!id.empty()) AllTargets.Set(id, target);
+    if (id.empty()) return;
+    auto& newest = AllTargets.Need(id);
+    auto& older = olderTargets_.Need(id);
+    older.Add(newest);
+    older.RemoveAll([&](auto& badge) { return !badge || badge == target; });
+    newest = target;
+}
+// Rows of a list take other ids in the course of time.
+List<Ref<NotificationTarget>> NotificationRegistry::TargetsOf(const std::string& id) const {
+    List<Ref<NotificationTarget>> targets = olderTargets_.Get(id);
+    targets.Add(AllTargets.Get(id));
+    return targets.Where([&](auto& badge) { return badge && badge->Id == id; });
 }
 void NotificationRegistry::UnregisterElement(const std::string& id, Ptr<NotificationTarget> target) {
     AllTargets.Remove(id);

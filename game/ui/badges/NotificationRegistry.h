@@ -72,7 +72,7 @@ public:
 
     Ref<NotificationSequenceHandler> notificationDatabase;
     Map<std::string, int> NotificationLibrary;             // the count of each badge id, never below 0
-    Map<std::string, Ref<NotificationTarget>> AllTargets;  // one control for an id
+    Map<std::string, Ref<NotificationTarget>> AllTargets;  // the newest control of each id
 
     void AddToSequence(const std::string& sequenceId, int amount, int dynamicIndex = -1,
                        const std::string& dynamicValue = "", bool excludeDuplicates = false);
@@ -181,4 +181,7 @@ public:
 
 private:
     List<std::string> BadgesOf(const std::string& sequenceId, int dynamicIndex, const std::string& dynamicValue) const;
+    List<Ref<NotificationTarget>> TargetsOf(const std::string& id) const;
+
+    Map<std::string, List<Ref<NotificationTarget>>> olderTargets_;  // two buttons may lead to the same thing
 };
