@@ -325,7 +325,10 @@ void CombatUI::GoHome() {
     if (auto home = WorldManager::PrimaryWorld()) home->ToggleActiveElements(true);
     if (auto foreign = hub->SecondaryWorld()) foreign->ClearAll();
     if (Scenes::IsLoaded("WorldView")) Scenes::Unload("WorldView");
-    if (std::exchange(hub->FillStoragesFromBattle, false) && hub->honeyResource) hub->honeyResource->OnRestartBar();
+    if (auto gold = hub->honeyResource) {
+        if (std::exchange(hub->FillStoragesFromBattle, false)) gold->OnRestartBar();  // counts up to what is there now
+        gold->Refresh();
+    }
     hub->ChangeWorld(hub->PrimaryWorld()->settings());
     ChunkZoning::RefreshOnInsert = true;
     if (auto bar = CombatInventory::Current()) bar->Reset();
