@@ -216,13 +216,16 @@ TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
     EXPECT_TRUE(Managers::Heroes()->isHeroOnCooldown(Rules::StartHero));
 
     auto unread = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Home/Reports", 0); };
-    int before = unread();
-    serve([](auto& player) {
+    int before = unread(), rank = 0;
+    serve([&](auto& player) {
+        player.EditFace().rank = 800;
         Inbox::Tell(player, {"war_won_title", "war_over", "war_won_text", {}, {}});
         Battles::Raid(*Neighbours::Raider(player), player);
+        rank = player.Face().rank;
     });
     comeBack();
     ASSERT_TRUE(scene.hub);
+    EXPECT_EQ(Player::Rank(), rank);
     EXPECT_EQ(unread(), before + 2) << "a message, and an attack";
     EXPECT_TRUE(GameUI::GetWindow<UIWindowBattleLog>()->isOpen());
     auto headquarters = Player::PrimaryWorld()->GetBuildingById(5000);

@@ -263,6 +263,12 @@ static void TakeBelongings(const Shared<HomeDataJson>& home, const Json& documen
     Step("jobs", [&] { Managers::Jobs()->LoadServerData(home->jobs); });
 }
 
+static void TakeRechargeDeal(const Shared<RechargeDeal>& deal) {
+    Player::SetRechargePackData(deal);
+    if (deal) NotificationRegistry::Instance->UpdateRechargeDeal();
+    HudManager::Instance->Home->OnManagerRechargePack();
+}
+
 static void ShowPlayer(const Shared<HomeDataJson>& home) {
     auto hub = Velmo::Game::Instance;
     auto player = hub->playerInfo;
@@ -279,11 +285,7 @@ static void ShowPlayer(const Shared<HomeDataJson>& home) {
         if (player->familyDailyReward) player->familyDailyReward->UpdateNotifications();
     });
     Step("upgrade arrows", [&] { hub->PrimaryWorld()->OnUpdateBuildingUpgradeArrows(BuildingType::None); });
-    Step("the recharge deal", [&] {
-        Player::SetRechargePackData(player->rechargeDeal);
-        if (player->rechargeDeal) NotificationRegistry::Instance->UpdateRechargeDeal();
-        HudManager::Instance->Home->OnManagerRechargePack();
-    });
+    Step("the recharge deal", [&] { TakeRechargeDeal(player->rechargeDeal); });
     Step("messages", [&] {
         HudManager::Instance->RefreshHud();
         NotificationRegistry::Instance->RefreshReportsAndMessages(home);
@@ -519,6 +521,30 @@ static void TakeDay(const HomeDataJson& home) {
     couldClaim ? badges.RemoveDailyLoginRewardNotif() : badges.CheckDailyLoginReward();
 }
 
+// Others have attacked meanwhile, or a season has ended. Who is in a battle hears of the rank with its result.
+static void TakeRank(const HomeDataJson& home) {
+    Player::Current()->seasonRewards = home.player->seasonRewards;
+    if (!Velmo::Game::Instance->isHomeWorld) return;
+    Player::Current()->rank = home.player->rank;
+    if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->RefreshRank();
+}
+
+// What was bought or asked for, though the answer got lost.
+static void TakePurchases(const HomeDataJson& home) {
+    auto hub = Velmo::Game::Instance;
+    auto player = Player::Current();
+    hub->purchaseRewards = home.purchaseRewards;
+    hub->UnitRequestExpire = home.unitRequestExpire;
+    player->familyContributionTimeout = home.player->familyContributionTimeout;
+    for (auto& chest : home.player->freeChests)
+        for (auto& known : player->freeChests)
+            if (known->id == chest->id) known->nextPremiumBox = chest->nextPremiumBox;
+    TakeRechargeDeal(home.player->rechargeDeal);
+    player->boughtShopPacks = home.boughtShopPacks;
+    player->SetTotalWorkerBoughByShopPack(home.boughtShopPacks);
+    Managers::Events()->UpdateBuilderValuesEvent->Raise();
+}
+
 // The answer that told of it may have been lost, while what was used for it is gone.
 static void TakeVip(const HomeDataJson& home) {
     auto& now = home.vipSystem;
@@ -585,6 +611,8 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
             Velmo::Game::Instance->Features->UserBoosters->UpdateBooster(booster->id, booster->expire);
     });
     Step("VIP", [&] { TakeVip(*home); });
+    Step("the rank", [&] { TakeRank(*home); });
+    Step("purchases", [&] { TakePurchases(*home); });
     Step("the family", [&] { Player::SetFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
     Step("the land", [&] { LandPlotManager::Instance->CatchUp(home->landPlots); });
