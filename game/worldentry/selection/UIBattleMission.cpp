@@ -231,6 +231,7 @@ void UIBattleMission::OnBtnStartMissionClicked() {
     Tweens::After(SearchTime, this, [this] { StartMission(); });
 }
 void UIBattleMission::StartMission() {
+    if (!UIViewBattleSelection::SearchBackground->IsSearching()) return;  // the window is closing
     if (!Player::Combat()->CanAttack()) return OnBtnCancelMissionClicked();
     auto mission = currNodeMission->data;
     bool isAgain = currNodeMission->currState != State::Available;
