@@ -97,7 +97,8 @@ static void CloseBattleSelection() {
 }
 
 static void PrepareView() {
-    if (SimpleCamera::Instance) SimpleCamera::Instance->DoLoadPrep();
+    // Behind the battle window nobody left the base, and nothing would bring the camera back.
+    if (SimpleCamera::Instance && Cover()->IsActive) SimpleCamera::Instance->DoLoadPrep();
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
     if (auto tutorial = Tutorial::Instance()) tutorial->CheckStateBetweenLoading(WorldSettingsData::Current());
 }

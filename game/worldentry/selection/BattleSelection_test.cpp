@@ -10,6 +10,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/grid/World.h"
@@ -73,6 +74,13 @@ TEST_F(BattleSelection, LeadsIntoTheFirstMission) {
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
 }
 
+TEST_F(BattleSelection, WhoClosesItWhileAMissionIsSearchedStaysAtHome) {
+    Open("missions");
+    Tap("objBtnAttack", 2.8f);
+    Tap("close", 3);
+    EXPECT_TRUE(home.hub->isHomeWorld);
+}
+
 TEST_F(BattleSelection, WhatStandsBehindTheChosenMissionFades) {
     for (auto* won : {"55", "56", "57", "1", "2", "3"}) Win(won, 2);
     Open("missions");
@@ -92,8 +100,10 @@ TEST_F(BattleSelection, FindsARival) {
     Tap("close");
     Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeadquarters)->SetLevel(3, false);
     Open("opponents");
+    float zoom = SimpleCamera::Instance->ZoomValue();
     Tap("findButton", 2);
     EXPECT_TRUE(home.Find<UIGameButton>("findButton"));  // the server knows better
+    EXPECT_EQ(SimpleCamera::Instance->ZoomValue(), zoom) << "the base is seen as before";
 
     home.Server().Run([&] {
         ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);

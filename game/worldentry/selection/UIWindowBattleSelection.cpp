@@ -43,7 +43,7 @@ void UISearchProcessBackground::SetState(bool state, const std::string& searchTe
     target->Object()->SetActive(state);
     Tweens::OffsetMin(rect, {state ? activeOffset : defaultOffset, rect->OffsetMin().y}, 0.1f).Easing(Ease::Linear);
     GameUtility::SafeActive(objTip, state);
-    if (state) txtSearchProcess->SetText(searchText);
+    txtSearchProcess->SetText(state ? searchText : "");
     for (auto& object : _objectsToHide)
         if (object) object->SetActive(!state);
     if (state && SystemController::Settings->matchmakingZoom == 1) return BackgroundAnimation();
