@@ -125,7 +125,7 @@ static void GoToShop(Ptr<UIWindow> from, std::function<void(UIViewArmory&)> open
     });
 }
 void UIViewBattleSelection::AddCoins() {
-    GoToShop(controller, [](UIViewArmory& shop) { shop.OpenResources(2); });
+    GoToShop(controller, [](UIViewArmory& shop) { shop.OpenResources(4); });
 }
 void UIViewBattleSelection::AddShield() {
     GoToShop(controller, [](UIViewArmory& shop) { shop.OpenTabs(5); });
