@@ -15,12 +15,16 @@ void RecruitBuildingRenderer::OnFirstFrame() {
     training->OnStartRecruitment.Add(this, &RecruitBuildingRenderer::OnRecruitmentStarted);
     training->OnStopRecruitment.Add(this, &RecruitBuildingRenderer::OnRecruitmentStopped);
     training->OnUnitRecruited.Add(this, &RecruitBuildingRenderer::OnUnitRecruited);
-    if (!Velmo::Game::Instance->isHomeWorld) return;
-    if (auto unit = training->CurrentTrainingUnit()) OnRecruitmentStarted(unit);
+    // While the player is away nobody tells what happens to the queue.
+    Velmo::Game::Instance->OnWorldChanged.Add(this, [this] { ToggleRecruitVFX(VFXEnabled() && IsTraining()); });
+    if (IsTraining()) OnRecruitmentStarted(training->CurrentTrainingUnit());
+}
+bool RecruitBuildingRenderer::IsTraining() const {
+    auto training = Managers::Recruitment();
+    return training && Velmo::Game::Instance->isHomeWorld && training->CurrentTrainingUnit();
 }
 
 void RecruitBuildingRenderer::OnRecruitmentStarted(Ptr<CharacterData> unit) {
-    _recruiting = true;
     _OnStartRecruit.Run();
     if (VFXEnabled()) ToggleRecruitVFX(true);
 }
@@ -29,14 +33,13 @@ void RecruitBuildingRenderer::OnRecruitmentStopped(Ptr<CharacterData> unit) {
     ToggleRecruitVFX(false);
 }
 void RecruitBuildingRenderer::OnUnitRecruited(Ptr<CharacterData> unit) {
-    _recruiting = false;
     _OnUnitRecruited.Run();
     if (!VFXEnabled()) return;
     for (auto& effect : _OnSpawnVFX) effect->Play();
 }
 void RecruitBuildingRenderer::OnVFXSettingChanged(bool val) {
     BuildingRenderer::OnVFXSettingChanged(val);
-    ToggleRecruitVFX(val && _recruiting);
+    ToggleRecruitVFX(val && IsTraining());
 }
 void RecruitBuildingRenderer::ToggleRecruitVFX(bool value) {
     for (auto& effect : _OnRecruitVFX) {

@@ -8,7 +8,6 @@ class RecruitBuildingRenderer : public BuildingRenderer {
 public:
     EventList _OnStartRecruit, _OnStopRecruit, _OnUnitRecruited;
     List<Ref<ParticleSystem>> _OnRecruitVFX, _OnSpawnVFX;
-    bool _recruiting = false;
 
     virtual void OnUnitRecruited(Ptr<CharacterData> unit);
     virtual void OnRecruitmentStopped(Ptr<CharacterData> unit);
@@ -18,5 +17,6 @@ public:
     void OnFirstFrame() override;
 
 private:
+    bool IsTraining() const;  // here, at home
     void ToggleRecruitVFX(bool value);
 };

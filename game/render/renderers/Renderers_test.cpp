@@ -1,13 +1,16 @@
 #include <gtest/gtest.h>
 
 #include "engine/TestGround.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/combat/presentation/defences/DefenceRenderers.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/events/DataObject.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
 #include "game/render/quality/ColorScheme.h"
 #include "game/render/renderers/ProducerRenderer.h"
+#include "game/render/renderers/RecruitBuildingRenderer.h"
 #include "game/render/renderers/ShiftTowerRenderer.h"
 #include "game/render/renderers/StorageRenderer.h"
 #include "game/render/renderers/TrapRenderer.h"
@@ -15,6 +18,7 @@
 #include "game/render/renderers/WorldObjectScafolding.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/world/TestBase.h"
+#include "game/world/TestHome.h"
 #include "game/world/defence/DefenseBuilding.h"
 
 template <class T>
@@ -147,6 +151,30 @@ TEST(ResourceLooks, ShowHowFullTheyAre) {
     storage->minPosition = -1;
     storage->SetResourcePercentage(0.5f);
     EXPECT_EQ(storage->objectToPosition->LocalPosition(), Vector3(0, -0.5f, 0));
+}
+
+TEST(FactoryLooks, RestWhenTheQueueEndedWhileThePlayerWasAway) {
+    TestHome home;
+    BuildingDataJson record;
+    record.id = 5106;
+    record.uniqueId = "factory";
+    record.level = 1;
+    record.position = 3 * 46 + 3;
+    home.Build(record);
+    auto smoke = As<RecruitBuildingRenderer>(home.Find(5106)->renderer())->_OnRecruitVFX[0];
+    auto training = Managers::Recruitment();
+    training->OnTrainUnit(9000, 1, 20000);
+    home.Wait(0.5f);
+    EXPECT_TRUE(smoke->IsPlaying());
+
+    WorldSettingsData own = WorldSettingsData::Current(), battle;
+    battle.combatType = CombatType::Multiplayer;
+    home.hub->ChangeWorld(battle);
+    training->currentArmyData.queue.slots.Clear();
+    home.Wait();
+    own.isHomeWorld = true;
+    home.hub->ChangeWorld(own);
+    EXPECT_FALSE(smoke->IsPlaying());
 }
 
 TEST(TrapLooks, AreHiddenFromWhoAttacks) {

@@ -152,6 +152,7 @@ bool Building::CancelUpgrade() {
     upgradeProcess->Object()->Destroy();
     upgradeProcess = nullptr;
     if (wasCreate) RemoveInstantly();
+    RefreshUpgradeArrows();
     NotificationRegistry::Instance->RecalculateBuildNotifications();
     return true;
 }
@@ -174,6 +175,7 @@ void Building::OnUpgradeStarted() {
     RefreshBuilders();
 }
 void Building::OnUpgradeCancelled() {
+    if (auto producer = As<Producer>(this)) producer->SetProduce(true);
     onEvent.FireEvent("BUILDING_UPGRADE_CANCELED", New<DataObject>());
     SetProcessingFlag(false);
     InitAmountIndicator();

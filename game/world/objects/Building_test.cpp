@@ -46,6 +46,10 @@ TEST(Building, GrowsWhenItsTimeIsUp) {
     EXPECT_FALSE(mill->ClaimableUpgradePending);
     home.Wait();
     EXPECT_EQ(home.Asked("MarkProcessAsSeen")["process_id"].Text(), "w78");
+
+    mill->StartProcess(100, 100, mill, "w79", "UPGRADE");
+    mill->CancelUpgrade();
+    EXPECT_TRUE(As<Velmo::Producer>(mill)->produce());
 }
 
 TEST(Building, IsUpgradedByTheServer) {
