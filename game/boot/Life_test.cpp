@@ -23,6 +23,7 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/market/UIWindowConfirmMarketplace.h"
 #include "game/rules/Gear.h"
 #include "game/rules/Start.h"
 #include "game/shop/UIWindowArmory.h"
@@ -109,6 +110,11 @@ TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
     back();
     EXPECT_FALSE(offer->isOpen());
     EXPECT_EQ(scene.Told(), "left");
+    auto sale = GameUI::GetWindow<UIWindowConfirmMarketplace>();
+    sale->OpenWithData(ConfirmMarketplaceType::Normal, "It is sold", {}, "ok", "", nullptr,
+                       InterfaceScene::Answer("sold"), false);
+    back();
+    EXPECT_EQ(scene.Told(), "sold no") << "whoever asked goes on";
     back();
     EXPECT_FALSE(shop->isOpen());
 

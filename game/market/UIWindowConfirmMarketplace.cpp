@@ -35,6 +35,13 @@ Ptr<UIWindowConfirmMarketplace> UIWindowConfirmMarketplace::OpenWithData(
     return this;
 }
 
+bool UIWindowConfirmMarketplace::GoBack() {
+    auto answer = std::exchange(ResponseCallback, nullptr);
+    bool isBack = UIWindow::GoBack();
+    if (answer) answer(false);
+    return isBack;
+}
+
 void PopupConfirmMarketPlace::OnOpen() {
     UIView::OnOpen();
     auto& question = *controller->As<UIWindowConfirmMarketplace>();

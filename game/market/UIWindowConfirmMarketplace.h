@@ -26,6 +26,7 @@ public:
                                                  const List<std::string>& description, const std::string& yes,
                                                  const std::string& no, const Shared<MarketPlaceItemData>& data,
                                                  std::function<void(bool)> responseCallback, bool forceHideCheckbox);
+    bool GoBack() override;  // however the player leaves it: no
 };
 
 class PopupConfirmMarketPlace : public UIView {

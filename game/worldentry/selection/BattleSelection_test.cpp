@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
@@ -110,12 +111,15 @@ TEST_F(BattleSelection, FindsARival) {
         Home::EditBuilding(me, "s1").level = 3;
         me.EditFace().hqLevel = 3;
     });
-    Tap("findButton", 0.2f);
-    Tap("close", 12);  // the player doesn't wait
-    EXPECT_TRUE(home.hub->isHomeWorld);
-    EXPECT_TRUE(loader.LoadingFinishedForReal);
-
-    Open("opponents");
+    for (bool byKey : {false, true}) {  // the player doesn't wait
+        Tap("findButton", 0.2f);
+        if (byKey) engine::Input::SetKey(engine::Key::Back, true);
+        byKey ? home.Wait(12) : Tap("close", 12);
+        engine::Input::SetKey(engine::Key::Back, false);
+        EXPECT_TRUE(home.hub->isHomeWorld);
+        EXPECT_TRUE(loader.LoadingFinishedForReal);
+        Open("opponents");
+    }
     Tap("findButton", 2);
     ASSERT_TRUE(IsThere());
     EXPECT_FALSE(home.Window<UIWindowBattleSelection>()->isOpen());

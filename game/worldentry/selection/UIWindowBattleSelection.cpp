@@ -133,6 +133,10 @@ void UIViewBattleSelection::AddShield() {
 
 // ---- The way home --------------------------------------------------------------------------------------------------
 
+void UIWindowBattleSelection::Back() {
+    auto shown = ViewInstance<UIViewBattleSelection>();
+    shown ? shown->OnBtnCloseClicked() : UIWindow::Back();
+}
 void UIViewBattleSelection::OnBtnCloseClicked() {
     if (searchBackground->IsSearching()) {  // the player doesn't wait for it any more
         Managers::WorldLoader()->OnForceQuitMatchmakingLoop();

@@ -8,6 +8,7 @@ class UITabs;
 class UIWindowBattleSelection : public UIWindow {
 public:
     UIWindowBattleSelection() { viewAssetPath = "ui/worldentry/UIViewBattleSelection"; }
+    void Back() override;  // also ends a search
 };
 
 // Says what is searched, and hides the rest meanwhile.
