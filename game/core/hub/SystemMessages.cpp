@@ -43,7 +43,7 @@ void SystemMessages::AddNetworkWarning(const std::string& key) {
 }
 
 void SystemMessages::AddMessageFeatureNotAvailable() {
-    if (auto notices = Notices()) notices->AddMessage(Words("warning_notAvailable"), GameMessageType::Info);
+    if (auto notices = Notices()) notices->AddMessage(Words("feature_not_available"), GameMessageType::Info);
 }
 
 void SystemMessages::AddRewardMessage(const std::string& itemType, const std::string& itemId, int amount,
