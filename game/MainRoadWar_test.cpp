@@ -1,3 +1,4 @@
+#include "game/account/Audio.h"
 #include "game/alliance/war/AllianceWarBoard.h"
 #include "game/alliance/war/AllianceWarNode.h"
 #include "game/alliance/war/AllianceWarRegistration.h"
@@ -63,6 +64,7 @@ TEST_F(MainRoadWar, LeadsFromTheRegistrationToThePrize) {
     Pass(20);
     Enter(4);
     ASSERT_TRUE(AllianceWar::Board());
+    EXPECT_EQ(MusicManager::lastMusic, MusicType::AllianceWarMap);
     ASSERT_EQ(war()->opponent->team.Count(), 5);
     Tap("info");
     Tap("rewards");

@@ -56,8 +56,12 @@ static void RefreshMembers() {
     if (ChatManager::Instance) ChatManager::Instance->ShowOnline();
 }
 static void TakeMember(FamilyInfo& family, Push push) {
-    family.UpdateOrAddMemberById(Read<FamilyMember>(push["data"]));
+    auto member = Read<FamilyMember>(push["data"]);
+    bool hasOtherRights = Player::HasThisId(member->id) && family.GetStatusIdByPlayerId(member->id) != member->status;
+    family.UpdateOrAddMemberById(member);
     RefreshMembers();
+    if (hasOtherRights)
+        RefreshOpen<UIWindowFamilyShop, UIWindowFamilyDonations, UIWindowBenefitTree, UIPopupFamilyOptions>();
 }
 static void RemoveMember(FamilyInfo& family, Push push) {
     family.RemoveMember(push["data"]["id"].Text(), push["data"]["reason"].Text());
@@ -91,7 +95,7 @@ static void TakeSettings(FamilyInfo& family, Push push) {
         family.members = FromJson<List<Shared<FamilyMember>>>(members);
         RefreshMembers();
     }
-    RefreshOpen<UIWindowFamilyInfo, UIWindowFamilyShop>();
+    RefreshOpen<UIWindowFamilyInfo, UIWindowFamilyShop, UIWindowFamilyDonations, UIWindowBenefitTree>();
 }
 static void TakeMemberLimit(FamilyInfo& family, Push push) {
     if (push.Has("maxMembers")) family.maxMembers = family.max_members = push["maxMembers"].Int();

@@ -16,11 +16,14 @@
 #include "game/alliance/UIPopupShopHistory.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyBounties.h"
+#include "game/alliance/UIWindowFamilyDonations.h"
 #include "game/alliance/UIWindowJoinFamily.h"
+#include "game/alliance/UnitDonations.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/runtime/Features.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -30,6 +33,7 @@
 #include "game/events/live/UIWindowBountyLeaderboard.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/HoveringFamily.h"
 #include "game/hud/UIGameAchievements.h"
 #include "game/rules/Families.h"
 #include "game/social/ChatContainer.h"
@@ -193,6 +197,17 @@ TEST_F(FamilyWindows, LetMembersHelpEachOther) {
     int ready = Managers::Recruitment()->CurrentArmySize();
     Tap("button");
     Tap("_unitPrefab");
+    auto popup = HoveringPopups::TroopDonations();
+    auto& status = *popup->DonationStatus;
+    auto wish = *Velmo::Game::Instance->Features->AllianceUnitDonations->AllData->requests.Find(
+        [&](auto& each) { return each->userId == status.user_id; });
+    EXPECT_EQ(status.usedCapacity, wish->usedCapacity);
+    Family()->OnSquadUpdatedMessage(
+        Json::Object("type", "UpdateDonationRequest", "data",
+                     Json::Object("donationId", wish->donationId, "userId", wish->userId, "usedCapacity",
+                                  status.usedCapacity + 1, "freeCapacity", status.freeCapacity - 1)));
+    EXPECT_EQ(popup->_availableUnitCapacity->Text(),
+              Format("{0}/{1}", wish->usedCapacity, status.usedCapacity + status.freeCapacity));
     Tap("_buttonSeveral");
     Tap("templateAviable");
     Tap("templateAviable");
@@ -231,6 +246,45 @@ TEST_F(FamilyWindows, ResearchBenefits) {
     engine::Finger finger;
     for (int i = 0; i < 3; i++) finger.Press({900, 700}), finger.MoveTo({200, 700}, 10), finger.Lift(), scene.Wait(1);
     EXPECT_LT(last->Position().x, before - 1000);
+}
+
+TEST_F(FamilyWindows, FollowWhatOtherMembersDo) {
+    FoundFamily();
+    Tap("benefits");
+    Tap("ADA1");
+    auto buy = scene.Find<UIGameButton>("_btnBuy");
+    auto spend = [&](int points) {  // with the family's cash
+        Change([&](ServerPlayer& player) {
+            Families::Edit(player).techPoints += points;
+            FamilyTrade::TellMoney(player, 0, "");
+        });
+        scene.Wait(1);
+    };
+    spend(-Family()->techPoints);
+    EXPECT_EQ(scene.Find<Label>("techPoints")->Text(), "0");
+    EXPECT_FALSE(buy->IsInteractable());
+    spend(500);
+    EXPECT_TRUE(buy->IsInteractable());
+    Tap("close");
+
+    // An upgrade ends while another privilege is looked at, and so does the rest after ten gifts.
+    Change([](ServerPlayer& player) {
+        Purse::Grant(player, ResourceType::Cash, 15000);
+        auto& perk = player.realm.Family(player.Face().family).Edit<FamilyPerksState>().Get("FAMILY_ROOM");
+        perk.upgradeStartDate = player.Now();
+        perk.upgradeEndDate = player.Now() + 3600'000;
+    });
+    Family()->UpdatePerkUpgradeById("FAMILY_ROOM", TimeHelper::GameTimestamp(), TimeHelper::GameTimestamp() + 3600'000);
+    Tap("privileges");
+    auto view = GameUI::GetWindow<UIWindowFamilyDonations>()->ViewInstance<UIFamilyDonationsView>();
+    view->ShowPerkDetails(*view->perkListItems.Find([](auto& row) { return row->assignedData->id != "FAMILY_ROOM"; }));
+    for (int i = 0; i < Rules::MostPrivilegeGifts; i++) Tap("buttonDonateCash");
+    EXPECT_TRUE(view->cooldownText->Object()->IsActive());
+    Pass(3601);
+    EXPECT_EQ(Family()->GetFamilyPerkById("FAMILY_ROOM")->level, 1);
+    Pass(Rules::SecondsBetweenPrivilegeGifts);
+    EXPECT_FALSE(view->cooldownText->Object()->IsActive());
+    EXPECT_EQ(view->donationLimitBar->Object()->GetBelow<Label>()->Text(), "0/10");
 }
 
 TEST_F(FamilyWindows, WorkOnProjects) {

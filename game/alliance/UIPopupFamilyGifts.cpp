@@ -130,6 +130,9 @@ static Ptr<UIFamilyGiftsView> View(UIPopupFamilyGifts& window) {
 
 void UIPopupFamilyGifts::Open() {
     UIWindow::Open();
+    RefreshForChanges();
+}
+void UIPopupFamilyGifts::RefreshForChanges() {
     Player::Family()->ResetGiftNotifications();
     Gifts().OnGetGifts([] { Window()->OnInitGiftData(); });
 }

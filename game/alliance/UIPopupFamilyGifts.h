@@ -44,6 +44,7 @@ public:
 
     UIPopupFamilyGifts() { viewAssetPath = "ui/alliance/UIFamilyGiftsView"; }
     void Open() override;
+    void RefreshForChanges() override;
     void OnInitGiftData();
     void OnShowGifts();
     void OnNewGiftReceived(const Shared<GiftItemData>& data);

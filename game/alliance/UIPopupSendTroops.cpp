@@ -17,6 +17,9 @@ void UIPopupSendTroops::Open(const Shared<UnitDonationStatus>& status) {
     this->status = status;
     Open();
 }
+void UIPopupSendTroops::RefreshForChanges() {
+    if (auto shown = ViewInstance<UISendTroopsView>(); shown && isOpen() && status) shown->Refresh();
+}
 
 // Those that were made from the sample and hold units.
 static List<UIUnitInfoButton*> Rows(Ptr<UIUnitInfoButton> sample) {

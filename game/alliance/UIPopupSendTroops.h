@@ -18,6 +18,7 @@ public:
     }
     using UIWindow::Open;
     void Open(const Shared<UnitDonationStatus>& status);
+    void RefreshForChanges() override;
 };
 
 class UISendTroopsView : public UIView {
@@ -26,6 +27,7 @@ public:
     Ref<Label> _txtDonationLimit, _txtCapacity;
 
     void OnOpen() override;
+    void Refresh();
     void AddTroop(Ptr<UIUnitInfoButton> row);
     void RemoveTroop(Ptr<UIUnitInfoButton> row);
     std::pair<int, int> GetCurrentDonationStats() const;  // capacity used, units given
@@ -33,7 +35,6 @@ public:
 
 private:
     const UnitDonationStatus& Status() const;
-    void Refresh();
     void TransferTroop(Ptr<UIUnitInfoButton> row, Ptr<UIUnitInfoButton> targetTemplate);
     Ptr<UIUnitInfoButton> RowFor(const CharacterInfo& unit, Ptr<UIUnitInfoButton> sample);
 };

@@ -54,6 +54,9 @@ void UIWindowBenefitTree::Open() {
     UIWindow::Open();
     Alliance::Teach("Window/TechTree");
 }
+void UIWindowBenefitTree::RefreshForChanges() {
+    if (auto shown = ViewInstance<UIFamilyBenefitTreeView>(); shown && isOpen()) shown->Refresh();
+}
 void UIWindowBenefitTree::NodeBuy(const std::string& id) {
     auto bought = [this, id](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
@@ -136,8 +139,13 @@ void UIBubbleBenefitInfo::OnBuy() { GameUI::GetWindow<UIWindowBenefitTree>()->No
 
 void UIFamilyBenefitTreeView::OnOpen() {
     UIView::OnOpen();
-    LoadBenefitDatabase();
+    Refresh();
+}
+void UIFamilyBenefitTreeView::Refresh() {
+    auto chosen = infoPanel->_selectedNode;
     infoPanel->Hide();
+    LoadBenefitDatabase();
+    if (chosen) NodeClick(chosen->id);
     familyFlag->Show(Player::Family()->flag);
     familyName->SetText(Player::Family()->name);
     UpdateTechPoints();

@@ -37,6 +37,7 @@ public:
 
     UIWindowBenefitTree() { viewAssetPath = "ui/alliance/UIFamilyBenefitTreeView"; }
     void Open() override;
+    void RefreshForChanges() override;
     void NodeBuy(const std::string& id);
     void OnBuySuccess(const std::string& id, int level);
     void UpdateTechPoints();
@@ -72,6 +73,7 @@ public:
     List<Ref<BenefitTreeConnection>> connections;
 
     void OnOpen() override;
+    void Refresh();
     void LoadBenefitDatabase();
     void UpdateTechPoints();
     void OnBuySuccess(const std::string& id, int level);

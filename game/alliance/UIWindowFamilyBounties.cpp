@@ -38,6 +38,12 @@ void UIWindowFamilyBounties::Open() {
     Refresh(true);
     if (TimeUtility::SecondsUntil(data->resetTime) < 1) AskForNewOnes();
 }
+// The family may have come anew from the server.
+void UIWindowFamilyBounties::RefreshForChanges() {
+    data = Player::Family()->bounties;
+    if (auto shown = ViewInstance<UIFamilyBountiesView>(); shown && isOpen()) shown->OnReceivedFullUpdate();
+    Refresh(true);
+}
 void UIWindowFamilyBounties::Refresh(bool isFirstInit) {
     if (auto shown = ViewInstance<UIFamilyBountiesView>(); shown && isOpen()) shown->Refresh(isFirstInit);
 }
@@ -52,10 +58,10 @@ void UIWindowFamilyBounties::OnDisableAllProcessPanels() {
 }
 void UIWindowFamilyBounties::OnReceivedFullUpdate(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull || !Player::Family()) return;
-    data = Player::Family()->bounties = New<FamilyBountyContainer>(answer.GetData<FamilyBountyContainer>());
-    data->UpdateNotification();
-    if (auto shown = ViewInstance<UIFamilyBountiesView>(); shown && isOpen()) shown->OnReceivedFullUpdate();
-    Refresh(true);
+    auto& bounties = Player::Family()->bounties;
+    bounties = New<FamilyBountyContainer>(answer.GetData<FamilyBountyContainer>());
+    bounties->UpdateNotification();
+    RefreshForChanges();
 }
 
 // ---- The packs -----------------------------------------------------------------------------------------------------

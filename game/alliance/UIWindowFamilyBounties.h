@@ -16,6 +16,7 @@ public:
 
     UIWindowFamilyBounties() { viewAssetPath = "ui/alliance/UIFamilyBountiesView"; }
     void Open() override;
+    void RefreshForChanges() override;
     void Refresh(bool isFirstInit);
     void ReinitializeActiveBounty();
     void OnDisableAllProcessPanels();

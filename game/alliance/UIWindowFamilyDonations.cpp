@@ -95,8 +95,6 @@ UIWindowFamilyDonations& UIFamilyDonationsView::Window() const { return *control
 
 void UIFamilyDonationsView::OnOpen() {
     UIView::OnOpen();
-    auto player = Player::Current();
-    if (player->squadDonations && !player->donationCooldownActive()) player->squadDonations->count = 0;
     perkTemplate->Object()->SetActive(false);
     goldPrice->SetText(Rules::GiftOfGold.price);
     cashPrice->SetText(GameUtility::NumberToString(Rules::GiftOfCash.price));
@@ -146,7 +144,7 @@ void UIFamilyDonationsView::ShowPerkDetails(Ptr<PerkDonationListItem> row) {
                                effect.current, effect.upgrade));
     progressBarPerk->Initialize(effect.current, GreatestValue(definition), effect.upgrade, UiSorvikSliderType::upgrade,
                                 isTime ? "%" : "");
-    perk.upgradeInProgress() ? SetActiveContainer(containerUpgradeInProgress)
+    perk.upgradeEndDate > 0  ? SetActiveContainer(containerUpgradeInProgress)
     : perk.upgradeRequired() ? ShowUpgrade()
                              : ShowDonations();
 }
@@ -168,6 +166,7 @@ void UIFamilyDonationsView::ShowDonations() {
     SetActiveContainer(containerDonate);
     bool rests = Player::Current()->donationCooldownActive();
     auto given = Player::Current()->squadDonations;
+    if (given && given->timeout_end_date > 0 && !rests) *given = {};  // it counts from the beginning after a rest
     GameUtility::SafeActive(donationLimitBar, !rests);
     GameUtility::SafeActive(cooldownText, rests);
     donationLimitBar->Set(given ? given->count : 0, Rules::MostPrivilegeGifts);
@@ -177,13 +176,26 @@ void UIFamilyDonationsView::ShowDonations() {
 void UIFamilyDonationsView::OnFrame() {
     if (!currentSelection) return;
     auto& perk = *currentSelection->assignedData;
-    if (cooldownText->Object()->IsActive())
+    if (cooldownText->Object()->IsActive()) {
+        if (!Player::Current()->donationCooldownActive()) return ShowDonations();
         cooldownText->SetText(Words("give_again_in", TimeTo(Player::Current()->squadDonations->timeout_end_date)));
-    if (!containerUpgradeInProgress->IsActive()) return;
-    progressTime->SetText(TimeTo(perk.upgradeEndDate));
-    if (perk.upgradeInProgress()) return;
-    containerUpgradeInProgress->SetActive(false);
-    Network::Connector()->Send("SquadUpdated");  // the server tells what has come of it
+    }
+    if (perk.upgradeEndDate > 0) {
+        containerUpgradeInProgress->SetActive(perk.upgradeInProgress());
+        progressTime->SetText(TimeTo(perk.upgradeEndDate));
+    }
+    AskForEndedUpgrades();
+}
+// The server tells what has come of them when somebody looks at the family.
+void UIFamilyDonationsView::AskForEndedUpgrades() {
+    _askAgainIn -= Time::UnscaledDelta();
+    bool hasEnded = perkListItems.Any([](auto& row) {
+        auto& perk = *row->assignedData;
+        return row->Object()->IsActive() && perk.upgradeEndDate > 0 && !perk.upgradeInProgress();
+    });
+    if (!hasEnded || _askAgainIn > 0) return;
+    _askAgainIn = 2;
+    Network::Connector()->Send("SquadUpdated");
 }
 
 // ---- Giving --------------------------------------------------------------------------------------------------------

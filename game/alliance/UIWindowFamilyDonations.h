@@ -74,6 +74,7 @@ public:
 
     List<Ref<PerkDonationListItem>> perkListItems;
     Ref<PerkDonationListItem> currentSelection;
+    float _askAgainIn = 0;
 
     void OnOpen() override;
     void OnFrame() override;
@@ -88,6 +89,7 @@ private:
     UIWindowFamilyDonations& Window() const;
     void ShowDonations();
     void ShowUpgrade();
+    void AskForEndedUpgrades();
     void SetActiveContainer(Ptr<SceneObject> container);
     void RollGoldenDonationButton();
     void Donate(ResourceType resource, const Rules::PrivilegeGift& gift, const std::string& request,

@@ -1,6 +1,7 @@
 #include "game/alliance/UnitDonations.h"
 
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIPopupSendTroops.h"
 #include "game/alliance/UIWindowRequestTroopMessage.h"
 #include "game/alliance/UiWindowDonationRequest.h"
 #include "game/alliance/war/AllianceWarBoard.h"
@@ -68,6 +69,16 @@ static void RefreshHideoutInfo() {
     if (auto home = GameUI::Home())
         if (auto info = home->Object()->GetBelow<EnvironmentSelectionInfo>(true)) info->OnRefreshForce();
 }
+// Others give, too, while the player still chooses.
+static void RefreshRoom(const RequestAllUnitsDonationsResponseElement& news) {
+    auto popup = HoveringPopups::TroopDonations();
+    auto status = popup ? popup->DonationStatus : nullptr;
+    if (!status || status->user_id != news.userId || popup->hoverType != HoveringTroopDonations_Type::Default) return;
+    status->usedCapacity = news.usedCapacity;
+    status->freeCapacity = news.freeCapacity;
+    if (popup->IsOpen) popup->Refresh(true);
+    GameUI::GetWindow<UIPopupSendTroops>()->RefreshForChanges();
+}
 void AllianceUnitDonations::UpdateDonation(const Json& serverData) {
     auto news = FromJson<RequestAllUnitsDonationsResponseElement>(serverData["data"]);
     if (auto known = Find(news.donationId)) {
@@ -75,6 +86,7 @@ void AllianceUnitDonations::UpdateDonation(const Json& serverData) {
         known->freeCapacity = news.freeCapacity;
     }
     OnChanged.Raise();
+    RefreshRoom(news);
     RefreshHideoutInfo();
     if (ChatManager::Instance) ChatManager::Instance->RefreshChatMessage(news.donationId);
 }
@@ -86,6 +98,8 @@ void AllianceUnitDonations::RemoveDonation(const Json& serverData) {
     }
     OnChanged.Raise();
     if (auto popup = HoveringPopups::TroopDonations(); popup && popup->Object()->IsActive()) popup->Close();
+    auto several = GameUI::GetWindow<UIPopupSendTroops>();
+    if (several->isOpen() && several->status && several->status->user_id == gone.userId) several->Close();
 }
 void AllianceUnitDonations::RemoveAll() {
     if (AllData) AllData->requests.Clear();

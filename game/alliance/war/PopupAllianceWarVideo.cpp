@@ -17,6 +17,7 @@
 #include "game/data/player/Player.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
+#include "game/events/tournament/BoardScene.h"
 #include "game/events/tournament/UIRegisterWindow.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -174,7 +175,8 @@ void UIAllianceWarVideoView::OnClose() {
     isAskingForData = false;
     for (auto& film : {player, IntroVideoPlayer})
         if (film) film->Stop();
-    MusicManager::PlayHomeMusic();
+    // A board that was entered from here has music of its own.
+    if (!AllianceWarScene::Instance && !SoloTournament::BoardScene::Instance) MusicManager::PlayHomeMusic();
 }
 
 void UIAllianceWarVideoView::Initialize(bool refreshData) {
