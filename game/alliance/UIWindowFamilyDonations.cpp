@@ -38,8 +38,9 @@ FIELDS(UIWindowFamilyDonations_PerkUpgrade, upgradeStartDate, upgradeEndDate)
 FIELDS(UIWindowFamilyDonations, BASE(UIWindow))
 FIELDS(UIFamilyDonationsView, BASE(UIView), perkTemplate, perkParent, icon, perkName, perkDescription, perkEffect,
        progressBarPerk, familyCash, containerDonate, contianerUpgradeAvailable, containerUpgradeInProgress,
-       buttonDonateGold, buttonDonateCash, goldPrice, cashPrice, goldPoints, cashPoints, donationLimitBar, cooldownText,
-       upgradeTime, upgradePoints, buttonUpgrade, progressTime, speedUp1h, speedUp6h, speedUp24h)
+       buttonDonateGold, buttonDonateCash, goldPrice, cashPrice, goldPoints, cashPoints, goldTokens, cashTokens,
+       goldForFamily, cashForFamily, donationLimitBar, cooldownText, upgradeTime, upgradePoints, buttonUpgrade,
+       progressTime, speedUp1h, speedUp6h, speedUp24h)
 OPERATIONS(UIFamilyDonationsView, OnButtonDonateGold, OnButtonDonateCash, OnButtonUpgrade, OnButtonSpeedUp)
 
 static FamilyPerkData& DefinitionOf(const FamilyPerk& perk) { return *Database::Family()->GetPerkDataById(perk.id); }
@@ -100,6 +101,8 @@ void UIFamilyDonationsView::OnOpen() {
     cashPrice->SetText(GameUtility::NumberToString(Rules::GiftOfCash.price));
     goldPoints->SetText(Words("privilege_points", Rules::GiftOfGold.points));
     cashPoints->SetText(Words("privilege_points", Rules::GiftOfCash.points));
+    for (auto& label : {cashTokens, cashForFamily}) label->SetText(Format("+{0}", Rules::GiftOfCash.tokens));
+    for (auto& label : {goldTokens, goldForFamily}) label->SetText(Format("+{0}", Rules::GiftOfGold.tokens));
     for (auto& [label, hours] : {std::pair{speedUp1h, 1}, {speedUp6h, 6}, {speedUp24h, 24}})
         label->SetText(Rules::PrivilegeBoostPrice(hours));
     Refresh();

@@ -66,6 +66,7 @@ public:
     Ref<SceneObject> containerDonate, contianerUpgradeAvailable, containerUpgradeInProgress;  // one at a time
     Ref<UIGameButton> buttonDonateGold, buttonDonateCash;
     Ref<Label> goldPrice, cashPrice, goldPoints, cashPoints;
+    Ref<Label> goldTokens, cashTokens, goldForFamily, cashForFamily;  // what the giver and the family get
     Ref<UIProgress> donationLimitBar;
     Ref<Label> cooldownText, upgradeTime, upgradePoints;
     Ref<UIGameButton> buttonUpgrade;
