@@ -143,7 +143,7 @@ void BuilderBuildingSlot::OnPlaceInMapByDrag() {
         if (auto wall = As<Barrier>(building)) wall->ApplyBarrierRenderer(0);
         building->OnShowMoveButtonsFromDrag();
         if (auto tower = As<InfernalTowerRenderer>(building->renderer()))
-            tower->ResetToNormalState(building->State() != 0);
+            tower->ResetToNormalState(building->State() == 0);
     }
     OnUpdateAmountState();
 }

@@ -13,6 +13,7 @@
 #include "game/layout/LayoutHome.h"
 #include "game/layout/TestMoving.h"
 #include "game/layout/UIWindowWorldLayout.h"
+#include "game/render/renderers/InfernalTowerRenderer.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -253,6 +254,7 @@ TEST(LayoutEditor, SavesWhatItShows) {
 TEST(LayoutEditor, KeepsWhereDefencesLook) {
     Planner base;
     base.Own(5317, "sweeper", 30 * Planner::Row + 30, 3);
+    base.Own(5318, "tower", 24 * Planner::Row + 30);
     auto onServer = [&] {
         int state = -1;
         base.ChangeMe([&](ServerPlayer& me) { state = Home::Building(me, "sweeper").state; });
@@ -264,6 +266,8 @@ TEST(LayoutEditor, KeepsWhereDefencesLook) {
     EXPECT_EQ(base.Named("sweeper")->State(), 2);
     base.Press("cancel");
     EXPECT_EQ(base.Named("sweeper")->State(), 3) << "nothing was saved";
+    auto tower = As<InfernalTowerRenderer>(base.Named("tower")->renderer());
+    EXPECT_EQ(tower->movablePart->LocalPosition().y, 0) << "it burns one target";
 
     base.Choose(0);
     base.Press("buttonEdit");

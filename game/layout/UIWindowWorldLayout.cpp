@@ -179,7 +179,7 @@ void UIWorldLayoutView::ReloadMap(const Entries& entries) {
         MoveEffects::ResetRenderer(*building);
         building->Object()->SetActive(true);
         building->ActivateState(entry->state, false);
-        if (auto tower = As<InfernalTowerRenderer>(building->renderer())) tower->ResetToNormalState(entry->state != 0);
+        if (auto tower = As<InfernalTowerRenderer>(building->renderer())) tower->ResetToNormalState(entry->state == 0);
     }
 }
 void UIWorldLayoutView::OnResetWorldLayout() { ReloadMap(Entries(ActiveLayout(*ServerLayoutData())->positions)); }

@@ -149,7 +149,10 @@ void InfernalTowerRenderer::Spark() {
     Vector3 at = fxPosition ? fxPosition->Position() : SpawnPoint();
     spark->Object()->SetParent(Object());
     spark->Object()->SetPosition(at + Random::Shared().InSphere());
-    spark->Object()->Need<ParticleBullet>()->Init(at, 1);
+    auto flight = spark->Object()->Need<ParticleBullet>();
+    flight->Init(at, 1);
+    // It flies no longer than it is seen: then it serves another effect.
+    flight->StartTween(at, std::min(spark->_duration, 1.0f), SpriticleBulletData_BulletTrajectory::Line);
 }
 
 // ---- Its life

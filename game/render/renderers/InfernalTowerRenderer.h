@@ -23,7 +23,7 @@ public:
     int TowerState() const;
     void SetState(bool state, bool instant);  // true: one target
     void ShopState();
-    void ResetToNormalState(bool state);
+    void ResetToNormalState(bool state);  // the same, at once and in its own size
     void SetStunnedState(bool isStunned);
     void ClearFx();
     void ClearSounds();

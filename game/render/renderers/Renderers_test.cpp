@@ -3,12 +3,14 @@
 #include "engine/TestGround.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/combat/presentation/defences/DefenceRenderers.h"
+#include "game/combat/presentation/effects/Spriticle.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/events/DataObject.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
 #include "game/render/quality/ColorScheme.h"
+#include "game/render/renderers/InfernalTowerRenderer.h"
 #include "game/render/renderers/ProducerRenderer.h"
 #include "game/render/renderers/RecruitBuildingRenderer.h"
 #include "game/render/renderers/ShiftTowerRenderer.h"
@@ -175,6 +177,26 @@ TEST(FactoryLooks, RestWhenTheQueueEndedWhileThePlayerWasAway) {
     own.isHomeWorld = true;
     home.hub->ChangeWorld(own);
     EXPECT_FALSE(smoke->IsPlaying());
+}
+
+TEST(InfernalTowerLooks, DrawSparksIntoTheirTip) {
+    TestHome home;
+    BuildingDataJson record;
+    record.id = 5318;
+    record.uniqueId = "tower";
+    record.level = 1;
+    record.position = 3 * 46 + 3;
+    home.Build(record);
+    auto look = As<InfernalTowerRenderer>(home.Find(5318)->renderer());
+    look->idleTime = 100;
+    home.Wait(0.1f);
+    look->RunSpriticle();
+    home.Wait(0.05f);
+    auto spark = look->Object()->GetBelow<Spriticle>()->Object();
+    auto away = [&] { return Distance(spark->Position(), look->fxPosition->Position()); };
+    float before = away();
+    home.Wait(0.15f);
+    EXPECT_LT(away(), before);
 }
 
 TEST(TrapLooks, AreHiddenFromWhoAttacks) {
