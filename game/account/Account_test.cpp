@@ -98,13 +98,21 @@ TEST_F(AccountTest, AnOpinionTravelsWithAPicture) {
     engine::GalleryPicker::folder = "";
 
     auto settings = GameUI::OpenWindow<UIWindowProfile>();
+    auto goBack = [] {
+        App::StepFor(0.5f);
+        for (bool down : {true, false}) {
+            engine::Input::SetKey(engine::Key::Back, down);
+            App::Step();
+        }
+    };
     HelloServer::Instance->ToggleReportBug(true);
-    App::StepFor(0.5f);
-    for (bool down : {true, false}) {
-        engine::Input::SetKey(engine::Key::Back, down);
-        App::Step();
-    }
+    goBack();
     EXPECT_FALSE(HelloServer::Instance->reportBug->IsActive());
+    std::string answer;
+    HelloServer::Instance->OnShowConfirmPopup(
+        "Please note", "Your browser opens.", [&] { answer = "no"; }, [&] { answer = "yes"; });
+    goBack();
+    EXPECT_EQ(answer, "no");
     EXPECT_TRUE(settings->isOpen()) << "it lies behind";
 }
 

@@ -234,6 +234,7 @@ void HelloServer::ToggleReportBug(bool visible) { ShowPlate(visible ? reportBug-
 bool HelloServer::GoBack() {
     auto shown = ShownPlate();
     if (shown == reportBug->Object()) ToggleReportBug(false);
+    if (shown == _holderDisconnect->Object() && _holderDisconnect->IsQuestion()) _holderDisconnect->OnCloseClicked();
     return bool(shown);
 }
 void HelloServer::SetSortOrderCanvasButton(int sortOrder) { canvasButton->SetSortingOrder(sortOrder); }

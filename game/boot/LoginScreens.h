@@ -72,6 +72,7 @@ public:
     void Show(const std::string& title, const std::string& info, const std::string& closeText,
               std::function<void()> closeAction = {}, const std::string& confirmText = "",
               std::function<void()> confirmAction = {}, bool isShowIcon = false);
+    bool IsQuestion() const { return _confirmAction != nullptr; }
     void OnCloseClicked();
     void OnAcceptClicked();
 };

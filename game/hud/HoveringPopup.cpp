@@ -127,6 +127,7 @@ Routine HoveringPopup::ToggleHolderVisibility(bool active) {
     co_await EndOfFrame();
     if (active != IsOpen) co_return;  // it was closed or opened meanwhile
     if (active && !dontChangePosition && !_forceToPivot) {
+        Object()->SetLocalScale(1);  // it closed smaller, and is measured as it will be
         MoveToFreeSide();
         KeepOnScreen();
     }

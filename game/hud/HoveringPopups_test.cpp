@@ -39,6 +39,8 @@ TEST(HoveringPopups, FitEveryScreenBesideTheirTarget) {
                 EXPECT_LE(high.x, screen.x + 1) << where;
                 EXPECT_LE(high.y, screen.y + 1) << where;
                 EXPECT_FALSE(popup->_rectTransform->ContainsScreenPoint(target)) << where;
+                popup->Close();
+                scene.Wait(0.2f);
             }
     }
 }

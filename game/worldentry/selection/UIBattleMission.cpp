@@ -121,6 +121,8 @@ void UIBattleMission::FillMissionData() {
     Ref<UIBattleLevelOfMission> next = nodeLevelOfMissions[FindNext(missionDatas, shown)];
     next->SetState(State::Available);
     next->SetDashLine(true);
+    auto& first = nodeLevelOfMissions[0];  // no way leads to it
+    for (auto& line : {first->dashLine, first->chainLine}) GameUtility::SafeActive(line, false);
     Ptr<UIBattleLevelOfMission> replayed =
         replayMission ? MissionHelper::GetNodeMissionByID(nodeLevelOfMissions, replayMission->id) : nullptr;
     currNodeMission = nullptr;
