@@ -138,6 +138,7 @@ void RecruitmentManager::OnUpdateArmyTraining() {
         TrainHead();
     } else if (CurrentFactoryTraning != UnitFactoryGroup::None) {
         CurrentFactoryTraning = UnitFactoryGroup::None;
+        lastTrainId = 0;  // the same unit may be next
         StopRecruitmentEvent(nullptr);
     }
     elapsed -= Time::UnscaledDelta();

@@ -25,8 +25,9 @@ const islands = [
     plants: ['deadwood_1', 24, 'boulder_1', 14] },
 ];
 
-// Ships between the islands, and where balloons rise: place, then the ship's level and course.
+// Ships between the islands, small islands that float, and where balloons rise: place, then the ship's level and course.
 const ships = [[17, -11, 1, 70], [48, -8, 2, 100], [55, 36, 3, 200], [48, 52, 3, 20], [98, 36, 4, 160], [-4, 34, 4, 130], [60, 82, 5, 60], [2, 86, 5, 240], [66, 104, 6, 10]];
+const islets = [[10, 22, 30], [41, 29, 200], [103, 58, 110], [74, 88, 310]];
 const balloons = [[18, 20], [50, 34], [49, 70], [0, 92], [96, 2]];
 
 // A smooth line through the points, as many small steps.
@@ -109,6 +110,8 @@ module.exports = function () {
 
   for (const [x, z, level, turn] of ships)
     land.push({ name: 'Ship', position: [x, -1.2, z], rotation: [0, turn, 0], scale: 1.2, model: `ship_${level}`, parts: [{ type: 'ShipFloater' }] });
+  land.push({ name: 'Islets', parts: [{ type: 'WorldMapFeatures', floatingIslands: islets.map((_, i) => ({ strengthY: 0.15, speedY: 0.8, delayTime: 0.9 * i, objects: [`Islet${i + 1}`] })) }],
+    children: islets.map(([x, z, turn], i) => ({ name: `Islet${i + 1}`, position: [x, -0.8, z], rotation: [0, turn, 0], scale: 0.9, model: `palm-bay_${1 + (i % 3)}` })) });
   land.push({ name: 'Balloons', parts: [{ type: 'WorldMapFountainFeature', floatingObjParent: 'Flying', spawnPoints: 'Fields' }], children: [
     { name: 'Fields', children: balloons.map(([x, z], i) => ({ name: `Field${i + 1}`, position: [x, -2, z] })) },
     { name: 'Flying', children: balloons.map((_, i) => ({ name: `Balloon${i + 1}`, active: false, parts: [{ type: 'MapObjectFloater', Fountain: 'Balloons' }], children: [
