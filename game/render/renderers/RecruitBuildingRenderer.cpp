@@ -29,7 +29,6 @@ void RecruitBuildingRenderer::OnRecruitmentStarted(Ptr<CharacterData> unit) {
     if (VFXEnabled()) ToggleRecruitVFX(true);
 }
 void RecruitBuildingRenderer::OnRecruitmentStopped(Ptr<CharacterData> unit) {
-    _recruiting = false;
     _OnStopRecruit.Run();
     ToggleRecruitVFX(false);
 }
