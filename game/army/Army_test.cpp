@@ -81,6 +81,18 @@ TEST_F(ArmyTest, TrainsAsTheServerDoes) {
     EXPECT_EQ(army->ArmyCampUnits[Warrior].Count(), 14);
 }
 
+TEST_F(ArmyTest, FactoriesHearOfEachTraining) {
+    int starts = 0;
+    army->OnStartRecruitment.Add([&](Ptr<CharacterData>) { starts++; });
+    for (int i = 0; i < 2; i++) {
+        army->OnTrainUnit(Warrior, 1, 20000);
+        home.Wait(0.5f);
+        data.queue.slots.Clear();  // thought better of it
+        home.Wait(0.5f);
+    }
+    EXPECT_EQ(starts, 2);
+}
+
 TEST_F(ArmyTest, WaitingUnitsMoveInTheFirstOnesFirst) {
     data.units = {Some(10, Warrior)};
     data.waiting = {Some(5, Bouncer), Some(20, Gunner)};
