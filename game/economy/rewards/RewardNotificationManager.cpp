@@ -129,10 +129,11 @@ void RewardNotificationManager::ProcessNotifications() {
 }
 
 void RewardNotificationManager::OnFrame() {
+    if (!Velmo::Game::Instance) return;  // it begins anew, and tells the rest afterwards
     // Whoever goes on has read what is there: it doesn't follow into the next window.
     if (engine::Input::PointerDown())
         for (auto* shown : listOfNotifItems) shown->OnForceTimeReduce();
-    if (!homeNotifications.empty() && Velmo::Game::Instance && Velmo::Game::Instance->isHomeWorld) {
+    if (!homeNotifications.empty() && Velmo::Game::Instance->isHomeWorld) {
         notifications.insert(notifications.end(), homeNotifications.begin(), homeNotifications.end());
         homeNotifications.clear();
         ProcessNotifications();
