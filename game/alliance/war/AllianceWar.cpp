@@ -168,7 +168,7 @@ void AllianceWarManager::OnCreated() {
     SavedNodeSelection = nullptr;
 }
 void AllianceWarManager::OnFrame() {
-    if (timerActive && timestamp_saved > 0 && TimeUtility::SecondsUntil(timestamp_saved) < 1) OnTimerEnded();
+    if (timerActive && timestamp_saved > 0 && TimeUtility::TimestampReached(timestamp_saved)) OnTimerEnded();
 }
 void AllianceWarManager::OnWarDataReceived(const Json& json) {
     Data = New<TournamentDataWrapper>(FromJson<TournamentDataWrapper>(json));
