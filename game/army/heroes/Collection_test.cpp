@@ -48,7 +48,14 @@ TEST(Collection, DressesAHeroOnItsStage) {
     expectJacket(true);
     press("attachmentRemoveButton");
     expectJacket(false);
-    press("back");
+    auto heroes = scene.Window<UIWindowCollection>();
+    heroes->Back();  // the phone's back key
+    EXPECT_TRUE(heroes->isOpen());
+    press("upgradeButton");
+    EXPECT_FALSE(heroes->isOpen());
+    press("close");
+    EXPECT_TRUE(heroes->isOpen());
+    press("changeTorsoArmorButton");
     press("close");
     EXPECT_FALSE(SceneLoader::SceneIsLoaded("RodoVadavezuri"));
     EXPECT_FALSE(scene.Window<UIWindowCollection>()->isOpen());

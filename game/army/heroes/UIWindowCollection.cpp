@@ -82,6 +82,13 @@ void UIWindowCollection::Refresh() {
         if (auto card = button->Get<UIUnitColelction>()) card->Init(card->Data);
     if (view->_currentCharData && view->_tabMain->IsActive()) view->SetHeroData(nullptr, false);
 }
+// The back key leaves the page of gear first; the close button leaves the window at once.
+void UIWindowCollection::Back() {
+    auto view = isOpen() ? ViewInstance<UIRodoVadavezuriView>() : nullptr;
+    bool isOnGearPage = view && !view->_openedForWeaponView && view->_tabSelectWeapon->IsActive();
+    isOnGearPage ? view->OnButtonBackToMain() : UIWindow::Back();
+}
+void UIRodoVadavezuriView::Back() { controller->GoBack(); }
 void UIWindowCollection::ShowCapoInfo(Ptr<CharacterData> data) {
     GameUI::GetWindow<UIWindowCharacterInfo>()->Open(data);
 }
@@ -235,8 +242,14 @@ void UIRodoVadavezuriView::OnShowAbilityInfoVideo() {
 void UIRodoVadavezuriView::ShowCapoInfoLocal() { UIWindowCollection::ShowCapoInfo(_currentCharData); }
 void UIRodoVadavezuriView::UpgradeHero() {
     int hero = _currentCharData->id();
-    controller->Close();
-    GameUI::GetWindow<UIWindowCombatUpgrade>()->OpenCapo(hero);
+    auto upgrade = GameUI::GetWindow<UIWindowCombatUpgrade>();
+    auto backToHero = [hero] {
+        HomeUI::ShowHeroes(
+            [hero] { GameUI::GetWindow<UIWindowCollection>()->Initialize(hero, false, Slot::WEAPON, nullptr, true); });
+    };
+    controller->GoTo(
+        upgrade, controller, [upgrade = Ref<UIWindowCombatUpgrade>(upgrade), hero] { upgrade->OpenCapo(hero); },
+        backToHero);
 }
 
 // ---- Its gear of one slot

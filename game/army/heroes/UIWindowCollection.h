@@ -27,6 +27,7 @@ public:
     void Initialize();  // on the list
     void Initialize(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer);
     void Refresh();
+    void Back() override;
     static void ShowCapoInfo(Ptr<CharacterData> data);
     static void OpenCapoInfo(const Shared<HeroInstanceInfo>& info, Ptr<UIWindow> windowBack, bool OwnerIsHomePlayer);
 };
@@ -63,6 +64,7 @@ public:
     bool _ownerIsHomePlayer = true;
     Shared<CollectionItem> GearOverride;  // tried on instead of the worn piece
 
+    void Back() override;
     void Initialize(int capoId, bool attachmentChangeView, CapoAttachmentType attachmentType);
     void Initialize(const Shared<HeroInstanceInfo>& info, bool OwnerIsHomePlayer);
     void SelectSpecificCharacter(int id);

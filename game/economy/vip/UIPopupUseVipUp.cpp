@@ -50,10 +50,10 @@ void UIUseVipUpView::UseVipup(int amount) {
 void UIListItemUseVipUp::Initialize(const Shared<CollectionItem>& item, bool buyOnly) {
     _data = item;
     BuyUseOnly = buyOnly;
-    _title->SetText(Format("{0} {1}", item->amount, item->GetName()));
+    _title->SetText(Format("{0} {1}", GameUtility::NumberToString(item->amount), item->GetName()));
     _desctiption->SetText(Words("Increase_vip_points_by", item->amount));
     itemVisual->OnParseCollectionItem(item, 0);
-    _buyUsePrice->SetText(item->price);
+    _buyUsePrice->SetText(GameUtility::NumberToString(item->price));
     _use->Object()->SetActive(!buyOnly);
     _buyUse->Object()->SetActive(buyOnly);
     RefreshAmount();

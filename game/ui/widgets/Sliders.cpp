@@ -110,6 +110,11 @@ void UISlider::Initialize(float currentValue, float requiredValue, bool animate)
         .Unscaled();
 }
 
+// What counts up to a whole number shows whole ones on its way.
+static std::string OnTheWay(float value, float to, bool asInteger) {
+    if (asInteger || to == std::round(to)) return ToText(int(RoundHalfEven(value)));
+    return ToText(std::round(value * 100) / 100);
+}
 void UIGameSlider::Initialize(float currentValue, float maxValue, float upgradeValue, UiSorvikSliderType type,
                               const std::string& valueType) {
     Ref<Label> labels[] = {progressMax, progressPrimary, progressSecondary};
@@ -128,17 +133,17 @@ void UIGameSlider::Initialize(float currentValue, float maxValue, float upgradeV
 
     Tweens::Cancel(this);
     Tweens::Alpha(Object()->Need<CanvasGroup>(), 1, 1).From(0).Owner(this).Unscaled();
-    Count(0.25f, currentValue, [this](float value) {
+    Count(0.25f, currentValue, [this, currentValue](float value) {
         Fill(sliderPriamry, value);
-        progressPrimary->SetText(showAsIntegers ? ToText(int(RoundHalfEven(value))) : ToText(value));
+        progressPrimary->SetText(OnTheWay(value, currentValue, showAsIntegers));
     });
     bool upgrades = type != UiSorvikSliderType::regular;
     sliderSecondary->Object()->SetActive(upgrades);
     progressSecondary->Object()->SetActive(upgrades);
     if (!upgrades) return;
-    Count(0.5f, upgradeValue - currentValue, [this](float value) {
-        progressSecondary->SetText(showAsIntegers ? Format("+{0} {1}", int(RoundHalfEven(value)), _valueType)
-                                                  : Format("+{0}", value));
+    Count(0.5f, upgradeValue - currentValue, [this, more = upgradeValue - currentValue](float value) {
+        std::string now = "+" + OnTheWay(value, more, showAsIntegers);
+        progressSecondary->SetText(showAsIntegers ? now + " " + _valueType : now);
     });
     Count(0.5f, upgradeValue, [this](float value) { Fill(sliderSecondary, value); });
 }

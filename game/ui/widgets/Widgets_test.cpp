@@ -230,6 +230,13 @@ TEST_F(WidgetsTest, AComparisonCountsUpToWhatAnUpgradeAdds) {
     EXPECT_EQ(bar->progressPrimary->Text() + bar->progressSecondary->Text() + bar->progressMax->Text(), "120+40 m300");
     EXPECT_NEAR(bar->sliderPriamry->Value(), 0.4f, 0.01f);
     EXPECT_NEAR(bar->sliderSecondary->Value(), 160 / 300.0f, 0.01f);
+
+    bar->showAsIntegers = false;
+    bar->Initialize(0, 10, 1, UiSorvikSliderType::upgrade);
+    for (int i = 0; i < 12; i++) {
+        here.Wait(0.1f);
+        EXPECT_EQ(bar->progressSecondary->Text().find('.'), std::string::npos) << bar->progressSecondary->Text();
+    }
 }
 
 TEST_F(WidgetsTest, ATileOfAMenuActsUnlessItIsLocked) {
