@@ -107,7 +107,7 @@ void UIBattleLogsView::OnLogChanged() {
     int count = Total();
     waiting->SetActive(false);
     isSeeking_ = false;
-    amount->SetText(Format("{0} {1}", count, Words(count > 1 ? "battles" : "battle")));
+    amount->SetText(Format("{0} {1}", count, Words(count == 1 ? "battle" : "battles")));
     Tweens::Cancel(amount->Object());
     Tweens::Colorize(amount, index == Attacks ? amountAttackColor : amountDefenseColor, amountFadeDuration);
     Refresh();
