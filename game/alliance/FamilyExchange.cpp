@@ -141,7 +141,6 @@ void UIExchangeItem::OnActivate() {
         if (now.type.empty()) {
             Velmo::Game::Instance->Features->UserBoosters->UpdateBooster(ToText(now.itemId), now.expire);
         } else {
-            Velmo::Game::HomeData.Get()->shield = now.expire;
             UIShield::Instance->OnSetShieldData(float(TimeUtility::SecondsUntil(now.expire)), now.type);
         }
         data->inStock = now.itemsLeft;

@@ -1,7 +1,6 @@
 #include "game/shop/ShopItemButtons.h"
 
 #include "game/account/Audio.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
@@ -13,7 +12,6 @@
 #include "game/data/definitions/InAppPurchaseData.h"
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
-#include "game/data/player/HomeDataJson.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/UIShield.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -109,7 +107,6 @@ static void Protect(const ShopItemShieldData& shield, HandledNetworkResponse& re
     if (auto& sound = Database::Audio()->ShieldActivation) sound->Play(-1);
     GameUI::CloseAllWindows();
     CashManager::PayWithCash(shield._rubies, ResourceType::Gold);
-    Velmo::Game::HomeData.Get()->shield = end;
     UIShield::Instance->OnSetShieldData(float(TimeUtility::SecondsUntil(end)), type);
     UIArmoryShields::Rest(shield._id, TimeHelper::GameTimestamp() + int64_t(shield._cooldown) * 1000);
 }

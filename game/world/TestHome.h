@@ -22,6 +22,16 @@ public:
     }
 
     BuildingGeneratorPlaceResponse Build(BuildingDataJson& record) { return BuildingGenerator::PlaceIn(world, record); }
+    // A new one in a corner of the base.
+    Ptr<Velmo::Building> Build(int id) {
+        BuildingDataJson record;
+        record.id = id;
+        record.uniqueId = "built " + ToText(id);
+        record.level = 1;
+        record.position = 3 * world->Col() + 3;
+        Build(record);
+        return As<Velmo::Building>(world->GetEnvironment(record.uniqueId));
+    }
     using InterfaceScene::Find;
     Ptr<Velmo::Building> Find(int id) { return world->GetBuildingById(id); }
 

@@ -71,15 +71,9 @@ TEST(UpgradeWalls, RaisesThoseThatMayGoUp) {
 
 TEST(UpgradeWalls, TakesBackTheLevelThatTheServerRefuses) {
     TestHome home;
-    BuildingDataJson record;
-    record.id = 5310;
-    record.uniqueId = "w1";
-    record.level = 1;
-    record.position = 3 * 46 + 3;
-    home.Build(record);
+    auto wall = home.Build(5310);
     home.Find(5000)->SetLevel(10, false);
     CashManager::CashContainer()->Set(1'000'000, 2'000'000);
-    auto wall = home.Find(5310);
     home.Refuses("UpgradeWalls", "not_enough_resources");
     ASSERT_TRUE(wall->Upgrade(false));
     home.Wait(1);

@@ -157,13 +157,7 @@ TEST(ResourceLooks, ShowHowFullTheyAre) {
 
 TEST(FactoryLooks, RestWhenTheQueueEndedWhileThePlayerWasAway) {
     TestHome home;
-    BuildingDataJson record;
-    record.id = 5106;
-    record.uniqueId = "factory";
-    record.level = 1;
-    record.position = 3 * 46 + 3;
-    home.Build(record);
-    auto smoke = As<RecruitBuildingRenderer>(home.Find(5106)->renderer())->_OnRecruitVFX[0];
+    auto smoke = As<RecruitBuildingRenderer>(home.Build(5106)->renderer())->_OnRecruitVFX[0];
     auto training = Managers::Recruitment();
     training->OnTrainUnit(9000, 1, 20000);
     home.Wait(0.5f);
@@ -181,13 +175,7 @@ TEST(FactoryLooks, RestWhenTheQueueEndedWhileThePlayerWasAway) {
 
 TEST(InfernalTowerLooks, DrawSparksIntoTheirTip) {
     TestHome home;
-    BuildingDataJson record;
-    record.id = 5318;
-    record.uniqueId = "tower";
-    record.level = 1;
-    record.position = 3 * 46 + 3;
-    home.Build(record);
-    auto look = As<InfernalTowerRenderer>(home.Find(5318)->renderer());
+    auto look = As<InfernalTowerRenderer>(home.Build(5318)->renderer());
     look->idleTime = 100;
     home.Wait(0.1f);
     look->RunSpriticle();
