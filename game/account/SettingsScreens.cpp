@@ -108,9 +108,18 @@ static void Follow(Tab* tab, Ptr<UISettingsToggle> row, int shown, void (Tab::*s
 
 // ---- The page ------------------------------------------------------------------------------------------------------
 
+void UISettingsOverview::OnEnabled() {
+    UITabScroll::OnEnabled();
+    App::OnPause.AddOnce(this, &UISettingsOverview::OnPause);
+}
 void UISettingsOverview::OnDisabled() {
     UITabScroll::OnDisabled();
+    App::OnPause.Remove(this, &UISettingsOverview::OnPause);
     Kept().Save();
+}
+// Players leave the game from here, too, and the phone may never bring it back.
+void UISettingsOverview::OnPause(bool paused) {
+    if (paused) Kept().Save();
 }
 static void OpenUnderFinger(Ptr<HoveringBasicInfo> popup) {
     popup->Open(HoveringPopups::Touch() - Vector3(0, 30, 0), PivotPosition::left, false, false);

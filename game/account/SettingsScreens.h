@@ -26,7 +26,11 @@ class UISettingsOverview : public UITabScroll {
 public:
     void ShowInfo(const std::string& key);  // under the finger
     void ShowCreatorCodeInfo();
+    void OnEnabled() override;
     void OnDisabled() override;
+
+private:
+    void OnPause(bool paused);
 };
 
 class UIAudioSettingsOverview : public Component {

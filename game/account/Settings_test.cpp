@@ -92,10 +92,14 @@ TEST(Settings, CountAtOnceAndAreWrittenWhenThePageGoes) {
     page.GoTo("noticesTab");
     page.Pick("shieldEndToggle", 0);
     EXPECT_EQ(Player::SaveData().notifications.shieldEnd, 1);
+    App::OnPause.Raise(true);
+    EXPECT_EQ(Player::SaveData().notifications.shieldEnd, 0) << "the phone may end the game now";
+    App::OnPause.Raise(false);
+    page.Pick("shieldEndToggle", 1);
     page.Pick("autoInvitesToggle", 0);
     page.Window<UIWindowProfile>()->Close();
     page.Wait(1);
-    EXPECT_EQ(Player::SaveData().notifications.shieldEnd, 0);
+    EXPECT_EQ(Player::SaveData().notifications.shieldEnd, 1);
     EXPECT_EQ(Player::SaveData().soundEffects, 0.5f);
     page.Restart(1);
     EXPECT_FALSE(Player::Current()->auto_invites) << "the server keeps it";
