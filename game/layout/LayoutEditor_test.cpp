@@ -13,6 +13,7 @@
 #include "game/layout/LayoutHome.h"
 #include "game/layout/TestMoving.h"
 #include "game/layout/UIWindowWorldLayout.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/InfernalTowerRenderer.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -164,6 +165,24 @@ TEST(LayoutEditor, HidesWhatHoversOverTheBase) {
     base.Editor().OnCancelEdit();
     base.Wait(1);
     EXPECT_EQ(signs(), before) << "where nothing is told, nothing takes touches";
+}
+
+TEST(LayoutEditor, IsLeftByItsOwnButtonsOnly) {
+    Planner base;
+    auto tapWars = [&] {
+        auto place = SceneObject::FindByName("CommandCenter")->Position();
+        SimpleCamera::Instance->GameCameraPivot->SetPosition(place);
+        base.Wait(0.5f);
+        Finger().Tap(base.Above(place + Vector3{0, 1, 0}));
+        base.Wait(1);
+        return GameUI::IsAnyWindowOpen();
+    };
+    base.OpenEditor(0);
+    EXPECT_FALSE(tapWars()) << "from there players go into battle";
+    base.Editor().OnCancelEdit();
+    GameUI::CloseAllWindows();
+    base.Wait(1);
+    EXPECT_TRUE(tapWars());
 }
 
 TEST(LayoutEditor, TakesBackWhatWasDone) {

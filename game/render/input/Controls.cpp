@@ -208,7 +208,8 @@ void Controls::TouchPress(float x, float y) {
     auto hits = Physics::RaycastAll(ray);
     if (hits.Empty()) return DeselectAll();
     Tapped tapped(hits);
-    if (tapped.action) return tapped.action->Interact();
+    // The places around the base lead elsewhere, and a layout that is edited would be left behind.
+    if (tapped.action && !BuilderManager::IsWorldEditActive()) return tapped.action->Interact();
     if (!IsPlacingFromShop() && !tapped.IsPointOfInterest()) return SelectAt({x, y}, tapped.hit.point);
     if (tapped.interest && tapped.interest->Object()->tag != Tags::Player) tapped.interest->Interact(x, y, true);
 }
