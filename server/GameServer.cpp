@@ -229,7 +229,8 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
 HttpAnswer GameServer::Take(const HttpRequest& request, const std::function<Json(WebForm&)>& form) {
     std::string token = Replace(request.Header("Authorization"), "Bearer ", "");
     WebForm sent{*realm_, Accounts::PlayerOf(*realm_, token), request.Header("Content-Type"), request.body};
-    if (!Allows("web " + sent.player, CostOf(request.body), 30))
+    // Who has been quiet may send the longest one, a picture or film for example.
+    if (!Allows("web " + sent.player, std::min(CostOf(request.body), Allowance::most * 0.8), 30))
         return {429, R"({"success":false,"message":"LIMIT_REACHED"})"};
     Json answer;
     try {

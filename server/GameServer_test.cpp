@@ -38,6 +38,15 @@ TEST(GameServer, KeepsStrangersShort) {
     EXPECT_EQ(Post(server.Address(), "/login", std::string(100'000, '[')), "") << "cut off";
 }
 
+TEST(GameServer, TakesAReportWithAPicture) {
+    GameServer server;
+    std::string picture = "[255,216,255";  // of a phone's screen
+    for (int i = 0; i < 800'000; i++) picture += ",200";
+    std::string report = Json::Object("subject", "Boats", "des", "They fly", "screenshot", picture + "]").Write();
+    EXPECT_EQ(Post(server.Address(), "/SendBugReport_anonymous", report), R"({"success":true})");
+    EXPECT_EQ(Post(server.Address(), "/BugReport", "{}"), R"({"total":0,"reports":[],"success":true})");
+}
+
 TEST(GameServer, IsFoundBehindAProxy) {
     for (auto [given, game] : {std::pair("game.example", "http://game.example:"),
                                {"https://game.example", "https://game.example:"},

@@ -293,7 +293,7 @@ public:
 
     void ReadNext() {
         parser_.emplace();
-        parser_->body_limit(server_->longest);
+        parser_->body_limit(UINT64_MAX);  // how much may follow depends on what the head asks for
         stream_.expires_after(kPatience);
         since_ = std::chrono::steady_clock::now();
         isReading_ = true;

@@ -10,7 +10,7 @@
 static constexpr int64_t day = 86'400'000;
 static constexpr int reportsADay = 20, messagesADay = 100, strangersADay = 200, notesADay = 30;
 static constexpr int64_t daysKept = 60;
-static constexpr size_t longestReport = 4 << 20;       // bytes
+static constexpr size_t longestReport = 24 << 20;      // bytes: a film of 15 MB as text
 static constexpr int64_t attachmentsADay = 100 << 20;  // of all players; then only words are kept
 static constexpr const char* pictures = "/report-pictures/";
 
