@@ -23,6 +23,8 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
+#include "server/core/Home.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
@@ -147,6 +149,28 @@ TEST_F(Armory, SaysOnACardWhyABuildingHasToWait) {
     EXPECT_FALSE(card("Mortar")->AvailableBanner->IsActive());
     EXPECT_TRUE(card("Wall")->AvailableBanner->IsActive());
     EXPECT_EQ(card("Wall")->DescriptionText->GetColor(), Database::Colors()->insufficientFunds());
+}
+
+TEST_F(Armory, SellsByTheNewLevelWhenTheHeadquartersIsReady) {
+    Realm& server = scene.Server();
+    server.Run([&] {
+        ServerPlayer& player = server.FindPlayer(scene.PlayerId());
+        Processes::Start(player, "UPGRADE", player.Get<HomeState>().buildings[0].uniqueId, 10);
+    });
+    scene.Restart();
+    auto view = Open(1);
+    auto locked = [&] {
+        return view->buildings->shopSections[2]->SectionItems().Where(
+            [](auto& card) { return !card->BuildingErrorText->Text().empty(); });
+    };
+    int before = locked().Count();
+    scene.Wait(10);
+    EXPECT_LT(locked().Count(), before);
+    scene.Tap(view->tabs->GetTabByIndex(4));
+    scene.Wait();
+    int64_t gold = Has(ResourceType::Cash);
+    Buy(view->resources->resourceItems[0]);
+    EXPECT_GT(Has(ResourceType::Cash), gold);
 }
 
 TEST_F(Armory, SellsWhatAPaymentLacks) {

@@ -17,6 +17,7 @@
 #include "game/hud/HoveringRewards.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -92,6 +93,12 @@ void UIGrowthDeal::Refresh() {
     _buttonBuy->Object()->SetActive(!IsLocked() && !Fund()->active);
     _containerPurchased->SetActive(Fund()->active);
     for (auto& column : _columns) column->SetClaimedState();
+}
+void UIGrowthDeal::OnFrame() {
+    ShopPackItem::OnFrame();
+    if (!headquarters.HasGrown()) return;
+    Refresh();
+    NotificationRegistry::Instance->RemoveGrowthDeal();  // the player sees it already
 }
 
 // ---- A chest -------------------------------------------------------------------------------------------------------

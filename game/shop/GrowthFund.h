@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/definitions/ChestDatabase.h"
+#include "game/shop/HeadquartersWatch.h"
 #include "game/shop/ShopPackItem.h"
 
 class UIGameButton;
@@ -33,6 +34,10 @@ public:
     void Init(Ptr<InAppPurchaseOfferData> inAppData, const Shared<ShopPacks_Pack>& data, bool logToAnalytics) override;
     void OnProcessInappResponse(const Json& answer) override { Refresh(); }
     void Refresh();
+    void OnFrame() override;
+
+private:
+    HeadquartersWatch headquarters;
 };
 
 enum class VendorChestState_State { Closed = 0, Ready = 1, Open = 2 };

@@ -298,14 +298,21 @@ void ShopSection::ScrolllToItem(Ptr<ShopMainSectionItem> item) {
     Content->GetAbove<ScrollView>()->Reveal(item->Object()->Rect());
 }
 
+void ShopSection::RefreshItems() {
+    auto items = SectionItems();
+    for (int i = items.Count() - 1; i >= 0; i--)  // each that can be built goes to the front
+        if (items[i]) items[i]->Initialize();
+}
+void ShopSection::OnFrame() {
+    if (headquarters.HasGrown()) RefreshItems();
+}
+
 Ptr<ShopSection> ShopSection::Show(const List<Ref<ShopSection>>& sections, ShopSectionType type) {
     Ptr<ShopSection> shown = nullptr;
     for (auto& section : sections) {
         section->Object()->SetActive(section->Type == type);
         if (section->Type != type) continue;
-        auto items = section->SectionItems();
-        for (int i = items.Count() - 1; i >= 0; i--)  // each that can be built goes to the front
-            if (items[i]) items[i]->Initialize();
+        section->RefreshItems();
         shown = section;
     }
     return shown;

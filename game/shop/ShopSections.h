@@ -1,5 +1,6 @@
 #pragma once
 #include "game/basescreens/buildings/BuildingRequirements.h"
+#include "game/shop/HeadquartersWatch.h"
 
 class BuildingData;
 class NotificationTarget;
@@ -103,10 +104,15 @@ public:
     void OnReCheckSection();
     void Clear();
     void ScrolllToItem(Ptr<ShopMainSectionItem> item);
+    void RefreshItems();
+    void OnFrame() override;
 
     // Fills the section of that type and hides the others.
     static Ptr<ShopSection> Show(const List<Ref<ShopSection>>& sections, ShopSectionType type);
     static void MarkSeen(const List<Ref<ShopSection>>& sections, ShopSectionType type);
+
+private:
+    HeadquartersWatch headquarters;
 };
 
 class ShopSectionMain : public ShopSection {

@@ -114,6 +114,10 @@ void UIArmoryBuildings::OnEnabled() {
     Open(ShopSectionType::Defenses);
 }
 
+void UIArmoryBuildings::OnFrame() {
+    if (headquarters.HasGrown()) InitBuildingDetails(buildingDetails.Data);
+}
+
 Ptr<ShopSection> UIArmoryBuildings::Open(ShopSectionType shopSection) {
     ShopSection::MarkSeen(shopSections, _lastSectionType);
     _lastSectionType = shopSection;

@@ -44,6 +44,7 @@ public:
     ShopSectionType _lastSectionType{};
 
     void OnEnabled() override;
+    void OnFrame() override;
     Ptr<ShopSection> Open(ShopSectionType shopSection);
     void OpenResources() { Open(ShopSectionType::Resources); }
     void OpenArmy() { Open(ShopSectionType::Army); }
@@ -58,4 +59,6 @@ public:
 
 private:
     void ShowFullDetails(bool isFull);
+
+    HeadquartersWatch headquarters;
 };

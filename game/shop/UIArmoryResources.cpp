@@ -186,9 +186,13 @@ void UIArmoryResources::OnDefferedPurchaseCallback(bool isSuccessfull, const Sha
 
 // ---- Its life ------------------------------------------------------------------------------------------------------
 
-void UIArmoryResources::OnCreated() {
+void UIArmoryResources::AddAllPacks() {
+    for (auto& card : std::exchange(resourceItems, {})) card->Object()->Destroy();
     AddPacks(gold, "cash_packs");
     AddPacks(oil, "elixir_packs");
+}
+void UIArmoryResources::OnCreated() {
+    AddAllPacks();
     AddSapphires(sapphireAndRuby);
     bool isSold = VersionManager::Instance()->IsGlobalVersion;
     sapphireTabButton->SetInteractionState(isSold, 0.5f, Words("unavailable_on_beta"));
@@ -201,6 +205,11 @@ void UIArmoryResources::OnEnabled() {
 void UIArmoryResources::OnDisabled() {
     for (auto& counter : {CashManager::CashContainer(), CashManager::EnergyContainer()})
         counter->onMaximumChanged.RemoveListener(this, &UIArmoryResources::Refresh);
+}
+void UIArmoryResources::OnFrame() {
+    if (!headquarters.HasGrown()) return;
+    AddAllPacks();
+    Refresh();
 }
 void UIArmoryResources::ResetScrollRects() {
     for (auto* list : {&sapphireAndRuby, &gold, &oil})

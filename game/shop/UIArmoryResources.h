@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/platform/Store.h"
+#include "game/shop/HeadquartersWatch.h"
 #include "game/shop/UIArmoryResourcePack.h"
 
 class UITabButton;
@@ -46,6 +47,7 @@ public:
     void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnFrame() override;
     void ResetScrollRects();
     void RefeshStateItems(ResourceType resourceType);
     void RefeshStateRewards(ResourceType resourceType);
@@ -56,5 +58,8 @@ public:
 
 private:
     void AddPacks(const Resource& list, const std::string& type);
+    void AddAllPacks();
     void Refresh();
+
+    HeadquartersWatch headquarters;
 };

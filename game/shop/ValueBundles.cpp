@@ -127,6 +127,8 @@ void UIValueBundles::OnAnswer(HandledNetworkResponse& answer) {
         [](Ptr<UIValueBundleItem> row, const Shared<ShopPacks_Pack>& pack) { row->Init(pack); });
 }
 void UIValueBundles::OnFrame() {
+    if (headquarters.HasGrown())
+        for (auto& row : listOfItems) row->RefreshAvailability();
     auto& packs = *Player::ShopPacksData;
     bool isOver = !packs.packs.Empty() && TimeUtility::TimestampReached(packs.expireAt);
     if (isOver && Time::UnscaledNow() >= askAgainAt) Refresh();

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/platform/Store.h"
-#include "game/Game.h"
+#include "game/shop/HeadquartersWatch.h"
 
 class ShopPackItem;
 class SimpleUITimer;
@@ -60,4 +60,6 @@ public:
 
 private:
     void OnAnswer(HandledNetworkResponse& answer);
+
+    HeadquartersWatch headquarters;
 };
