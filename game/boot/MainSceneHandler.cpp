@@ -540,6 +540,8 @@ static void TakePurchases(const HomeDataJson& home) {
         for (auto& known : player->freeChests)
             if (known->id == chest->id) known->nextPremiumBox = chest->nextPremiumBox;
     TakeRechargeDeal(home.player->rechargeDeal);
+    player->growthFund = home.player->growthFund;
+    Managers::Deals()->TakeAgain(home.offerPacks);
     player->boughtShopPacks = home.boughtShopPacks;
     player->SetTotalWorkerBoughByShopPack(home.boughtShopPacks);
     Managers::Events()->UpdateBuilderValuesEvent->Raise();

@@ -32,6 +32,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 #include "server/subjects/Offers.h"
@@ -364,6 +365,55 @@ TEST_F(StoreRoad, RenewsTheMarketAndLeadsToEachOffer) {
     EXPECT_EQ(store->marketItems[0]->itemData->id, goods);
     scene.Wait(12);
     EXPECT_GT(store->marketTimer->timestamp_saved, end);
+}
+
+TEST_F(StoreRoad, FollowsWhatHappensWhileItIsOpen) {
+    Change([](ServerPlayer& player) { player.Edit<PerkState>().vipPoints = 400; });
+    Reach(3);
+    // An offer begins while the line is cut.
+    Realm& server = scene.Server();
+    auto send = std::exchange(server.send, [](auto&, auto&, auto&) {});
+    server.Leave(scene.PlayerId());
+    Change([](ServerPlayer& player) {
+        player.EditFace().rank = 1500;
+        player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("stars", 1));
+    });
+    server.send = send;
+    server.Join(scene.PlayerId());
+    scene.Wait(3);
+    ASSERT_TRUE(Icon("d_league_3"));
+
+    // It ends while it is looked at.
+    auto left = [](const char* offer) {
+        return float(Player::ShopPacksData->GetOfferPackByID(offer)->TimeRemaining()) / 60;
+    };
+    scene.Restart(left("d_league_3") - 0.2f);
+    scene.Wait(1);
+    scene.Window<UIWindowPackPopup>()->OnOpenWithPackID("d_league_3");
+    scene.Wait(1);
+    ASSERT_TRUE(scene.Window<UIWindowPackPopup>()->isOpen());
+    scene.Wait(15);
+    EXPECT_FALSE(scene.Window<UIWindowPackPopup>()->isOpen());
+
+    // The headquarters is ready.
+    Change([](ServerPlayer& player) {
+        Processes::Start(player, "UPGRADE", player.Get<HomeState>().buildings[0].uniqueId, 15);
+    });
+    scene.Restart();
+    GameUI::CloseAllWindows();
+    scene.Window<UIWindowShop>()->Open(ShopPages::GrowthFund);
+    scene.Wait(1);
+    Pay("buttonBuy");
+    auto& level4 = Shop()->Object()->GetBelow<UIGrowthDeal>()->_columns[2];
+    EXPECT_FALSE(level4->_claimButton->IsActive());
+    scene.Wait(15);
+    EXPECT_TRUE(level4->_claimButton->IsActive());
+
+    // Who comes back from elsewhere finds the same section.
+    OpenTab(ShopPages::Briefcases);
+    Tap("itemStore", 1);
+    Tap("close", 1);
+    EXPECT_EQ(Shop()->CurrentOpenSection, ShopPages::Briefcases);
 }
 
 // It may be older than the server's content.

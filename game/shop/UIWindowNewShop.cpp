@@ -171,6 +171,7 @@ void UINewShopView::ShowOffers() {
 }
 void UINewShopView::OpenOffer() {
     std::string id = offerIds[offers->scrollView->scrollPositionController->Index()];
+    if (!Player::ShopPacksData->GetOfferPackByID(id)) return ShowOffers();  // it ended meanwhile
     if (!UIPackIcon::IsInShop(id)) return GameUI::GetWindow<UIWindowPackPopup>()->OnOpenWithPackID(id);
     auto shop = GameUI::GetWindow<UIWindowShop>();
     controller->GoTo(shop, controller, [shop, id] { shop->Open(id); });

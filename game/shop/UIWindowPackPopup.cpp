@@ -12,9 +12,17 @@ FIELDS(UIOfferPackView, BASE(UIView), packHolder)
 FIELDS(UIWindowPackPopup, BASE(UIWindow))
 OPERATIONS(UIWindowPackPopup, OnOpenWithPackID)
 
+// An offer may end while it is looked at; who pays for it is let finish.
+void UIOfferPackView::CloseWithOffer() {
+    auto& offer = controller->As<UIWindowPackPopup>()->data;
+    if (!offer || Player::ShopPacksData->GetOfferPackByID(offer->PackageId())) return;
+    auto shown = packHolder->GetBelow<ShopPackItem>();
+    if (!shown || !shown->waitForPackBuy) controller->Close();
+}
 // Held upright, a phone has room for the whole picture and a second row of contents.
 void UIOfferPackView::OnFrame() {
     UIView::OnFrame();
+    CloseWithOffer();
     Vector2 screen = Input::ScreenSize();
     float height = screen.x < screen.y ? 1000 : 760;
     auto room = packHolder->Need<engine::LayoutElement>();

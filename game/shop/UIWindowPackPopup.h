@@ -11,6 +11,9 @@ public:
     Ref<SceneObject> packHolder;
 
     void OnFrame() override;
+
+private:
+    void CloseWithOffer();
 };
 
 class UIWindowPackPopup : public UIWindow {

@@ -50,6 +50,7 @@ struct Section {
     void (*onOpen)();
 };
 static const Section& SectionOf(int index) {
+    constexpr int All = 1000;  // the section has the newest, however many were announced
     static const Map<int, Section> sections{
         {ShopPages::Briefcases, {"w_shopBriefcases", "Shop/Lootboxes", "store_lootboxes", SeeWeeklyDeal}},
         {ShopPages::ValueBundles,
@@ -58,10 +59,10 @@ static const Section& SectionOf(int index) {
         {ShopPages::Sapphires, {"w_shopGold", "", "store_gems", nullptr}},
         {ShopPages::Headquarters,
          {"w_hq_pack_shop", "Shop/HQPack", "",
-          [] { NotificationRegistry::Instance->RemoveFromSequence("new_hq_pack", 1); }}},
+          [] { NotificationRegistry::Instance->RemoveFromSequence("new_hq_pack", All); }}},
         {ShopPages::Vip,
          {"another_vip_special_deal", "Shop/VipPack", "",
-          [] { NotificationRegistry::Instance->RemoveFromSequence("new_vip_pack", 1); }}},
+          [] { NotificationRegistry::Instance->RemoveFromSequence("new_vip_pack", All); }}},
         {ShopPages::GrowthFund,
          {"", "Shop/GrowthFund", "", [] { NotificationRegistry::Instance->RemoveGrowthDeal(); }}},
         {ShopPages::StarterOffer,
@@ -184,9 +185,17 @@ void UIShopView::OpenSection(Ptr<UIShopTabButton> tab, bool forceInit, bool logT
     if (logToAnalytics && *section.page) ShopVisits::View(section.page);
     if (ShopPages::IsPack(index)) _valueBundlesExtraContent->Init(tab->OfferId(), logToAnalytics);
 }
-void UIShopView::OpenItemStore() { controller->GoTo(GameUI::GetWindow<UIWindowNewShop>(), controller); }
-void UIShopView::OpenOwnCases() { controller->GoTo(GameUI::GetWindow<UIWindowChests>(), controller); }
-void UIShopView::OpenWheel() { controller->GoTo(GameUI::GetWindow<UIWindowVIP>(), controller); }
+// Who comes back finds the same section.
+static void LeadTo(Ptr<UIWindow> next, UIShopView& view) {
+    Ref<UIWindowShop> shop = view.controller->As<UIWindowShop>();
+    auto back = [shop, index = view.CurrentOpenSection, offer = view.CurrentOffer] {
+        offer.empty() ? shop->Open(index) : shop->Open(offer);
+    };
+    shop->GoTo(next, shop, {}, back);
+}
+void UIShopView::OpenItemStore() { LeadTo(GameUI::GetWindow<UIWindowNewShop>(), *this); }
+void UIShopView::OpenOwnCases() { LeadTo(GameUI::GetWindow<UIWindowChests>(), *this); }
+void UIShopView::OpenWheel() { LeadTo(GameUI::GetWindow<UIWindowVIP>(), *this); }
 
 // ---- The window ----------------------------------------------------------------------------------------------------
 

@@ -37,12 +37,16 @@ static void Announce(const std::string& pack) {
     if (pack == "d_starter_spec_offer") badges->AddHammerDeal();
 }
 void SpecialDealManager::OnReceivedPackFromNetwork(const Json& pack) {
-    auto packs = Player::ShopPacksData.Get();
-    if (!packs) return;  // the home, which comes next, has it
-    auto received = pack["packageId"].Present() ? Packs{New<ShopPacks_Pack>(FromJson<ShopPacks_Pack>(pack))}
-                                                : FromJson<ShopTriggerPack>(pack).triggeredPacks;
+    if (!Player::ShopPacksData.Get()) return;  // the home, which comes next, has it
+    AddPacks(pack["packageId"].Present() ? Packs{New<ShopPacks_Pack>(FromJson<ShopPacks_Pack>(pack))}
+                                         : FromJson<ShopTriggerPack>(pack).triggeredPacks);
+}
+void SpecialDealManager::TakeAgain(const Packs& offerPacks) {
+    AddPacks(offerPacks.Where([](auto& pack) { return !Player::ShopPacksData->GetOfferPackByID(pack->packageId); }));
+}
+void SpecialDealManager::AddPacks(const Packs& received) {
     for (auto& offer : received) {
-        packs->AddOfferPack(offer);
+        Player::ShopPacksData->AddOfferPack(offer);
         Announce(offer->PackageId());
     }
     if (received.Empty()) return;

@@ -20,9 +20,13 @@ public:
     // An offer that begins now, or the answer to a purchase with those that it unlocked.
     void OnReceivedPackFromNetwork(const Json& pack);
     void OnRecievedPackRemoveFromNetwork(const Json& pack);
+    void TakeAgain(const List<Shared<ShopPacks_Pack>>& offerPacks);  // some began while the line was cut
 
     void SetOfferAvailability(const std::string& id, bool available);
     void FilterHomeOfferPacks(List<Shared<ShopPacks_Pack>>& offerPacks, const List<std::string>& bought);
     void FixSomePacks(List<Shared<ShopPacks_Pack>>& offerPacks, const List<std::string>& bought);
     void OrderPacks(List<Shared<ShopPacks_Pack>>& offerPacks);
+
+private:
+    void AddPacks(const List<Shared<ShopPacks_Pack>>& received);
 };
