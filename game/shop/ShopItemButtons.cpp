@@ -115,6 +115,8 @@ void UIButtonShopShield::OnPurchaseShield() {
     if (home->ShieldOnCooldown(_itemData->_id))
         return SystemMessages::AddWarningMessage(
             Words("warning_protectionCool", home->OnGetShieldCooldownTime(_itemData->_id)));
+    if (UIArmoryShields::IsReachedMaxShieldTime())
+        return SystemMessages::AddWarningMessage(Words("reached_max_shield_time"));
     if (!Tutorial::LetsSpendSapphires()) return;
     std::function<void()> again = Bound(this, &UIButtonShopShield::OnPurchaseShield);
     if (!CashManager::Agrees({.price = _itemData->_rubies}, again)) return;
