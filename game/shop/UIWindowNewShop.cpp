@@ -24,6 +24,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/shop/MarketItem.h"
 #include "game/shop/PreviewStrips.h"
 #include "game/shop/RewardItemUtility.h"
@@ -182,7 +183,17 @@ void UINewShopView::ShowSupplies() {
     GameUtility::ShowCachedViews(shieldTemplate, Database::Shields()->AllShields, shields,
                                  [](Ptr<UIButtonShopShield> card, auto& shield) { card->OnInit(shield); });
 }
-void UINewShopView::AskForDeals() { Network::Ask("GetShopDeals", {}, Bound(this, &UINewShopView::OnDeals)); }
+// At midnight others ask, too: each waits for its turn.
+static bool HasToWait(UINewShopView& view, void (UINewShopView::*ask)()) {
+    auto line = Network::Handler();
+    if (!line || !line->isRequesting) return false;
+    Tweens::After(0.5f, &view, [&view, ask] { (view.*ask)(); });
+    return true;
+}
+void UINewShopView::AskForDeals() {
+    if (!HasToWait(*this, &UINewShopView::AskForDeals))
+        Network::Ask("GetShopDeals", {}, Bound(this, &UINewShopView::OnDeals));
+}
 void UINewShopView::OnDeals(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return response.ShowErrorMessage();
     auto deals = response.GetData<NewShopItemList>();
@@ -192,7 +203,8 @@ void UINewShopView::OnDeals(HandledNetworkResponse& response) {
 }
 
 void UINewShopView::AskForMarket() {
-    Network::HandledRequest()->RequestBlackMarketVipData(Bound(this, &UINewShopView::OnMarket));
+    if (!HasToWait(*this, &UINewShopView::AskForMarket))
+        Network::HandledRequest()->RequestBlackMarketVipData(Bound(this, &UINewShopView::OnMarket));
 }
 void UINewShopView::OnMarket(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return response.ShowErrorMessage();

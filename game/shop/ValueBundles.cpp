@@ -18,6 +18,7 @@
 #include "game/gear/ui/ItemButtons.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/shop/ShopPackItem.h"
 #include "game/shop/UIPackIcon.h"
@@ -131,7 +132,8 @@ void UIValueBundles::OnFrame() {
         for (auto& row : listOfItems) row->RefreshAvailability();
     auto& packs = *Player::ShopPacksData;
     bool isOver = !packs.packs.Empty() && TimeUtility::TimestampReached(packs.expireAt);
-    if (isOver && Time::UnscaledNow() >= askAgainAt) Refresh();
+    auto line = Network::Handler();  // at midnight others ask, too
+    if (isOver && Time::UnscaledNow() >= askAgainAt && line && !line->isRequesting) Refresh();
 }
 
 void UIValueBundles_Extra::OnDisabled() {
