@@ -42,6 +42,10 @@ struct Period {
 };
 static constexpr Period daily{"daily", day, 4}, weekly{"weekly", 7 * day, 4};
 
+// A second one of these would be worth nothing.
+static bool IsOwned(ServerPlayer& player, const std::string& id, const std::string& type) {
+    return (type == "avatars" || type == "avatar_frames" || type == "flags") && Purse::Items(player, id) > 0;
+}
 static Json DealsOf(ServerPlayer& player, const Period& period) {
     Json rows = Rows(player.realm, "deals")[period.name], items = Json::List();
     int64_t number = player.Now() / period.length;
@@ -54,7 +58,7 @@ static Json DealsOf(ServerPlayer& player, const Period& period) {
         items.Add(Json::Object("itemId", id, "itemType", type == "weapon" ? "weapons" : type, "rarity", item["rarity"],
                                "price", row["price"], "currency", row["currency"], "items", granted, "itemsAmount",
                                row["amount"], "weaponLevel", 1, "isBought",
-                               player.Get<DealState>().bought.Contains(id)));
+                               player.Get<DealState>().bought.Contains(id) || IsOwned(player, itemId, type)));
     }
     Json deals = Json::List();
     deals.Add(Json::Object("dealId", Format("{0}-{1}", period.name, number), "startDate", number * period.length,
@@ -80,7 +84,7 @@ static Json BuyDeal(Request& request) {
     });
     for (auto& deal : running.Items()) {
         if (deal["itemId"].Text() != id) continue;
-        if (bought.Contains(id)) throw Refusal("ALREADY_DONE");
+        if (deal["isBought"].Bool()) throw Refusal("ALREADY_DONE");
         bought.Add(id);
         Pay(player, deal["currency"].Text(), deal["price"].Int());
         return Json::Object("item", Purse::GrantItem(player, deal["items"][0].Text(), deal["itemsAmount"].Int()));

@@ -149,6 +149,21 @@ TEST(Deals, AreBoughtOncePerPeriod) {
     EXPECT_EQ(anna.Ask("OpenDailyPremiumBox", chest)["timeout"].Long(), realm.clock.Now() + 24 * Hour * 1000);
     EXPECT_EQ(anna.Refused("OpenDailyPremiumBox", chest), "ALREADY_DONE");
 }
+TEST(Deals, SellNoSecondFrame) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    anna.Change([](ServerPlayer& player) { Purse::GrantItem(player, "31005", 1); });
+    int met = 0;
+    for (int week = 0; week < 2; week++, realm.clock.Advance(7 * 24 * Hour)) {
+        Json deals = anna.Ask("GetShopDeals")["weeklyDeals"][0]["items"];
+        for (auto& deal : deals.Items())
+            if (deal["items"][0].Text() == "31005" && ++met) {
+                EXPECT_TRUE(deal["isBought"].Bool());
+                EXPECT_EQ(anna.Refused("BuyShopItem", Json::Object("itemId", deal["itemId"])), "ALREADY_DONE");
+            }
+    }
+    EXPECT_EQ(met, 1);
+}
 
 TEST(Deals, TheBlackMarketNeedsItsBuildingAndVip) {
     TestRealm realm;
