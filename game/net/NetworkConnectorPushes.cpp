@@ -381,7 +381,7 @@ static const Actions events{
 
 static void CountMessagesAnew(const Json& push) {
     bool system = push["isSystem"].Bool();
-    GameUI::GetWindow<UIWindowMessages>()->RequestMessages(system);
+    GameUI::GetWindow<UIWindowMessages>()->AskAnew(system);
     NotificationRegistry::Instance->RemoveAllMessageNotifications(system);
     NotificationRegistry::Instance->AddMessageNotification(system, push["notificationRemaining"].Int());
 }

@@ -76,13 +76,16 @@ void UIWindowMessages::OnMessagesReceived(const Json& answer) {
     }
     Refresh(false);
 }
-// It isn't in the pages that are here: they come anew.
-void UIWindowMessages::OnNewMessage(bool system) {
+void UIWindowMessages::AskAnew(bool system) {
     auto store = Messages(system);
     store->oldestMessageTimestamp = 0;
     store->UpdateRequired = true;
-    NotificationRegistry::Instance->AddMessageNotification(system, 1);
     if (view) RequestMessages(system);
+}
+// It isn't in the pages that are here.
+void UIWindowMessages::OnNewMessage(bool system) {
+    NotificationRegistry::Instance->AddMessageNotification(system, 1);
+    AskAnew(system);
 }
 
 void UIWindowMessages::MarkMessageAsRead(const Shared<ServerMessageObject>& message) {

@@ -30,6 +30,7 @@ public:
     void OnReportsReceived(const Json& answer);
     void OnMessagesReceived(const Json& answer);
     void OnNewMessage(bool system);
+    void AskAnew(bool system);  // for all pages
     void OnShowMessage(const Shared<ServerMessageObject>& message);
     void MarkMessageAsRead(const Shared<ServerMessageObject>& message);
     void MarkAllMessagesAsRead(bool system);

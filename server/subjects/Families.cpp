@@ -98,6 +98,7 @@ static void Register(ServerPlayer& player, const std::string& family, int status
         for (auto& applicant : List(player.realm.Family(other).Get<FamilyState>().applicants))
             if (applicant.user == player.id) RemoveApplicant(player.realm, other, applicant.id);
     own.applied.Clear();
+    if (!own.invitations.Empty()) Inbox::Withdraw(player);
     own.invitations.Clear();
     player.Refresh("AllianceWar/State");
 }
@@ -466,11 +467,11 @@ static Json Invitations(Request& request) {
 }
 
 static Json AcceptInvitation(Request& request) {
-    auto invitation = TakeById(request.player.Edit<FamilyPlayerState>().invitations, request.Text("id"));
+    auto& invitations = request.player.Get<FamilyPlayerState>().invitations;
+    auto invitation = invitations.Find([id = request.Text("id")](auto& each) { return each.id == id; });
     if (!invitation) throw Refusal("SQUAD_INVITE_NOT_FOUND");
     if (request.player.Now() - invitation->createdAt >= invitationLasts) throw Refusal("SQUAD_INVITE_EXPIRED");
-    Families::Enter(request.player, invitation->family);
-    Inbox::Withdraw(request.player, invitation->id);
+    Families::Enter(request.player, std::string(invitation->family));  // which ends all of them
     return Families::Entrance(request.player);
 }
 

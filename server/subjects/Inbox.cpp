@@ -61,17 +61,22 @@ void Inbox::Invite(ServerPlayer& player, ServerPlayer& from, const InboxMessage&
     sender.Set("isSystem", true);
     Deliver(player, sender, message);
 }
-void Inbox::Withdraw(ServerPlayer& player, const std::string& invitation) {
-    player.realm.database.Run("DELETE FROM message WHERE player = ? AND invitation = ?", player.id, invitation);
-}
-
-// ---- What the player does with it ---------------------------------------------------------------------------------
-
 static int Unread(ServerPlayer& player, bool system) {
     return player.realm.database
         .One("SELECT count(*) FROM message WHERE player = ? AND system = ? AND read = 0", player.id, system)
         .Int(0);
 }
+static Json Remaining(ServerPlayer& player, bool system) {
+    return Json::Object("isSystem", system, "notificationRemaining", Unread(player, system));
+}
+void Inbox::Withdraw(ServerPlayer& player, const std::string& invitation) {
+    player.realm.database.Run("DELETE FROM message WHERE player = ?1 AND invitation != '' AND ?2 IN ('', invitation)",
+                              player.id, invitation);
+    if (player.Online()) player.Push("DeleteAllMessages", Remaining(player, true));
+}
+
+// ---- What the player does with it ---------------------------------------------------------------------------------
+
 static bool IsSystem(Request& request) {
     std::string type = request.Text("type");
     if (type != "system" && type != "personal") throw Refusal("INVALID_REQUEST");
@@ -179,6 +184,6 @@ static Subject inbox("inbox", [](Subject& on) {
         bool system = IsSystem(request);
         request.realm.database.Run("DELETE FROM message WHERE player = ? AND system = ? AND owed = 0",
                                    request.player.id, system);
-        return Json::Object("isSystem", system, "notificationRemaining", Unread(request.player, system));
+        return Remaining(request.player, system);
     });
 });

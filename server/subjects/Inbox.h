@@ -12,5 +12,5 @@ struct Inbox {
     static void Tell(ServerPlayer& player, const InboxMessage& message);                        // from the game
     static void Write(ServerPlayer& player, ServerPlayer& from, const InboxMessage& message);   // from a player
     static void Invite(ServerPlayer& player, ServerPlayer& from, const InboxMessage& message);  // into a family
-    static void Withdraw(ServerPlayer& player, const std::string& invitation);
+    static void Withdraw(ServerPlayer& player, const std::string& invitation = "");             // empty: all of them
 };
