@@ -122,6 +122,7 @@ bool FamilyInfo::UpdateOrAddMemberById(const Shared<FamilyMember>& data) {
 }
 void FamilyInfo::RemoveMember(const std::string& id, const std::string& reason) {
     std::string gone = id;  // may be a field of the member
+    if (GetStatusIdByPlayerId(gone) == AllianceRoles::BOSS) godfatherLeaveDate = TimeHelper::GameTimestamp();
     members.RemoveAll([&](auto& entry) { return entry->id == gone; });
     OnRemoveMember.Raise();
     if (!Player::HasThisId(gone)) return;

@@ -100,7 +100,7 @@ const rights = ['favorite_privilege', 'upgrade_privilege', 'promote_to_adviser',
   'select_shop_items', 'send_message_to_members', 'benefit_view', 'benefit_edit', 'mark_for_revenge', 'exchange_default', 'exchange_shield_stock', 'priority'];
 // The lowest role that has it: 0 boss, 1 adviser, 2 commander, 3 officer, 4 soldier, 5 member.
 const lowest = { promote_to_adviser: 0, promote_to_commander: 1, demote_to_commander: 0, promote_to_officer: 2, demote_to_officer: 1, promote_to_soldier: 3,
-  demote_to_soldier: 2, demote_to_member: 3, edit_settings: 1, kick_member: 2, overtake: 4, invitations: 3, select_shop_items: 2,
+  demote_to_soldier: 2, demote_to_member: 3, edit_settings: 1, kick_member: 2, overtake: 5, invitations: 3, select_shop_items: 2,
   send_message_to_members: 2, benefit_view: 5, benefit_edit: 2, mark_for_revenge: 5, exchange_default: 5, exchange_shield_stock: 3, priority: 5,
   favorite_privilege: 2, upgrade_privilege: 1 };
 const limits = { kick_member: 10, invitations: 20, send_message_to_members: 3 };
