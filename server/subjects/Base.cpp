@@ -6,6 +6,7 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Families.h"
 #include "server/subjects/Heroes.h"
 
 // Building, upgrading, collecting and clearing the base.
@@ -234,6 +235,7 @@ static void CancelWork(Request& request) {
     if (process.type == "CREATE")
         player.Edit<HomeState>().buildings.RemoveAll([&](auto& each) { return each.uniqueId == process.target; });
     if (process.type == "UPGRADE") StartProducing(Home::EditBuilding(player, process.target), player.Now(), false);
+    if (auto& family = player.Face().family; !family.empty()) FamilyHelp::Settle(request.realm, family);
 }
 
 // ---- Everything else that a finger does to the base ---------------------------------------------------------------

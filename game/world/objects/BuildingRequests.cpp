@@ -110,8 +110,9 @@ static void OnHelpAnswer(Building& building, const FamilyInfo_CachedHR& asked, H
         Player::Family()->UpdateOrAddHelpRequest(request);
     } else {
         SystemMessages::AddNetworkWarning(answer.errorCode);
+        Player::Family()->cachedHelpRequests.RemoveAll([&](auto& sent) { return *sent == asked; });
     }
-    if (building.AmountIndicator()) building.AmountIndicator()->OnHideRequestHelp();
+    building.RefreshHelpReqState();
 }
 void Building::OnAskForHelpRequest(const std::string& message) {
     bool forUnit = isUnitUpgradeHelpReqPossible();
