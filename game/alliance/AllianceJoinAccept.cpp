@@ -15,6 +15,7 @@
 #include "game/social/ChatManager.h"
 #include "game/social/InboxRecords.h"
 #include "game/social/SimpleChatManager.h"
+#include "game/ui/badges/NotificationRegistry.h"
 
 FIELDS(AllianceJoinAcceptDataUser, id, name, avatar, avatarFrame, rank, vipLevel, premium)
 FIELDS(AllianceJoinAcceptData, message, id, createdAt, user)
@@ -47,7 +48,10 @@ void AllianceJoinAccept::OnInitialDataReceived(HandledNetworkResponse& response)
 void AllianceJoinAccept::OnExtraDataReceived(const Json& response) {
     auto request = FromJson<AllianceJoinAcceptReceivedResponse>(response).data;
     if (!request) return;
-    if (!AllData.Any([&](auto& known) { return known->id == request->id; })) AllData.Add(request);
+    if (!AllData.Any([&](auto& known) { return known->id == request->id; })) {
+        AllData.Add(request);
+        if (!isUpdating) NotificationRegistry::Instance->AddJoinRequestNotif(1);  // the list counts its own
+    }
     if (ChatManager::Instance) ChatManager::Instance->AddToChat(GetResponseMsg(request));
     auto popup = GameUI::GetWindow<UIPopupFamilyOptions>();
     if (popup->isOpen() && UIPopupFamilyOptions::lastOpenScreen == 1) popup->OpenApprove();

@@ -124,7 +124,6 @@ void ChatMessage::OnButtonText() {
 void ChatMessage::AnswerJoinRequest(bool accepted) {
     auto onAnswer = [id = assignedData->messageID()](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        NotificationRegistry::Instance->RemoveJoinRequestNotif_Single();
         ChatManager::Instance->RemoveMessageById(id);
     };
     Network::Ask(accepted ? "AcceptInvitation" : "DeclineInvitation", Json::Object("id", assignedData->id),
