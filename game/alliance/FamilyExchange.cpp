@@ -32,6 +32,7 @@
 #include "game/hud/UIShield.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowBuyRubies.h"
 #include "game/tutorial/TutorialRegistry.h"
@@ -472,6 +473,23 @@ void UIExchange::Build(HandledNetworkResponse& answer) {
     freeSpin->Init(offer->dailySpin);
     GameUtility::SafeActive(scroll, true);
     scroll->SetNormalizedPosition({0, 0});
+}
+template <class Record, class Key>
+static void Renewed(const Shared<Record>& shown, const List<Shared<Record>>& offered, Key key) {
+    for (auto& each : offered)
+        if ((*each).*key == (*shown).*key) *shown = *each;
+}
+void UIExchange::Renew() {
+    auto renewed = [this](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull || !pointsDeal->_data) return;
+        auto now = answer.GetData<ExhangeData>();
+        for (auto& slot : bundles) Renewed(slot->_data, now.bundles, &ExchangeBundleData::key);
+        for (auto& slot : items) Renewed(slot->_data, now.items, &ExchangeItemData::itemId);
+        *pointsDeal->_data = *now.techPoints;
+        *creditsDeal->_data = *now.blackCredits;
+        RefreshSlots();
+    };
+    Network::Handler()->StartAsyncRequest("GetExchangePacks", New<DataPacket>(Json::Object()), Bound(this, renewed));
 }
 void UIExchange::RefreshSlots() {
     for (auto& slot : bundles) slot->Init(slot->_data);

@@ -220,6 +220,7 @@ public:
 
     void ToggleContent(bool on);
     void RefreshSlots();
+    void Renew();  // with what others have left
 
 private:
     void Build(HandledNetworkResponse& answer);

@@ -7,11 +7,14 @@
 #include "game/alliance/UIPopupFamilyGifts.h"
 #include "game/alliance/UIPopupFamilyHelp.h"
 #include "game/alliance/UIPopupFamilyOptions.h"
+#include "game/alliance/UIPopupNewAliance.h"
 #include "game/alliance/UIWindowBenefitTree.h"
 #include "game/alliance/UIWindowBestFamilies.h"
+#include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
 #include "game/alliance/UIWindowFamilyDonations.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
+#include "game/alliance/UIWindowFamilyInvite.h"
 #include "game/alliance/UIWindowFamilyMemberTree.h"
 #include "game/alliance/UIWindowFamilyMembers.h"
 #include "game/alliance/UIWindowFamilyShop.h"
@@ -25,6 +28,8 @@
 #include "game/core/runtime/Features.h"
 #include "game/data/player/Player.h"
 #include "game/events/jobs/JobManager.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIWindowMessages.h"
@@ -96,6 +101,7 @@ static void TakeSettings(FamilyInfo& family, Push push) {
         RefreshMembers();
     }
     RefreshOpen<UIWindowFamilyInfo, UIWindowFamilyShop, UIWindowFamilyDonations, UIWindowBenefitTree>();
+    if (push["data"].Has("trade")) GameUI::GetWindow<UIWindowFamilyShop>()->OnOthersTraded();
 }
 static void TakeMemberLimit(FamilyInfo& family, Push push) {
     if (push.Has("maxMembers")) family.maxMembers = family.max_members = push["maxMembers"].Int();
@@ -159,7 +165,7 @@ static void TakeContribution(FamilyInfo& family, Push push) {
     if (push.Has("contribution")) Benefits()->SetContribution(push["id"].Text(), push["contribution"].Int());
     TakeCooldown(push);
     if (push.Has("completionScore")) family.completionScore = push["completionScore"].Int();
-    RefreshOpen<UIPopupFamilyBenefits>();
+    RefreshOpen<UIPopupFamilyBenefits, UIWindowBenefitTree>();
 }
 static void RevokeBenefit(FamilyInfo&, Push push) {
     Benefits()->RemoveBenefit(push["id"].Text());
@@ -169,6 +175,7 @@ static void RevokeBenefit(FamilyInfo&, Push push) {
 static void TakeBenefitPool(FamilyInfo&, Push push) {
     if (auto branch = Benefits()->GetBranch(push["category"].Text()))
         branch->pool = FromJson<List<std::string>>(push["benefits"]);
+    RefreshOpen<UIPopupFamilyBenefits>();
 }
 static void TakeGift(FamilyInfo& family, Push push) {
     family.giftCount++;
@@ -235,11 +242,17 @@ void FamilyInfo::OnJoinedFamily() {
     Ptr<UIWindow> left = nullptr;
     for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<UIWindowFamilyBasicInfo>()),
                                  Ptr<UIWindow>(GameUI::GetWindow<UIWindowJoinFamily>()),
-                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowBestFamilies>()), Ptr<UIWindow>(family),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowBestFamilies>()),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIPopupNewAliance>()),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowCreateFamily>()),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowFamilyInvite>()), Ptr<UIWindow>(family),
                                  Ptr<UIWindow>(GameUI::GetWindow<UIWindowMessages>())})
         if (!left && window->isOpen()) left = window;
     if (left) left->Close();
-    if (left ? left != Ptr<UIWindow>(family) : !GameUI::IsAnyWindowOpen()) ShowFamily();
+    if (auto invitation = GameUI::Home() ? GameUI::Home()->newMessage : nullptr) invitation->Close();
+    // Who is in the middle of a battle reads of it only.
+    bool isFree = Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen();
+    if (left ? left != Ptr<UIWindow>(family) : isFree) ShowFamily();
 
     SystemMessages::AddMessage(Words("info_familyJoined", name));
     if (ChatManager::Instance) ChatManager::Instance->RefreshContent();

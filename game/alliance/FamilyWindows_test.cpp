@@ -21,6 +21,7 @@
 #include "game/alliance/UnitDonations.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
+#include "game/combat/presentation/ShownBattle.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
@@ -40,6 +41,7 @@
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/lists/FastScroll.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -239,6 +241,12 @@ TEST_F(FamilyWindows, ResearchBenefits) {
     EXPECT_EQ(scene.Find<Label>("_txtLevel")->Text(), "1/3");
     EXPECT_FALSE(scene.Find<UIGameButton>("_btnBuy")->IsInteractable());  // nothing is left to pay with
     ExpectSameWealth();
+    Change([](ServerPlayer& player) {
+        Families::Edit(player).techPoints += 500;
+        FamilyTrade::TellMoney(player, 0, "");
+    });
+    Tap("BTA1");
+    EXPECT_FALSE(scene.Find<UIGameButton>("_btnBuy")->IsInteractable()) << "it belongs to the next tier";
 
     // The last branch lies beyond the screen's edge.
     auto last = scene.Find<BenefitTreeNode>("EAA1")->Object();
@@ -285,6 +293,73 @@ TEST_F(FamilyWindows, FollowWhatOtherMembersDo) {
     Pass(Rules::SecondsBetweenPrivilegeGifts);
     EXPECT_FALSE(view->cooldownText->Object()->IsActive());
     EXPECT_EQ(view->donationLimitBar->Object()->GetBelow<Label>()->Text(), "0/10");
+}
+
+TEST_F(FamilyWindows, FollowWhatOtherMembersTradeAndDecide) {
+    FoundFamily();
+    std::string other;
+    Change([&](ServerPlayer& player) {
+        auto& family = Families::Edit(player);
+        family.members[1].status = Adviser;
+        family.cash = family.credits = 100;
+        other = family.members[1].id;
+        player.realm.Family(player.Face().family).Edit<FamilyBenefitState>().levels.Set("DAA1", 1);
+    });
+    auto does = [&](const char* request, const Json& fields) {
+        Json answer = scene.Server().Handle(other, request, fields);
+        EXPECT_TRUE(answer["success"].Bool()) << answer.Write();
+        scene.Wait(1);
+        return answer;
+    };
+    Tap("shop");
+    auto shield = scene.Find<UIExchange>("exchangeContent")->items[0];
+    does("StockExchangeItem", Json::Object("itemId", shield->_data->itemId));
+    EXPECT_EQ(shield->_data->inStock, 1);
+    Tap("close");
+
+    Tap("projects");
+    Tap("_item", true);
+    Json branch = Json::Object("category", "leadership", "others", true);
+    Json project = Json::Object("benefitId", does("GetRandomBenefits", branch)["benefits"][0]);
+    does("ChooseBenefit", project);
+    EXPECT_FALSE(scene.Find<UIFamilyBenefitsSelect>("select"));
+    Tap("_item", true);
+    EXPECT_TRUE(scene.Find<UIFamilyBenefitsInfo>("info"));
+    does("RevokeBenefit", project);
+    EXPECT_FALSE(scene.Find<UIFamilyBenefitsInfo>("info"));
+}
+
+TEST_F(FamilyWindows, LetAnyMemberLeadOnceTheBossHasBeenGoneForADay) {
+    Json families = scene.Server().Handle(scene.PlayerId(), "FindSquad", Json::Object())["data"];
+    Change([&](ServerPlayer& player) {
+        Purse::Grant(player, ResourceType::Gold, 1000);
+        Families::Admit(player, families[0]["id"].Text());
+    });
+    scene.Wait(1);
+    scene.Server().Handle(Family()->GetBoss()->id, "LeaveSquad", Json::Object());
+    scene.Wait(2);
+    EXPECT_FALSE(scene.Find<UIGameButton>("buttonTakeOver")->IsInteractable());
+    Pass(24 * 3600);
+    Tap("buttonTakeOver");
+    Tap("buttonYellow");
+    EXPECT_EQ(Player::getMyStatusInFamily(), Boss);
+}
+
+TEST_F(FamilyWindows, CountWhoWantsToJoin) {
+    FoundFamily();
+    Tap("close");
+    auto waiting = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Family/JoinRequests", 0); };
+    Json players = scene.Server().Handle(scene.PlayerId(), "GetRecommendedUsers", Json::Object("name", ""))["users"];
+    for (int i = 0; i < 3; i++)
+        scene.Server().Run(
+            [&] { Families::Apply(scene.Server().FindPlayer(players[i]["id"].Text()), Family()->id, "Hi"); });
+    scene.Wait(1);
+    EXPECT_EQ(waiting(), 3);
+    ChatManager::Instance->ShowChat();
+    scene.Wait(1);
+    Tap("familyTab");
+    Tap("accept");
+    EXPECT_EQ(waiting(), 2);
 }
 
 TEST_F(FamilyWindows, WorkOnProjects) {
@@ -510,6 +585,7 @@ TEST_F(FamilyWindows, InviteThePlayer) {
                               Json::Object("user_id", scene.PlayerId(), "message", "Soup at six"));
         scene.Wait(1);
     };
+    int letters = NotificationRegistry::Instance->SystemMessageNotifications;
     invite(0);
     if (pictures) engine::Graphics::SavePicture("out/family-invited.png");
     EXPECT_TRUE(scene.Find<UIGameButton>("_btnAction"));  // in a corner, not in the way
@@ -525,6 +601,7 @@ TEST_F(FamilyWindows, InviteThePlayer) {
     scene.Wait(1);
     Tap("accept");  // the next one has followed
     EXPECT_TRUE(Player::HasThisSquad(families[2]["id"].Text()));
+    EXPECT_EQ(NotificationRegistry::Instance->SystemMessageNotifications, letters) << "of invitations that are over";
 }
 
 TEST_F(FamilyWindows, FindFamiliesPageByPage) {
@@ -540,6 +617,14 @@ TEST_F(FamilyWindows, FindFamiliesPageByPage) {
     EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 20);
     EXPECT_EQ(list->Count(), 40);
     EXPECT_GT(list->FirstShown(), 10);  // it stays where it was
+}
+
+TEST(JoinFamily, WaitsForTheEndOfABattle) {
+    ShownBattle battle("outpost", "raiders");
+    battle.Push("JoinSquad", Json::Object("success", true, "squadData", Json::Object("id", "f1", "name", "Owls")));
+    battle.Wait(1);
+    EXPECT_TRUE(Player::hasFamily());
+    EXPECT_FALSE(GameUI::IsAnyWindowOpen());
 }
 
 TEST(JoinFamily, ARefusedPageIsAskedForAgain) {

@@ -145,6 +145,14 @@ void UIFamilyBenefitsSelect::Init(const std::string& category) {
     GameUtility::ClearCacheViews(_items);
     Benefits().GetBenefitSelection(category).Empty() ? Ask(false) : ShowOptions();
 }
+// Others draw and choose, too.
+void UIFamilyBenefitsSelect::Refresh() {
+    if (Benefits().GetBranch(_category)->running) return View().OpenMain();
+    List<std::string> shown;
+    for (auto& item : _items)
+        if (item->Object()->IsActive()) shown.Add(item->data->id);
+    if (shown != Benefits().GetBenefitSelection(_category)) ShowOptions();
+}
 void UIFamilyBenefitsSelect::Ask(bool others) {
     GameUtility::SafeActive(_containerLoading, true);
     GameUtility::SafeActive(_nothing, false);
@@ -203,9 +211,14 @@ void UIFamilyBenefitsInfo::Init(const Shared<BenefitUserItemData>& benefit) {
 }
 void UIFamilyBenefitsInfo::Refresh() {
     // The family may have come anew from the server.
-    for (auto& branch : *Benefits().branches)
-        if (branch->running && branch->running->id == _currentData->id) _currentData = branch->running;
+    bool isRunning = false;
+    for (auto& branch : *Benefits().branches) {
+        if (!branch->running || branch->running->id != _currentData->id) continue;
+        _currentData = branch->running;
+        isRunning = true;
+    }
     _currentItem->Init(_currentData);
+    if (!isRunning && !_currentItem->IsCompleted()) return View().OpenMain();  // somebody has given it up
     View()._txtHeader->SetText(_currentItem->data->Name());
     RefreshRecharges();
     bool canPay = CashManager::EnoughResources(_contributionLevel->contributionSize, ResourceType::Cash);

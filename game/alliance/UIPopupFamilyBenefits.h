@@ -65,6 +65,7 @@ public:
     List<Ref<UIFamilyBenefitItem>> _items;
 
     void Init(const std::string& category);
+    void Refresh() override;
     void OnButtonConfirm();
     void OnButtonCancel();
     void OnButtonOthers();

@@ -95,18 +95,21 @@ void UIBubbleBenefitInfo::Hide() {
 }
 
 static std::string Objection(const BenefitItemData& benefit, int level, UnlockState state) {
-    return !AllianceRoles::canEditBenefits()                               ? "error_rights1"
-           : state == UnlockState::Hidden                                  ? "w_unlock_nodes"
-           : level >= benefit.MaxLevel()                                   ? "w_max_level"
-           : Player::Family()->techPoints < benefit.GetLevel(level)->price ? "w_no_techpoints"
+    int points, required, tier, next;
+    Benefits().GetBenefitTierInfo(points, required, tier, next);
+    return benefit.id == "CDA1"                ? Words("w_coming_soon")
+           : !AllianceRoles::canEditBenefits() ? Words("error_rights1")
+           : state == UnlockState::Hidden      ? Words("w_unlock_nodes")
+           : level >= benefit.MaxLevel()       ? Words("w_max_level")
+           : tier < benefit.tier               ? Words("benefit_level_required", benefit.tier)
+           : Player::Family()->techPoints < benefit.GetLevel(level)->price ? Words("w_no_techpoints")
                                                                            : "";
 }
 void UIBubbleBenefitInfo::InitInfo(const std::string& id, int level, UnlockState state) {
     _currentId = id;
     auto benefit = Database::Benefits()->GetBenefit(id);
     bool isComing = id == "CDA1", isFull = level >= benefit->MaxLevel();
-    std::string objection = isComing ? "w_coming_soon" : Objection(*benefit, level, state);
-    Alliance::Allow(_btnBuy, objection.empty() ? "" : Words(objection));
+    Alliance::Allow(_btnBuy, Objection(*benefit, level, state));
     _txtTitle->SetKey(benefit->name);
     _txtStats->SetText(GenerateStatString(id, level, isFull ? -1 : level + 1));
     _txtDescription->SetKey(isComing ? "w_tech_not_implemented" : benefit->description);

@@ -23,6 +23,7 @@
 #include "game/hud/HoveringItems.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/shop/UIWindowNewShop.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -67,6 +68,10 @@ void UIWindowFamilyShop::RefreshForChanges() {
 }
 void UIWindowFamilyShop::RefreshResources() {
     if (auto shown = ViewInstance<UIFamilyShopView>(); shown && isOpen()) shown->RefreshResources();
+}
+void UIWindowFamilyShop::OnOthersTraded() {
+    auto shown = ViewInstance<UIFamilyShopView>();
+    if (shown && isOpen()) section == 0 ? shown->exchangeContent->Renew() : shown->stall->Renew();
 }
 Ptr<UIExchange> UIWindowFamilyShop::ExchangeContent() {
     auto shown = ViewInstance<UIFamilyShopView>();
@@ -121,6 +126,10 @@ FIELDS(StallGoods, items)
 void UIFamilyStall::ToggleContent(bool on) {
     Object()->SetActive(on);
     if (on) Network::HandledRequest()->RequestGetShopItems(Bound(this, &UIFamilyStall::Build));
+}
+void UIFamilyStall::Renew() {
+    Network::Handler()->StartAsyncRequest("GetShopItems", New<DataPacket>(Json::Object()),
+                                          Bound(this, &UIFamilyStall::Build));
 }
 void UIFamilyStall::Build(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();

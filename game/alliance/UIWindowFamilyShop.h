@@ -24,6 +24,7 @@ public:
     void Open() override;
     void RefreshForChanges() override;
     void RefreshResources();
+    void OnOthersTraded();
     Ptr<UIExchange> ExchangeContent();
 };
 
@@ -55,6 +56,7 @@ public:
     List<Ref<FamilyShopItem>> goods;
 
     void ToggleContent(bool on);
+    void Renew();
 
 private:
     void Build(HandledNetworkResponse& answer);

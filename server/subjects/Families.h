@@ -126,7 +126,7 @@ struct FamilyGifts {
 // What the family buys for its cash and credits, and its members for chips. It begins anew each week.
 struct FamilyTrade {
     static int64_t WeekEnds(int64_t now);
-    // The family's currencies, as everybody but `except` is told them; cash as what was added.
+    // The family's currencies after a deal, as everybody but `except` is told them; cash as what was added.
     static void TellMoney(ServerPlayer& member, int cash, const std::string& except);
 };
 

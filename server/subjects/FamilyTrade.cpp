@@ -89,7 +89,8 @@ static FamilyTraderState& TraderOf(ServerPlayer& player) {
 void FamilyTrade::TellMoney(ServerPlayer& member, int cash, const std::string& except) {
     auto& family = *Families::Of(member);
     Families::Tell(member.realm, member.Face().family, "SquadDataUpdated",
-                   Json::Object("familyCash", cash, "techPoints", family.techPoints, "blackCredits", family.credits),
+                   Json::Object("familyCash", cash, "techPoints", family.techPoints, "blackCredits", family.credits,
+                                "trade", true),
                    except);
 }
 template <class Deal>
@@ -220,6 +221,7 @@ static Json Take(Request& request) {
     int64_t ready = until + row["coolDown"].Long() * 1000;
     TraderOf(player).ready.Set(id, ready);
     Remember(player, "items", id, true);
+    FamilyTrade::TellMoney(player, 0, player.id);
     return Json::Object("expire", until, "itemId", row["itemId"], "amount", 1, "itemsLeft",
                         TradeOf(player).stock.Get(id, 0), "activeTime", until, "coolDownTime", ready, "type",
                         isShield ? "shield" : "");
@@ -274,6 +276,7 @@ static Json Buy(Request& request) {
     Add(TraderOf(player).bought, id, amount);
     Remember(TradeOf(player).stallDeals, {id, amount, player.id, player.Now(), "", 0});
     Events::Give(player, id, amount);
+    FamilyTrade::TellMoney(player, 0, player.id);
     return GoodsForClient(player, goods);
 }
 static Json Refill(Request& request) {
