@@ -18,7 +18,6 @@
 #include "game/social/ChatManager.h"
 #include "game/social/UIPlayerBanner.h"
 #include "game/social/UIQuickChat.h"
-#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"

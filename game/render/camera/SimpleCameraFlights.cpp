@@ -183,7 +183,8 @@ static void ShowDisplay(const WorldSettingsData& settings) {
 static List<Vector3> PlacesOfBase(bool isHome) {
     List<Vector3> places;
     if (isHome) {
-        for (auto* building : Player::PrimaryWorld()->GetBuildings()) places.Add(building->Object()->Position());
+        Vector3 aside = Player::PrimaryWorld()->Object()->Position();  // while the board of a war is shown
+        for (auto* building : Player::PrimaryWorld()->GetBuildings()) places.Add(building->Object()->Position() - aside);
         return places;
     }
     auto battle = CSimulationWorld::Instance;

@@ -168,6 +168,14 @@ TEST_F(WorldCamera, ComesDownToAWorldThatWasLoaded) {
     EXPECT_GE(camera->ZoomValue(), 88) << "as near as the size of the base allows";
     EXPECT_LT(camera->ZoomValue(), 100);
     EXPECT_TRUE(camera->inputAllowed);
+
+    // While the board of a war is shown, the base lies elsewhere.
+    Vector3 base = Pivot();
+    scene.hub->SetWorldToInactivePosition(scene.hub->PrimaryWorld());
+    camera->DoLoadPrep();
+    camera->DoLoadZoom();
+    App::StepFor(1.2f);
+    EXPECT_LT(Distance(Pivot(), base), 0.1f);
 }
 
 TEST_F(WorldCamera, ShakesAndComesToRestUnlessThePlayerWantsItStill) {
