@@ -405,6 +405,7 @@ static TakenLoot TakeLoot(ServerPlayer& attacker, ServerPlayer& defender, const 
 static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const BattleResult& result, const TakenLoot& loot,
                         int rank = 0, int defenderRank = 0) {
     auto& battle = player.Get<BattleState>().open;
+    bool isContest = battle.kind == "war" || battle.kind == "tournament";
     Json units = Json::Object();
     for (const char* kind : {"followers", "artillery"}) {
         Json used = Json::List();
@@ -422,8 +423,8 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
                      result.stars, "percent", result.percent, "honey", loot.gold, "flowers", loot.oil);
     summary.Merge(Json::Object("rank", rank, "defenderRank", defenderRank, "units", units, "heroes", heroes,
                                "damagedBuildings", result.packet["damaged_buildings"], "replayVersion",
-                               result.packet["replayVersion"], "revenged",
-                               battle.kind == "war" || battle.kind == "tournament"));  // which are the answer
+                               result.packet["replayVersion"], "revenged", isContest,  // which is the answer
+                               "isContest", isContest));
     player.realm.database.Run("UPDATE battle SET ended = ?, reply = ?, summary = ? WHERE id = ?", player.Now(),
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
 }
@@ -711,7 +712,12 @@ static List<Report> Reports(ServerPlayer& player, bool attacks, int limit, int o
               "DESC LIMIT ? OFFSET ?",
         player.id, limit, offset);
     List<Report> reports;
-    for (auto& row : rows) reports.Add({row.Text(0), attacks, row.Long(1), Json::Parse(row.Text(2))});
+    for (auto& row : rows) {
+        Json summary = Json::Parse(row.Text(2));
+        // Their loot is nobody's loss.
+        if (!attacks && summary["isContest"].Bool()) summary.Merge(Json::Object("honey", 0, "flowers", 0));
+        reports.Add({row.Text(0), attacks, row.Long(1), summary});
+    }
     return reports;
 }
 

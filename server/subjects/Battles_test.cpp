@@ -462,6 +462,8 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
                                Json::Object("battleReportId", attack["id"], "type", "alliance_wars"));
         EXPECT_EQ(replay["stars"].Int(), attack["stars"].Int());
     }
+    Json defenses = anna.Ask("BattleReports")["defense"];
+    for (auto& defense : defenses.Items()) EXPECT_EQ(defense["honey"].Int(), 0) << "wars rob nobody";
     Json messages = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
     EXPECT_EQ(messages.Count(), 2) << "the welcome, and one about the war";
     EXPECT_EQ(messages[0]["rewards"][0]["amount"].Int(), gold);

@@ -184,7 +184,8 @@ static List<Vector3> PlacesOfBase(bool isHome) {
     List<Vector3> places;
     if (isHome) {
         Vector3 aside = Player::PrimaryWorld()->Object()->Position();  // while the board of a war is shown
-        for (auto* building : Player::PrimaryWorld()->GetBuildings()) places.Add(building->Object()->Position() - aside);
+        for (auto* building : Player::PrimaryWorld()->GetBuildings())
+            places.Add(building->Object()->Position() - aside);
         return places;
     }
     auto battle = CSimulationWorld::Instance;
