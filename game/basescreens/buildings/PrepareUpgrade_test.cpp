@@ -1,3 +1,4 @@
+#include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowPrepareUpgrade.h"
 #include "game/core/hub/Game.h"
@@ -50,14 +51,11 @@ TEST(PrepareUpgrade, RemindsOfTheRestBeforeTheHeadquartersGoesUp) {
 TEST(UIWindowBuilding, GreysTheUpgradeThatNobodyCanPay) {
     InterfaceScene scene;
     auto headquarters = scene.hub->PrimaryWorld()->GetBuildingById(5000);
-    auto window = scene.Window<UIWindowBuilding>();
+    scene.Window<UIWindowBuilding>()->Open(headquarters->buildingData, headquarters->level(), headquarters, false);
     auto isGrey = [&] {
-        window->Open(headquarters->buildingData, headquarters->level(), headquarters, false);
         scene.Wait(0.5f);
         auto look = scene.Find<UIGameButton>("UpgradeButton")->Object()->GetBelow<Graphic>(true);
-        bool grey = look && look->GetMaterial() == Database::Materials()->UIGrayscale;
-        window->Close();
-        return grey;
+        return look && look->GetMaterial() == Database::Materials()->UIGrayscale;
     };
     EXPECT_FALSE(isGrey());
     int64_t gold = CashManager::ResorceAmount(ResourceType::Cash);
@@ -65,4 +63,19 @@ TEST(UIWindowBuilding, GreysTheUpgradeThatNobodyCanPay) {
     EXPECT_TRUE(isGrey());
     CashManager::OnAddResourcesToStorages(gold, ResourceType::Cash);
     EXPECT_FALSE(isGrey());
+}
+
+TEST(UIWindowBuilding, FollowsWhatTheBuildersFinish) {
+    InterfaceScene scene;
+    auto world = scene.hub->PrimaryWorld();
+    auto headquarters = world->GetBuildingById(5000);
+    headquarters->SetLevel(2, false);
+    auto window = scene.Window<UIWindowBuilding>();
+    window->Open(headquarters->buildingData, 2, headquarters, false);
+    auto missing = window->ViewInstance<UIBuildingUpgradeView>()->buildingRequirements;
+    EXPECT_TRUE(missing->Object()->IsActive());
+    for (auto* building : world->GetBuildings())
+        if (building->level() < 2) building->StartProcess(2, 2, building, "of " + building->hashId(), "UPGRADE");
+    scene.Wait(3);
+    EXPECT_FALSE(missing->Object()->IsActive());
 }

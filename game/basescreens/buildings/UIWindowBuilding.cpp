@@ -4,6 +4,7 @@
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
+#include "game/army/ProcessesManager.h"
 #include "game/army/UnitStatsInfo.h"
 #include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/basescreens/buildings/ReinforcementList.h"
@@ -14,6 +15,7 @@
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -217,17 +219,35 @@ void UIBuildingUpgradeView::Init(bool isSwitchResource) {
     ShowTitle(*this);
     OnManageCurrencySwitch(!isSwitchResource);
     SafeActive(holderSwitchButton, building->isWall() && next->switchResource);
-    ShowCost(*this);
-    if (buildingRequirements) buildingRequirements->Initialize(building);
     ShowStats(*this);
     ShowUnlockables(building);
     SafeText(UpgradeTimeText, TimeUtility::SecondsToReadableTime(next->ConstructionTime(), 2));
+    ShowNeeds();
+    ShowPictures(*this);
+    EventsManager::TellSystem("BuildingUpgradeWindowOpened");
+}
+// Gold arrives and builders finish something else while the player looks.
+static List<int64_t> MeansFor(const Velmo::Building& building) {
+    auto resource = PaidWith(building);
+    return {CashManager::EnoughResources(building.nextLevelData()->constructionCost, resource),
+            CashManager::ResorceAmount(resource), CashManager::ResorceAmount(ResourceType::Gold),
+            Player::Power()->TotalPower, Managers::Processes()->allProcesses.Count()};
+}
+void UIBuildingUpgradeView::ShowNeeds() {
+    auto building = Building();
+    means_ = MeansFor(*building);
+    ShowCost(*this);
+    if (buildingRequirements) buildingRequirements->Initialize(building);
     ShowButtons(*this);
     if (IsAtLevelCap(*building)) ShowLevelCap(*this);
     if (buildingRequirements && buildingRequirements->HasBuildingRequirement(building))
         SafeActive(resourcesRequirementContainer, false);
-    ShowPictures(*this);
-    EventsManager::TellSystem("BuildingUpgradeWindowOpened");
+}
+void UIBuildingUpgradeView::OnFrame() {
+    UIView::OnFrame();
+    auto building = Building();
+    bool isOffered = IsCurrent() && building && !building->maxLevelReached() && !building->builderProcessActive();
+    if (isOffered && !means_.Empty() && MeansFor(*building) != means_) ShowNeeds();
 }
 void UIBuildingUpgradeView::UpdateStateUpgradeButton() {
     auto building = Building();

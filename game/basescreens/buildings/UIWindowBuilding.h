@@ -69,6 +69,7 @@ public:
     Ptr<Velmo::Building> Building() const { return UIWindowBuilding::building; }
     bool isInstant() const { return UIWindowBuilding::instantUpgradeCallback || UIWindowBuilding::instantUpgrade; }
     void Init(bool isSwitchResource);
+    void ShowNeeds();  // costs, missing buildings, and what can be pressed
     void UpdateAfterFinished() { Init(!UIWindowBuilding::UpgradeWithCash); }
     void UpdateStateUpgradeButton();
     void OnManageCurrencySwitch(bool useCash);
@@ -94,6 +95,11 @@ public:
     void InitializeArtilleryUnlock();
     void ShowUnits(const List<int>& ids);
     void AddUnlockLevels(const List<Ref<CharacterData>>& units);
+
+    void OnFrame() override;
+
+private:
+    List<int64_t> means_;  // of the player, as they are shown
 };
 
 // Upgrade time, or why there is none.
