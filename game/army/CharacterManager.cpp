@@ -5,6 +5,7 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
 #include "game/army/ProcessesManager.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/army/heroes/UIWindowCollection.h"
@@ -62,8 +63,7 @@ static Ptr<Window> OpenWindow() {
     auto window = GameUI::GetWindow<Window>();
     return window && window->isOpen() ? window : nullptr;
 }
-// All that show levels.
-static void RefreshScreens() {
+void CharacterManager::RefreshScreens() {
     if (auto research = OpenWindow<UIWindowUnitResearch>()) research->Init();
     if (auto upgrade = OpenWindow<UIWindowCharacterUpgrade>()) upgrade->OnRefreshExternal();
     if (auto units = OpenWindow<UIWindowCombatUpgrade>()) units->Refresh();
@@ -71,7 +71,7 @@ static void RefreshScreens() {
     if (auto info = OpenWindow<UIWindowCharacterInfo>()) info->Open(info->Data, info->BuildingData);
     if (auto heroes = OpenWindow<UIWindowCollection>()) heroes->Refresh();
     if (auto heroes = OpenWindow<UIWindowCapoAssign>()) heroes->RefreshItemList();
-    if (auto training = OpenWindow<UIWindowTrainUnits>()) training->Refresh();
+    if (OpenWindow<UIWindowTrainUnits>()) Managers::Recruitment()->OnUnitsChanged.Raise();
 }
 
 void CharacterManager::OnAddUnitUpgrade(int unitID, double time, const std::string& processID) {

@@ -38,5 +38,6 @@ public:
     void OnInstantFinishUpgrade(int unitID);
     static void AddPowerAndStuff(Ptr<CharacterData> data, Ptr<Velmo::Building> b);  // a gained level
     static void OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager);
+    static void RefreshScreens();  // the open ones that show levels, or what buildings allow
     void OnUpgradeFinished();
 };

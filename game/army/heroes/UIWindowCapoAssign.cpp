@@ -231,7 +231,7 @@ static int PriceOfRecovery(const UIHeroAssignItem& row) {
 }
 void UIHeroAssignItem::UpdateRecovery() {
     auto record = RecordOf(*this);
-    if (!record || !record->IsRecovering()) return UpdateState(AssignWindow()->currentAltar);
+    if (!record || !record->IsRecovering()) return AssignWindow()->RefreshItemList();  // others may take the place now
     GameUtility::SafeText(_txtStatus, TimeUtility::SecondsToReadableTime(record->TimeTillRecover(), 2));
     GameUtility::SafeText(_txtButtonPrice, ToText(PriceOfRecovery(*this)));
     if (_progressBar) _progressBar->SetValue(record->RecoveryProgress());

@@ -79,7 +79,10 @@ void UIWindowCollection::Refresh() {
     auto view = ViewInstance<UIRodoVadavezuriView>();
     if (!view || !view->_ownerIsHomePlayer) return;
     for (auto& button : view->_unitList->Buttons())
-        if (auto card = button->Get<UIUnitColelction>()) card->Init(card->Data);
+        if (auto card = button->Get<UIUnitColelction>()) {
+            card->Init(card->Data);
+            card->_unit->HandleUnitAvailabilityVisual();
+        }
     if (view->_currentCharData && view->_tabMain->IsActive()) view->SetHeroData(nullptr, false);
 }
 // The back key leaves the page of gear first; the close button leaves the window at once.

@@ -80,8 +80,6 @@ void UIUnitRecruitView::OnOpen() {
     UIView::OnOpen();
     holderTabs->OnTabChange = Bound(this, &UIUnitRecruitView::Refresh);
     OnShowArmy_Training();
-    InitHeroes();
-    InitFamily();
     if (RecruitmentListScrollRect) RecruitmentListScrollRect->SetEnabled(Tutorial::IsDone());
     EventsManager::TellSystem("RecruitWindowOpened");
 }
@@ -137,6 +135,7 @@ static std::string TimeText(int64_t seconds, const char* key) {
 }
 void UIUnitRecruitView::OnRefreshRecruit() {
     refreshIn_ = 0.2f;
+    FollowCompany();
     auto& army = Army()->currentArmyData;
     finishNowBtn->Object()->SetActive(SecondsToFinish() > 5);
     finishNowText->SetText(Tutorial::IsDone() ? ToText(PriceToFinish()) : Words("free"));
@@ -211,6 +210,17 @@ void UIUnitRecruitView::StopRecruiting() {
 
 // ---- Who comes along
 
+// Heroes recover while the player looks, and somebody may take the player into a family.
+void UIUnitRecruitView::FollowCompany() {
+    List<int> company = {Player::hasFamily(), Player::PrimaryWorld()->GetAllHeroesAltars().Count()};
+    for (auto& hero : Managers::Heroes()->GetAvailableHeroesForBattle()) {
+        company.Add(hero->id());
+        company.Add(hero->Level());
+    }
+    if (std::exchange(company_, company) == company) return;
+    InitHeroes();
+    InitFamily();
+}
 void UIUnitRecruitView::InitHeroes() {
     auto heroes = Managers::Heroes()->GetAvailableHeroesForBattle();
     SubStatsManager::InitCombatSubStats();

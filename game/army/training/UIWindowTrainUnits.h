@@ -65,8 +65,10 @@ public:
     void OnFrame() override;
 
 private:
+    void FollowCompany();
     void InitHeroes();
     void InitFamily();
     float refreshIn_ = 0;          // seconds
     int64_t boostChangesAt_ = -1;  // Unix milliseconds; 0: nothing runs
+    List<int> company_;            // who comes along, as it is shown
 };
