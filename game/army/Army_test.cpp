@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/files/Settings.h"
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/ProcessesManager.h"
@@ -230,6 +231,36 @@ TEST_F(GrowingBase, ANewHeroTakesAFreeAltar) {
     scene.Wait();
     EXPECT_EQ(heroes->HeroOn(first)->id, 8001);
     EXPECT_EQ(heroes->HeroOn("altar")->id, 8000);
+}
+
+TEST_F(GrowingBase, OpenScreensFollowIt) {
+    Add(Rules::RallyPoint, "camp", 20);
+    Add(Rules::HeroAltar, "altar", 20);
+    scene.Restart();
+    auto heroes = Managers::Heroes();
+    heroes->ServerData[0]->SetTimer(0, TimeHelper::GameTimestamp() + 20'000, 20);
+    heroes->ServerData[1]->SetIsAvailable(true);
+    auto training = scene.Window<UIWindowTrainUnits>();
+    training->Open();
+    auto shown = training->ViewInstance<UIUnitRecruitView>();
+    EXPECT_TRUE(shown->readyHeroes->Text().starts_with("0"));
+    scene.Window<UIWindowCapoAssign>()->Init(heroes->ServerData[0]->assignedAltar);
+    auto other = scene.root->GetAllBelow<UIHeroAssignItem>()[1];
+    EXPECT_FALSE(other->_buttonAssign->IsInteractable()) << "the place is taken";
+    scene.Wait(21);
+    EXPECT_TRUE(Contains(shown->TotalHousingText->Text(), "80"));
+    EXPECT_TRUE(shown->readyHeroes->Text().starts_with("1"));
+    EXPECT_TRUE(other->_buttonAssign->IsInteractable());
+}
+TEST_F(GrowingBase, AFinishedAltarIsShownOnce) {
+    engine::Settings::SetText("DID_HIRE_HERO_NEW", scene.PlayerId());
+    std::string first = Player::PrimaryWorld()->GetAllHeroesAltars()[0]->hashId();
+    scene.Server().Run([&] { Processes::Start(scene.Server().FindPlayer(scene.PlayerId()), "UPGRADE", first, 20); });
+    Add(Rules::HeroAltar, "altar", 20);
+    scene.Restart();
+    scene.Wait(21);
+    scene.Restart(1);
+    for (auto* altar : Player::PrimaryWorld()->GetAllHeroesAltars()) EXPECT_FALSE(altar->ClaimableUpgradePending);
 }
 
 // ---- With a finger

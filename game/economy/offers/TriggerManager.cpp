@@ -120,12 +120,12 @@ void TriggerManager::OnBuildingUpgrade(BuildingType type, int level) {
 static constexpr const char* FirstHeroPlaced = "DID_HIRE_HERO_NEW";
 
 void TriggerManager::OnBuildingBuilt(BuildingType type, int level, const std::string& processId) {
-    if (type != BuildingType::VelmoHeroPedestal || Settings::Text(FirstHeroPlaced) == Player::Current()->id) return;
+    if (type != BuildingType::VelmoHeroPedestal) return;
     auto& heroes = Managers::Heroes()->ServerData;
     auto owned = heroes.Where([](auto& hero) { return hero->IsAvailable(); });
-    if (owned.Count() == 1)
+    if (owned.Count() == 1 && Settings::Text(FirstHeroPlaced) != Player::Current()->id)
         OnHeroUnlocked(ToText(owned[0]->id), processId);
-    else
+    else if (!processId.empty())
         Network::HandledRequest()->RequestClaimBuilding(processId);
 }
 

@@ -106,13 +106,14 @@ static void Finish(ConstructionProcess& process) {
     if (building->isHQ()) UIGamePlayer::RefreshVipAvailability();
     if (building->isAircraftFactory() || building->isVehicleFactory()) process.ArtilleryUnlock(building);
     Forget(process);
+    CharacterManager::RefreshScreens();
     if (!isInstant) {
         building->finishBuildingProcessID = process._processID;
         building->KeepConstruction();
         return;
     }
-    if (!building->isHeroAltar() && !process._processID.empty())
-        Network::HandledRequest()->RequestClaimBuilding(process._processID);
+    bool isNewAltar = building->isHeroAltar() && !building->upgraded;  // seen once its first hero has come
+    if (!isNewAltar && !process._processID.empty()) Network::HandledRequest()->RequestClaimBuilding(process._processID);
     building->VisualStateSetDestruct();
 }
 void ConstructionProcess::OnNaturalFinish() {
