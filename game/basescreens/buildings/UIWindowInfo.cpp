@@ -17,6 +17,7 @@
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
+#include "game/world/buildings/BoosterEffect.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/World.h"
 
@@ -106,7 +107,7 @@ void UIBuildingInfoView::Refresh() {
     if (imageLoader) imageLoader->Load(_buildingData->ImagePath(look));
     if (imageLoaderTitle) imageLoaderTitle->Load(_buildingData->ImagePath(look, true));
     ShowStats(*this, level, building);
-    RefreshBonusInfo(building);
+    RefreshBonusInfo(building && BoosterEffect::CountsFor(*building) ? building : nullptr);  // no neighbour has it
 }
 void UIBuildingInfoView::RefreshStats(const std::string& eventType, const Shared<DataObject>& eventData) {
     for (auto& stats : {_stats, _statsStatic})

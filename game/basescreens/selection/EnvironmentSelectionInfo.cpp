@@ -17,6 +17,7 @@
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/LocalizedText.h"
 #include "game/ui/localization/Words.h"
+#include "game/world/buildings/BoosterEffect.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/LandPlot.h"
 #include "game/world/defence/Barrier.h"
@@ -152,13 +153,18 @@ static void ShowDecoration(EnvironmentSelectionInfo& panel, const Environment& d
 static void ShowKind(EnvironmentSelectionInfo& panel, Ptr<Environment> environment) {
     auto hideout = As<FamilyHideout>(environment);
     auto building = environment->GetBuilding();
-    if (auto obstacle = As<Obstacle>(environment))
+    auto obstacle = As<Obstacle>(environment);
+    bool isHut = building && building->buildingData->buildingType == BuildingType::VelmoEngineerHut;
+    bool isWork = obstacle || isHut || (hideout && !hideout->IsRepaired());
+    if (isWork && !BoosterEffect::CountsFor(*building))
+        ShowLevel(panel, false, false);  // a neighbour's, for whom nobody here works
+    else if (obstacle)
         ShowRemoval(panel, *obstacle);
     else if (environment->isDecor() || environment->isFlag())
         ShowDecoration(panel, *environment);
     else if (hideout && !hideout->IsRepaired())
         ShowRepair(panel, *hideout);
-    else if (building && building->buildingData->buildingType == BuildingType::VelmoEngineerHut)
+    else if (isHut)
         ShowBuilders(panel);
     else if (auto plot = As<LandPlot>(environment))
         ShowPlot(panel, *plot);
@@ -257,6 +263,7 @@ void EnvironmentSelectionInfo::OnCreated() {
 void EnvironmentSelectionInfo::OnEnabled() { TextObj(); }
 void EnvironmentSelectionInfo::OnFrame() {
     if (!_environment || !Velmo::Game::Instance->MainCamera()) return;
+    if (builderAmount && builderAmount->Object()->IsSelfActive()) ShowBuilders(*this);  // they finish meanwhile
     if (WorldMoveHolder::IsMultipleSelection()) return SetPosition(WorldMoveHolder::MultipleSelectionVec());
     auto renderer = _environment->GetRenderer();  // land has none
     SetPosition((renderer ? renderer : _environment->Object())->Position());

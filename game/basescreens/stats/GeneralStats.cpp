@@ -9,6 +9,7 @@
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
+#include "game/world/buildings/BoosterEffect.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"
 #include "game/world/grid/World.h"
@@ -71,6 +72,9 @@ void UIStatsResourceBuildingCapacity::OnEvent(const std::string& eventType, cons
     if (eventType == "RESOURCE_BUILDING_AMOUNT_CHANGED" && As<Velmo::Producer>(placed)) ShowAmounts(true);
 }
 
+// And not a neighbour's, who is visited.
+static bool IsMine(Ptr<Velmo::Building> building) { return !building || BoosterEffect::CountsFor(*building); }
+
 // What statues and consumables add to the production; 0.25 is a quarter more.
 static float ProductionBonus(BuildingType type) {
     using Consumable = MarketPlaceDatabase::ConsumableType;
@@ -86,7 +90,7 @@ void UIStatsProducerRate::OnBuilding(Ptr<BuildingData> building, int level, Ptr<
     float most = float(building->maxLevelData()->productionRate);
     float next = upgradeOpenType() ? float(building->GetLevelData(level + 1)->productionRate) : 0;
     SetCurrentProgress(Words("rate"), rate, next, most, false, false, Words("per_hour"));
-    float bonus = upgradeOpenType() ? 0 : ProductionBonus(type);
+    float bonus = upgradeOpenType() || !IsMine(buildingInstance) ? 0 : ProductionBonus(type);
     if (!upgradeOpenType()) {  // the increase stands in its place
         GameUtility::SafeActive(bonusGroup, bonus > 0);
         GameUtility::SafeText(bonusText, Format("+{0}%", ToInt(std::floor(bonus * 100))));
@@ -129,7 +133,7 @@ void UIStatUnitCapacity::OnBuilding(Ptr<BuildingData> building, int level, Ptr<V
     if (!shown) return;
     auto places = [&](int of) { return building->GetLevelData(of)->unitMaximumCapacity; };
     int current = places(level), most = places(building->MaximumLevel());
-    if (!upgradeOpenType() && building->buildingType == BuildingType::VelmoRallyPoint)
+    if (!upgradeOpenType() && building->buildingType == BuildingType::VelmoRallyPoint && IsMine(buildingInstance))
         std::tie(current, most) = CampPlaces();
     std::string title = Words("total_unit_capacity");
     if (!upgradeOpenType())

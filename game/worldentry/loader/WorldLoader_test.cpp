@@ -2,15 +2,20 @@
 
 #include <gtest/gtest.h>
 
+#include "game/army/RecruitmentManager.h"
+#include "game/basescreens/buildings/UIWindowInfo.h"
+#include "game/basescreens/stats/GeneralStats.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Managers.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/UIShield.h"
 #include "game/hud/VisitUI.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/RallyPoint.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -106,6 +111,12 @@ TEST_F(WorldRoad, ShowsANeighboursBase) {
     EXPECT_TRUE(WorldSettingsData::Current().isVisit);
     ASSERT_TRUE(home.hub->SecondaryWorld());
     EXPECT_GT(home.hub->SecondaryWorld()->GetBuildings().Count(), 5);
+    auto camp = home.hub->SecondaryWorld()->GetRallyPointBuildings().First();
+    home.Window<UIWindowInfo>()->Open(camp->buildingData, camp->level(), camp);
+    int room = camp->levelData()->unitMaximumCapacity, mine = Managers::Recruitment()->TotalHousing();
+    EXPECT_NE(room, mine);
+    EXPECT_EQ(home.root->GetBelow<UIStatUnitCapacity>()->_textProgressAmount->Text(), ToText(room));
+    home.Window<UIWindowInfo>()->Close();
     HudManager::Instance->Visit->OnManualReturnHome();
     ExpectHome();
     loader.OnVisit("nobody", false, false);
