@@ -29,6 +29,9 @@ void UIDocksView::Init(int level) {
         dock->OnInit(i, level);
         listOfItems.Add(dock);
     }
+}
+void UIDocksView::OnFrame() {
+    UIView::OnFrame();
     auto delivery = SceneObject::FindAny<DeliveryArea>();
     nextShip->Object()->SetActive(delivery && delivery->IsDockFixed() && !delivery->GiftAviable());
 }

@@ -21,4 +21,5 @@ public:
     void Init(int level);
     void OnNextShip();
     void OnClose() override;
+    void OnFrame() override;
 };

@@ -1,7 +1,9 @@
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
 
+#include "game/army/ProcessesManager.h"
 #include "game/basescreens/processes/BuilderWork.h"
 #include "game/basescreens/processes/UIWindowEngineerManagement.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -17,6 +19,7 @@ static void ShowCounts(const List<Ref<Label>>& labels, int count, const std::str
 void HoveringEngineersInfo::OnBuildingChanged() {
     auto player = Player::Current();
     if (!player || !ItemTemplate) return;
+    processes_ = Managers::Processes()->allProcesses.Count();
     int busy = player->WorkersBusy(), idle = player->WorkersAvailable();
     GameUtility::SafeText(busyAmount, ToText(busy));
     GameUtility::SafeText(idleAmount, ToText(idle));
@@ -37,4 +40,8 @@ void HoveringEngineersInfo::Close() {
 void HoveringEngineersInfo::OnEnabled() {
     HoveringPopup::OnEnabled();
     OnBuildingChanged();
+}
+void HoveringEngineersInfo::OnFrame() {
+    HoveringPopup::OnFrame();
+    if (Managers::Processes()->allProcesses.Count() != processes_) OnBuildingChanged();
 }

@@ -20,4 +20,8 @@ public:
               bool showArrows = true) override;
     void Close() override;
     void OnEnabled() override;
+    void OnFrame() override;
+
+private:
+    int processes_ = 0;  // that ran when it was filled
 };

@@ -1,6 +1,7 @@
 #include "game/basescreens/processes/UIWindowEngineerManagement.h"
 
 #include "game/army/PowerLevelManager.h"
+#include "game/army/ProcessesManager.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowPrepareUpgrade.h"
@@ -9,6 +10,7 @@
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
 #include "game/basescreens/processes/UIWindowUseSpeedup.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
@@ -179,6 +181,7 @@ static Ptr<UIUpgrade> AddRow(Ptr<UIUpgrade> original, Ptr<SceneObject> layout) {
     return row;
 }
 void UIUpgrades::Refresh() {
+    processes_ = Managers::Processes()->allProcesses.Count();
     auto player = Player::Current();
     GameUtility::SafeText(busyAmount, Format("{0} {1}", player->WorkersBusy(), Words("busy")));
     GameUtility::SafeText(idleAmount, Format("{0} {1}", player->WorkersAvailable(), Words("idle")));
@@ -208,6 +211,9 @@ void UIUpgrades::Refresh() {
 }
 void UIUpgrades::OnEnabled() {
     if (original && Player::Current()) Refresh();
+}
+void UIUpgrades::OnFrame() {
+    if (original && Managers::Processes()->allProcesses.Count() != processes_) Refresh();
 }
 
 void UIUpgrade::SetBuilding(Ptr<Velmo::Building> value) {

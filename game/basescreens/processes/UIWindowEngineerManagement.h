@@ -70,6 +70,10 @@ public:
     static bool CanUpgrade(Ptr<Velmo::Building> building);
     void Refresh();
     void OnEnabled() override;
+    void OnFrame() override;
+
+private:
+    int processes_ = 0;  // that ran when it was filled
 };
 
 class UIUpgrade : public Component {

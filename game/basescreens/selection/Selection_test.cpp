@@ -295,6 +295,10 @@ TEST(Processes, AreListedAtTheBuildersCounter) {
     EXPECT_EQ(popup->items.Count(), 2);
     EXPECT_EQ(popup->items[0]->workingText->Text(), "Upgrading Laboratory");
     EXPECT_EQ(popup->items[1]->idleText->Text(), "Waiting for work");
+    EXPECT_EQ(popup->busyAmounts[0]->Text(), "1 busy");
+    home.Find(5500)->UpgradeInstantly(true, true);
+    home.Wait(0.1f);
+    EXPECT_EQ(popup->busyAmounts[0]->Text(), "0 busy") << "it follows while it's open";
 }
 
 TEST(Processes, LeadBackToTheUpgradeThatFoundNoBuilder) {
