@@ -90,9 +90,10 @@ bool SimpleCamera::StepOperation() {
             break;
     }
     if (!ends) return false;
+    bool isResting = settings.Mode == Operation::FallbackFollow;  // then the same finger drags the ground
     Tweens::CancelTarget(GameCameraPivot);
     OnLocationReached();
-    return true;
+    return !isResting;
 }
 
 void SimpleCamera::OnLocationReached() {

@@ -144,6 +144,14 @@ TEST_F(WorldCamera, FliesWhereItIsSent) {
     finger.MoveTo({900, 500}, 5);
     EXPECT_LT(Distance(Pivot(), before), 0.01f);
     finger.Lift();
+
+    // Where it stays with something, the first drag counts.
+    auto hero = SceneObject::Make("Hero");
+    camera->advanced->Play(CameraMovementSettings::To(hero));
+    App::StepFor(1);
+    ASSERT_TRUE(camera->advanced->OperationIsRunning);
+    Finger().Drag({800, 450}, {1000, 500});
+    EXPECT_GT(Distance(Pivot(), hero->Position()), 1);
 }
 
 TEST_F(WorldCamera, FollowsAnObjectUntilItIsGone) {
