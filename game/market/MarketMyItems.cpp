@@ -51,10 +51,14 @@ void UIMarketMyItems::Init() {
         prevTimeRequestActivity = 0;
         ShowListings();
     };
+    Market()->OnChanged.AddOnce(this, &UIMarketMyItems::FollowMine);
     tabs->OnTabChange = [this](int tab) { ShowTab(TabType(tab)); };
     tabs->SetActiveTabByIndex(0);
 }
-void UIMarketMyItems::OnDisabled() { tabs->OnTabChange = {}; }  // Init chooses the tab
+void UIMarketMyItems::OnDisabled() {
+    Market()->OnChanged.Remove(this, &UIMarketMyItems::FollowMine);
+    tabs->OnTabChange = {};  // Init chooses the tab
+}
 
 static bool IsOld(int64_t& time) {  // then it is new from now on
     constexpr int64_t Fresh = 180'000;
@@ -75,6 +79,12 @@ void UIMarketMyItems::ShowTab(TabType tab) {
         case TabType::Activity:
             return IsOld(prevTimeRequestActivity) ? RequestActivity(0) : ShowActivity(false);
     }
+}
+void UIMarketMyItems::FollowMine() {
+    contentMyItem->Follow(Market()->MyItems());
+    contentListedItem->Follow(Market()->MyListingItems());
+    prevTimeRequestActivity = 0;
+    if (TabType(tabs->CurrTabIndex()) == TabType::Activity) ShowTab(TabType::Activity);
 }
 void UIMarketMyItems::ShowListings() { contentListedItem->Init(Market()->MyListingItems()); }
 

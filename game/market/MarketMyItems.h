@@ -46,6 +46,7 @@ public:
 
 private:
     void ShowTab(TabType tab);
+    void FollowMine();
     void ShowListings();
     void RequestActivity(int offset);
     void ShowActivity(bool toStart);

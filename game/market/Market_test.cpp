@@ -13,6 +13,7 @@
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
@@ -92,6 +93,39 @@ TEST_F(MarketTest, CatchesUpWithWhatHappenedWithoutALine) {
     ASSERT_EQ(market->MyItems()->results.Count(), 1);
     EXPECT_EQ(market->MyItems()->results[0], shield) << "screens go on with the same one";
     EXPECT_TRUE(market->MyListingItems()->results.Empty());
+}
+
+TEST_F(MarketTest, OpenScreensFollowWhatOthersDo) {
+    std::string rival;
+    scene.Server().Run([&] {
+        auto& player = scene.Server().CreatePlayer();
+        Purse::Grant(player, ResourceType::MarketRuby, 1000);
+        rival = player.id;
+    });
+    auto ask = [&](const char* request, const Json& fields) {
+        Json answer = scene.Server().Handle(rival, request, fields);
+        scene.Wait();
+        return answer;
+    };
+    auto skin = Buy("s5300-candy");
+    market->ListingMarketItem(skin, 100, 7, {});
+    scene.Wait();
+    scene.Window<UIWindowMarketPlace>()->TryOpenWithData(UIMarketPlaceView_TabType::MyItems);
+    scene.Wait();
+    scene.Tap(scene.Find<UIGameButton>("listedTab"));
+    scene.Wait();
+    ASSERT_TRUE(scene.Find<UIGameButton>("buttonCancel"));
+    ask("BuyMarketItem", Json::Object("listingId", market->MyListingItems()->results[0]->id, "quantity", 1));
+    EXPECT_FALSE(scene.Find<UIGameButton>("buttonCancel")) << "nobody takes back what is sold";
+
+    auto other = Buy("s5300-candy");
+    std::string theirs = ask("GetMarketMyItems", Json::Object("limit", 1))["results"][0]["id"].Text();
+    ask("ListingMarketItem", Json::Object("gameCollectionItemId", theirs, "quantity", 1, "price", 10));
+    scene.Wait(200);
+    EXPECT_EQ(other->floorPrice, 40);
+    market->RequestUpdateCollection(other->collectionId, {});
+    scene.Wait();
+    EXPECT_EQ(other->floorPrice, 11) << "a seller knows what others ask now";
 }
 
 TEST_F(MarketTest, NamesFollowTheLanguageAndAreFoundAsTheyAreWritten) {

@@ -106,7 +106,10 @@ void UIMarketEplore::ShowTab(int tab) {
 void UIMarketEplore::Request(int tab, int offset) {
     auto& shelf = shelves[tab];
     auto& wanted = shelf.grid->filterMarketPlace->currentFilter;
-    if (offset == 0) shelf.askedAt = TimeHelper::GameTimestamp();
+    if (offset == 0) {
+        shelf.askedAt = TimeHelper::GameTimestamp();
+        MarketRowList::Expect(shelf.grid->loopGridView, 0, 0, {});  // the old list has no further page now
+    }
     auto take = [this, tab, offset](HandledNetworkResponse& answer) { OnPage(tab, offset, answer); };
     Network::HandledRequest()->RequestMarketExplore(offset, shelf.type, wanted.category, wanted.rarity,
                                                     wanted.marketFilter, wanted.search, Bound(this, take));
@@ -142,6 +145,10 @@ void UIMarketListItemView::Init(const Shared<MarketPlaceViewData>& datas) {
     listData = datas->results;
     totalItem = datas->total;
     Refresh(datas->offset == 0);
+}
+void UIMarketListItemView::Follow(const Shared<MarketPlaceViewData>& datas) {
+    listData = datas->results;
+    Refresh(false);
 }
 void UIMarketListItemView::ClearAll() {
     Init(New<MarketPlaceViewData>());

@@ -121,7 +121,8 @@ public:
     int totalItem = 0;
 
     void Init(const Shared<MarketPlaceViewData>& datas);
-    void ClearAll();  // until what is asked for is there
+    void Follow(const Shared<MarketPlaceViewData>& datas);  // the same list, which has changed: it keeps its place
+    void ClearAll();                                        // until what is asked for is there
 
     void OnCreated() override;
 

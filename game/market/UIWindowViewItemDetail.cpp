@@ -66,7 +66,7 @@ void UIWindowViewItemDetail::TryOpenWithData(const Item& itemData, bool needGetB
 
 void UIViewItemDetail::OnOpen() {
     UIView::OnOpen();
-    Market()->OnPurchaseItemSuccess = Market()->OnSoldItemSuccess = Bound(this, &UIViewItemDetail::OnMyItemChanged);
+    Market()->OnChanged.AddOnce(this, &UIViewItemDetail::FollowMine);
     auto window = controller->As<UIWindowViewItemDetail>();
     Show(window->ItemData, window->NeedGetBestPrice);
 }
@@ -96,9 +96,20 @@ void UIViewItemDetail::OnBestPrice(HandledNetworkResponse& answer) {
     Refresh();
 }
 
-void UIViewItemDetail::OnMyItemChanged(const Item& item) {
-    if (item->id != selectedUnitData->id) return;
-    selectedUnitData = item;
+// An offer of the player's that is over leads back to what was offered.
+void UIViewItemDetail::FollowMine() {
+    auto find = [](const Shared<MarketPlaceViewData>& held, const std::string& id) {
+        auto found = held->results.Find([&](auto& item) { return item->id == id; });
+        return found ? *found : nullptr;
+    };
+    Item shown = selectedUnitData;
+    if (!shown->IsOwner() || (shown->IsSelling && find(Market()->MyListingItems(), shown->id))) return;
+    if (Item held = find(Market()->MyItems(), shown->collectionItemId)) {
+        selectedUnitData = held;
+    } else {
+        shown->availableQuantity = shown->price = 0;
+        shown->IsSelling = false;
+    }
     Refresh();
 }
 

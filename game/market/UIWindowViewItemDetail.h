@@ -73,7 +73,7 @@ private:
     void ShowCooldown();
     void ShowTab(Tab tab);
     void OnBestPrice(HandledNetworkResponse& answer);
-    void OnMyItemChanged(const Shared<MarketPlaceItemData>& item);
+    void FollowMine();
     void AskToBuy(const Shared<MarketPlaceItemData>& offer);
     void RequestChart(int days);
     void RequestListings(int offset);

@@ -1,7 +1,6 @@
 #include "game/market/UIWindownDetailConsumable.h"
 
 #include "game/core/hub/Managers.h"
-#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/market/MarketBadges.h"
@@ -9,7 +8,7 @@
 #include "game/ui/widgets/Countdowns.h"
 
 FIELDS(UIWindownDetailConsumable, BASE(UIWindow))
-FIELDS(UIDetailConsumable, BASE(UIView), txtTitle, rarity, info, cooldown, cooldownConsumable, statConsumable)
+FIELDS(UIDetailConsumable, BASE(UIView), txtTitle, rarity, info, cooldownConsumable, statConsumable)
 
 Ptr<UIWindownDetailConsumable> UIWindownDetailConsumable::TryOpenWithData(const Shared<MarketPlaceItemData>& item) {
     SelectedItem = item;
@@ -26,6 +25,5 @@ void UIDetailConsumable::OnOpen() {
     rarity->Init(item->rarity);
     statConsumable->Init(config);
     auto running = Managers::Consumables()->GetConsumableByType(config->ItemType);
-    GameUtility::SafeActive(cooldown, bool(running));
-    if (running) cooldownConsumable->SetCooldown(DateTime::FromUnixMilliseconds(running->cooldownEndAt));
+    cooldownConsumable->SetCooldown(DateTime::FromUnixMilliseconds(running ? running->cooldownEndAt : 0));
 }

@@ -26,7 +26,6 @@ public:
     Ref<Label> txtTitle;
     Ref<DecorationsTypeComp> rarity;
     Ref<MarketItemInfo> info;
-    Ref<SceneObject> cooldown;
     Ref<CountdownText> cooldownConsumable;
     Ref<UIStatConsumable> statConsumable;
 

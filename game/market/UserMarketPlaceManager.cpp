@@ -82,8 +82,10 @@ void UserMarketPlaceManager::OnListedItemExpire(const std::string& listingId) {
 }
 
 void UserMarketPlaceManager::TakeItem(const Shared<MarketPlaceItemData>& item) {
+    auto known = FindItem(myItems, item->id);
+    if (known) *known = *item;
     RemoveItem(myItems, item->id);
-    myItems->results.Add(item);
+    myItems->results.Add(known ? known : item);
     dictUpdateCollection.Set(item->collectionId, TimeHelper::GameTimestamp());
 }
 // Whoever still offers some keeps the item, though none is left to use.
@@ -121,7 +123,9 @@ void UserMarketPlaceManager::TakeListings(HandledNetworkResponse& answer) {
 void UserMarketPlaceManager::CatchUp() {
     auto ask = [this](const char* list, void (UserMarketPlaceManager::*take)(HandledNetworkResponse&)) {
         auto answered = [this, take](HandledNetworkResponse& answer) {
-            if (answer.IsSuccessfull) (this->*take)(answer);
+            if (!answer.IsSuccessfull) return;
+            (this->*take)(answer);
+            OnChanged.Raise();
         };
         Network::HandledRequest()->GetMarketOwner(list, Player::Current()->id, Bound(this, answered));
     };
@@ -150,10 +154,12 @@ Routine UserMarketPlaceManager::RequestMyListingItems(int offset, int limit, std
     if (onCallBack) onCallBack();
 }
 
-// The server reckons prices and volumes anew every now and then.
+// The server reckons prices and volumes anew every now and then, and whoever sells wants to know today's.
 void UserMarketPlaceManager::RequestUpdateCollection(const std::string& collectionId,
                                                      std::function<void()> onCallBack) {
-    if (dictUpdateCollection.Get(collectionId, timeFinishCronWeb) >= timeFinishCronWeb) {
+    constexpr int64_t Fresh = 180'000;
+    int64_t now = TimeHelper::GameTimestamp(), taken = dictUpdateCollection.Get(collectionId, now);
+    if (taken >= timeFinishCronWeb && now - taken <= Fresh) {
         if (onCallBack) onCallBack();
         return;
     }
@@ -359,7 +365,7 @@ void UserMarketPlaceManager::MarketplacePurchaseUpdate(const Json& push) {
     auto item = MarketPlaceItemData::From(FromJson<MarketplacePurchaseUpdateResponse>(push).buyerCollectionItem);
     TakeItem(item);
     AddToBuildings(*item);
-    if (OnPurchaseItemSuccess) OnPurchaseItemSuccess(item);
+    OnChanged.Raise();
     SystemMessages::AddMessage(Words("toast_buy_market_item_success"));
 }
 void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
@@ -367,7 +373,7 @@ void UserMarketPlaceManager::MarketplaceItemSold(const Json& push) {
     auto item = MarketPlaceItemData::From(sale.ownerCollectionItem);
     RemoveItem(myListingItems, sale.item->gamePurchase->id);
     IsUsedUp(*item) ? RemoveItem(myItems, item->id) : TakeItem(item);
-    if (OnSoldItemSuccess) OnSoldItemSuccess(item);
+    OnChanged.Raise();
     SystemMessages::AddMessage(Words("toast_market_item_sold", item->name));
 }
 void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) {
@@ -376,6 +382,7 @@ void UserMarketPlaceManager::MarketplaceItemListingExpired(const Json& push) {
     TakeItem(item);
     AddToBuildings(*item);
     RemoveItem(myListingItems, listing.id);
+    OnChanged.Raise();
 }
 void UserMarketPlaceManager::WebCronRunFinished(const Json& push) {
     if (push.Has("time")) timeFinishCronWeb = push["time"].Long();

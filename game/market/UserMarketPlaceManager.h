@@ -10,7 +10,7 @@ public:
     Shared<MarketPlaceViewData> myListingItems = New<MarketPlaceViewData>();
     Map<std::string, int64_t> dictUpdateCollection;
     int64_t timeFinishCronWeb = 0;
-    std::function<void(Shared<MarketPlaceItemData>)> OnPurchaseItemSuccess, OnSoldItemSuccess;
+    Event<> OnChanged;  // somebody bought, an offer ended, or the game caught up: what is open shows it
 
     UserMarketPlaceManager();
     const Shared<MarketPlaceViewData>& MyItems() const { return myItems; }
@@ -43,5 +43,5 @@ private:
     void TakeListings(HandledNetworkResponse& answer);
     void Translate();
     bool IsUsedUp(const MarketPlaceItemData& item) const;
-    void TakeItem(const Shared<MarketPlaceItemData>& item);  // in place of what the player had of it
+    void TakeItem(const Shared<MarketPlaceItemData>& item);  // screens go on with what the player had of it
 };

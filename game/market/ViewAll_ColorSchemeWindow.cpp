@@ -116,7 +116,9 @@ void ViewAll_ColorSchemeUI::OnOpen() {
     UIView::OnOpen();
     types->OnTabChange = [this](int type) { Show(TypeFilter(type)); };
     types->SetActiveTabByIndex(0);
+    GameLogic::Instance()->UserMarketPlaceManager->OnChanged.AddOnce(this, &ViewAll_ColorSchemeUI::Follow);
 }
+void ViewAll_ColorSchemeUI::Follow() { Show(TypeFilter(types->CurrTabIndex())); }
 void ViewAll_ColorSchemeUI::Show(TypeFilter type) {
     auto market = GameLogic::Instance()->UserMarketPlaceManager;
     auto shown = New<MarketPlaceViewData>();

@@ -75,4 +75,5 @@ public:
 
 private:
     void Show(TypeFilter type);
+    void Follow();
 };

@@ -851,7 +851,8 @@ void HandledNetworkAsyncRequests::RequestMarketMyItems_Activity(int offset, int 
 }
 void HandledNetworkAsyncRequests::GetMarketOwner(const char* list, const std::string& owner,
                                                  ResponseCallback callback) {
-    SendAside(std::string("GetMarketOwner") + list, Fields("owner", owner, "offset", 0, "limit", 200), callback);
+    std::string name = std::string("GetMarketOwner") + list;
+    SendAside(name, Fields("owner", owner, "offset", 0, "limit", 200), callback, name + "_" + owner);
 }
 void HandledNetworkAsyncRequests::RequestCollectionById(const std::string& collectionId, ResponseCallback callback) {
     SendAside("GetCollectionById", Fields("id", collectionId), callback);

@@ -67,9 +67,10 @@ static Listing FindOffer(Realm& realm, const std::string& id) {
 // The cheapest first; the workshop's is among them.
 static List<Listing> OffersOf(Realm& realm, const std::string& collection) {
     List<Listing> offers{WorkshopOffer(realm, collection)};
-    for (auto& row :
-         realm.database.Ask("SELECT * FROM listing WHERE collection = ? ORDER BY price LIMIT 200", collection))
-        if (auto offer = Offer(row); offer.EndsAt() > realm.clock.Now()) offers.Add(offer);
+    for (auto& row : realm.database.Ask("SELECT * FROM listing WHERE collection = ? AND (days = 0 OR created + days * "
+                                        "86400000 > ?) ORDER BY price LIMIT 200",
+                                        collection, realm.clock.Now()))
+        offers.Add(Offer(row));
     offers.SortBy([](auto& offer) { return offer.price; });
     return offers;
 }
