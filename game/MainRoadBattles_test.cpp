@@ -6,6 +6,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/boot/GameLogic.h"
 #include "game/boot/Loading.h"
 #include "game/boot/StartTest.h"
 #include "game/combat/flow/CSimulationWorld.h"
@@ -21,6 +22,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/market/SkinLogic.h"
 #include "game/rules/Start.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
@@ -250,7 +252,13 @@ TEST_F(MainRoadBattles, ARivalIsBeatenAndTheReplayShowsHow) {
     GameUI::CloseAllWindows();  // one tells about the rubies
     scene.Wait(1);
     Tap({"reports", "attackTab"});
-    WatchReplay(LastReport("attack"));
+    Json report = LastReport("attack");
+    WatchReplay(report);
+    auto skins = GameLogic::Instance()->SkinLogic;
+    skins->SetDefenderEquippedItems({New<EquippedItemData>()});  // of somebody who was visited since
+    Managers::WorldLoader()->RequestRepeat(report["id"].Text(), false, false, false);
+    Arrive();
+    EXPECT_TRUE(skins->otherEquippedItems.Empty()) << "the rival wears somebody else's skins";
 }
 
 TEST_F(MainRoadBattles, ADefenceWhileThePlayerWasAwayIsSeenAndAvenged) {

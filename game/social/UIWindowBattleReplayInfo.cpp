@@ -31,6 +31,7 @@ void UIBattleReplayInfoView::Show(const std::string& sharer, const Shared<Battle
     UIBattleLogUnit::ShowAll(unitTemplate, cardLayout, *info);
 }
 void UIBattleReplayInfoView::OnWatch() {
+    GameLogic::Instance()->SkinLogic->SetAttackEquippedItems(info->attacker->costume);
     GameLogic::Instance()->SkinLogic->SetDefenderEquippedItems(info->defender->costume);
     UIBattleLogReplay::Load(*info, UIBattleLogReplay::From(*info->attacker), info->attacker->hqLevel);
 }

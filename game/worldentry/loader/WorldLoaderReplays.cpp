@@ -1,6 +1,7 @@
 #include "engine/net/Web.h"
 #include "game/account/Analytics.h"
 #include "game/alliance/war/AllianceWarBoard.h"
+#include "game/boot/GameLogic.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/CombatManager.h"
@@ -9,6 +10,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/events/tournament/BoardScene.h"
+#include "game/market/SkinLogic.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/BattleLogManager.h"
@@ -58,9 +60,17 @@ void WorldLoader::AskForReplay(const Json& fields) {
     GameplayAnalytics::LogUIOpen("Reports", "Replay");
 }
 
+// Both sides look as they did then.
+static void WearSkinsOf(const Json& replay) {
+    auto skins = GameLogic::Instance()->SkinLogic;
+    auto worn = [&](const char* side) { return FromJson<List<Shared<EquippedItemData>>>(replay[side]["costume"]); };
+    skins->SetAttackEquippedItems(worn("attacker"));
+    skins->SetDefenderEquippedItems(worn("defender"));
+}
 void WorldLoader::OnRepeatDataReady(HandledNetworkResponse& response) {
     auto battle = Battle();
     if (response.IsSuccessfull && response.responseObject.IsObject()) {
+        WearSkinsOf(response.responseObject);
         battle->SetCommonJson<ReplayVillageDataJson>(response.responseObject);
         auto replay = battle->repeatJson();
         replay->settings = WorldSettingsData::DefaultReplay();
