@@ -9,6 +9,7 @@
 #include "game/market/MarketFilters.h"
 #include "game/market/MarketPlaceDatabase.h"
 #include "game/market/SkinLogic.h"
+#include "game/market/UIWindowViewItemDetail.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -93,6 +94,15 @@ TEST_F(MarketTest, CatchesUpWithWhatHappenedWithoutALine) {
     ASSERT_EQ(market->MyItems()->results.Count(), 1);
     EXPECT_EQ(market->MyItems()->results[0], shield) << "screens go on with the same one";
     EXPECT_TRUE(market->MyListingItems()->results.Empty());
+
+    scene.Server().Leave(scene.PlayerId());
+    scene.Server().send = [](auto&...) {};
+    scene.Window<UIWindowViewItemDetail>()->TryOpenWithData(sold->listData[0], true);
+    scene.Wait();
+    scene.Server().send = line;
+    scene.Server().Join(scene.PlayerId());
+    scene.Wait(3);
+    EXPECT_TRUE(scene.Find<UIGameButton>("btnBuyNow")) << "the price is asked for again";
 }
 
 TEST_F(MarketTest, OpenScreensFollowWhatOthersDo) {

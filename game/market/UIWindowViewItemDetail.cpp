@@ -64,6 +64,10 @@ void UIWindowViewItemDetail::TryOpenWithData(const Item& itemData, bool needGetB
     from&& from != this ? from->GoTo(this, from) : Open();
 }
 
+void UIWindowViewItemDetail::RefreshForChanges() {
+    if (auto shown = ViewInstance<UIViewItemDetail>()) shown->Fill();
+}
+
 void UIViewItemDetail::OnOpen() {
     UIView::OnOpen();
     Market()->OnChanged.AddOnce(this, &UIViewItemDetail::FollowMine);
@@ -78,7 +82,6 @@ void UIViewItemDetail::Show(const Item& item, bool getBestPrice) {
     uiTabs->OnTabChange = [this](int tab) { ShowTab(Tab(tab)); };
     Fill();
 }
-// What others do changes it: after each trade everything is asked for again.
 void UIViewItemDetail::Fill() {
     Refresh();
     auto& item = *selectedUnitData;

@@ -20,6 +20,7 @@ public:
         _forceCloseOnBack = true;  // an owner's profile opens over it
     }
     void TryOpenWithData(const Shared<MarketPlaceItemData>& itemData, bool needGetBestPrice);
+    void RefreshForChanges() override;
 };
 
 class UIViewItemDetail : public UIView {
@@ -47,6 +48,7 @@ public:
     int totalListings = 0;
 
     void OnOpen() override;
+    void Fill();  // what others do changes it: after each trade everything is asked for again
     void OnClickBuyNow();
     void OnClickForSale();
     void OnCancelListForSale();
@@ -66,7 +68,6 @@ public:
 private:
     enum class Tab { Prices, Offers, Holders, Activity, Similar };
     void Show(const Shared<MarketPlaceItemData>& item, bool getBestPrice);
-    void Fill();
     void Refresh();
     void RefreshFigures();
     void RefreshButtons();
