@@ -162,9 +162,12 @@ static Json Overall(Request& request) {
         volume += each.volume;
         sales += each.sales;
     }
-    return Json::Object("results",
-                        Json::Object("listingcount", request.realm.database.One("SELECT count(*) FROM listing").Long(0),
-                                     "tradecount", sales, "transactionvolume", volume, "transactioncount", sales));
+    int64_t offers = request.realm.database
+                         .One("SELECT count(*) FROM listing WHERE days = 0 OR created + days * 86400000 > ?",
+                              request.realm.clock.Now())
+                         .Long(0);
+    return Json::Object("results", Json::Object("listingcount", offers, "tradecount", sales, "transactionvolume",
+                                                volume, "transactioncount", sales));
 }
 // How many owners have few items, and how many have many.
 static Json Distribution(Realm& realm) {
