@@ -110,7 +110,8 @@ int64_t DailyChallengeManager::GetTimeCoolDown() const { return refreshData->Get
 void DailyChallengeManager::Schedule() {
     auto& jobs = dailyChallengeData->dailyJobs;
     auto& gifts = dailyChallengeData->dailyGifts;
-    if (jobs && gifts) Schedule(std::min(jobs->NextUnlockedTime(), gifts->NextUnlockedTime()));
+    // Whoever asks before the day is over gets the same ones again. Both seconds may have been cut short.
+    if (jobs && gifts) Schedule(std::min(jobs->NextUnlockedTime(), gifts->NextUnlockedTime()) + 2);
 }
 void DailyChallengeManager::Schedule(int64_t timeToRefresh) {
     if (timeToRefresh < 1) return;
