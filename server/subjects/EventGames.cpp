@@ -252,8 +252,7 @@ static void BuyCoins(Request& request, const std::string& key) {
 }
 static Json ClaimWave(Request& request, const std::string& key) {
     ServerPlayer& player = request.player;
-    EventRun run = Events::Find(player, key);
-    if (!run.Runs(player.Now()) && !run.InGrace(player.Now())) throw Refusal("EVENT_HAS_ALREADY_ENDED");
+    EventRun run = Events::Paying(player, key);
     WaveState state = WavesIn(player, run);
     int wave = request["wave"].Int();
     Json rewards = run.rules["waveRewards"];

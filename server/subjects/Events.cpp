@@ -88,6 +88,11 @@ EventRun Events::Running(ServerPlayer& player, const std::string& key) {
     return run;
 }
 
+EventRun Events::Paying(ServerPlayer& player, const std::string& key) {
+    EventRun run = Find(player, key);
+    return run.InGrace(player.Now()) ? run : Running(player, key);
+}
+
 // ---- A player's track ----------------------------------------------------------------------------------------------
 
 static bool HasTrack(const EventRun& run) { return run.rules["levels"].Present(); }
@@ -178,8 +183,7 @@ static void Count(ServerPlayer& player, const Deed& deed) {
 
 static Json Claim(Request& request, const std::string& key) {
     ServerPlayer& player = request.player;
-    EventRun run = Events::Find(player, key);
-    if (!run.Runs(player.Now()) && !run.InGrace(player.Now())) throw Refusal("EVENT_HAS_ALREADY_ENDED");
+    EventRun run = Events::Paying(player, key);
     Json levels = run.rules["levels"];
     int number = request.Amount("level", levels.Count());
     auto& progress = EditProgress(player, run);
@@ -415,13 +419,19 @@ static Json Redeem(Request& request) {
     return Json::Object("modifier", modifier);
 }
 
-// The product tells whose pass it is.
+// The product tells whose pass it is. Nobody pays for nothing: one that comes too late is paid out in sapphires.
 static Json UnlockPass(Request& request, const std::string& product) {
-    for (auto& run : Events::OfGroup(request.player, "rise")) {
+    ServerPlayer& player = request.player;
+    for (auto& run : Events::OfGroup(player, "rise")) {
         if (run.rules["product"].Text() != product) continue;
-        if (!run.Runs(request.player.Now())) throw Refusal("EVENT_HAS_ALREADY_ENDED");
-        GivePass(request.player, run);
-        return Json::Object("productId", product);
+        Json answer = Json::Object("productId", product);
+        if (run.Runs(player.Now()) && !ProgressIn(player, run).hasPremium) {
+            GivePass(player, run);
+        } else {
+            answer.Set("sapphires", run.rules["premiumPassPrice"]);
+            Events::Give(player, "92", run.rules["premiumPassPrice"].Int());
+        }
+        return answer;
     }
     throw Refusal("NOT_FOUND");
 }

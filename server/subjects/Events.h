@@ -25,6 +25,7 @@ struct Events {
     static EventRun Find(ServerPlayer& player, const std::string& key);  // refuses an unknown one
     static List<EventRun> OfGroup(ServerPlayer& player, const std::string& group);
     static EventRun Running(ServerPlayer& player, const std::string& key);  // refuses one that has ended
+    static EventRun Paying(ServerPlayer& player, const std::string& key);   // or one that pays nothing any more
     // The client merges it into what it knows of the event.
     static void Tell(ServerPlayer& player, const std::string& key, const Json& meta, bool beforeAnswer = false);
     static void Score(ServerPlayer& player, const EventRun& run, int64_t value);

@@ -101,6 +101,14 @@ TEST_F(EventsTest, NewPlayersGrowAndGetTheRestWhenTheirTimeIsOver) {
     Json left = anna.Pushed("REMOVE_EVENT")["data"]["rewards"];
     EXPECT_EQ(left.Count(), 1);
     EXPECT_EQ(left[0]["items"].Count(), 2);
+
+    // Who was still in the store then has paid for sapphires.
+    int64_t sapphires = anna.Get<PurseState>().sapphires;
+    Json late = order["receipt"];
+    late.Set("orderId", "late");
+    late.Set("purchaseToken", PurchaseToken("key", "late", "new_player_premium", "1"));
+    anna.Ask("NewPlayerEvent/BuyPremium", Json::Object("receipt", late));
+    EXPECT_EQ(anna.Get<PurseState>().sapphires, sapphires + 500);
 }
 
 TEST_F(EventsTest, TheDiceMoveRoundTheBoardAndTheCardsEndWithOnePrize) {

@@ -74,8 +74,10 @@ static void CountForShowdown(ServerPlayer& player, const Deed& deed) {
     int today = DayOf(run, player.Now()) + 1, place = PlaceInPoints(player, deed);
     auto days = FromJson<List<int>>(rule["bonus"]);
     if (!days.Contains(today) || place < 0 || place >= rule["points"].Count()) return;
-    Events::Add(player, run, rule["points"][place].Int() * deed.amount);
+    int gained = rule["points"][place].Int() * deed.amount;
+    Events::Add(player, run, gained);
     TellFamily(player, showdown, Showdowns::Meta(player, run));
+    Events::Tell(player, showdown, Json::Object("gained", gained, "show", gained > 0));
 }
 
 Json Showdowns::Families(Request& request, const EventRun& run) {
@@ -216,8 +218,8 @@ Json ClueHunts::Meta(ServerPlayer& player, const EventRun& run) {
     for (auto& picture : rules.Items())
         pictures.Add(Json::Object("key", picture["key"], "claimed", state.claimed.Contains(picture["key"].Text()),
                                   "claimable", Clues(state, run) >= picture["clues"].Int()));
-    return Json::Object("days", run.rules["duration"], "images", pictures, "tasks",
-                        ListsForClient(state.progress, run, player.Now(), state.claimed));
+    return Json::Object("days", run.rules["duration"], "inGracePeriod", run.InGrace(player.Now()), "images", pictures,
+                        "tasks", ListsForClient(state.progress, run, player.Now(), state.claimed));
 }
 static void CountForClues(ServerPlayer& player, const Deed& deed) {
     EventRun run = Events::Find(player, clueHunt);
@@ -232,7 +234,7 @@ static void CountForClues(ServerPlayer& player, const Deed& deed) {
 
 static Json ClaimClue(Request& request) {
     ServerPlayer& player = request.player;
-    EventRun run = Events::Running(player, clueHunt);
+    EventRun run = Events::Paying(player, clueHunt);
     ClueState state = CluesIn(player, run);
     std::string key = request.Text("key");
     Json days = run.rules["tasks"];
@@ -251,7 +253,7 @@ static Json ClaimClue(Request& request) {
 // One picture after the other.
 static Json ClaimPicture(Request& request) {
     ServerPlayer& player = request.player;
-    EventRun run = Events::Running(player, clueHunt);
+    EventRun run = Events::Paying(player, clueHunt);
     ClueState state = CluesIn(player, run);
     Json pictures = run.rules["images"], rewards = Json::List();
     for (auto& picture : pictures.Items()) {

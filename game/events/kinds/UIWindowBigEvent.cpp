@@ -79,6 +79,16 @@ void UIWindowBigEvent::Open() {
                   : Words("big_event_has_ended"));
 }
 
+void UIWindowBigEvent::RefreshForChanges() {
+    auto event = GameEvents::FindEvent(_eventData->key);
+    if (!event || !event->active) {  // the prizes that were left have come by themselves
+        Warn(Words("big_event_has_ended"));
+        return Close();
+    }
+    Hold(*this, event);
+    if (auto view = ViewInstance<UINewPlayerEventEventView>()) view->Refresh(false);
+}
+
 static void Advance(HolidayEventReward& level, const BigEventStructureUpdateStructure& update) {
     if (level.IsCompleted()) return;
     if (level.level < update.lastLevel) level.value = level.requirement;
@@ -149,7 +159,7 @@ void UINewPlayerEventEventView::BuyPremium() {
     std::string product = _localData->_data->product;
     Network::UnhandledRequest()->TrackSalesV2(product, 1, int(secondsSinceOpenView));
     auto unlock = [&window, view = Ref(this)](const Json& answer) {
-        if (!answer.Has("success")) return;
+        if (!answer.Has("success") || answer.Has("sapphires")) return;  // in place of a pass that came too late
         window._metadata->hasPremium = true;
         RewardTrack::WriteBack(window._eventData->key, *window._metadata);
         if (view) view->Refresh(false);
