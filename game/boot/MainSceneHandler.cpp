@@ -594,6 +594,8 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("the dock", [&] { TakeDelivery(*home); });
     if (takenAt == home->timestamp) return;  // the start's own data once more
     takenAt = home->timestamp;
+    Step("claimed jobs", [&] { Managers::Jobs()->jobContainer->KeepOnly(*home->jobs); });
+    Step("achievements", [] { Managers::Achievements()->CatchUp(); });
     Step("the army", [&] {
         Managers::Recruitment()->OnSyncArmy(home->units, true);
         if (Velmo::Game::Instance->isHomeWorld) FillCamps();

@@ -75,10 +75,16 @@ TEST_F(DeedsTest, MoveJobsAchievementsAndChallengesWithTheirBadges) {
     jobs->LoadServerData(New<JobContainer>(*jobs->jobContainer));
     EXPECT_EQ(jobs->jobContainer->mainJobs.Count(), listed);
     EXPECT_EQ(Badge("Jobs/Main"), before);
+    JobContainer others{jobs->jobContainer->mainJobs.Where([&](auto& job) { return job != next; })};
+    jobs->jobContainer->KeepOnly(others);  // it was claimed on the way
+    EXPECT_EQ(jobs->jobContainer->mainJobs.Count(), listed - 1);
+    EXPECT_EQ(Badge("Jobs/Main"), before - 1);
 
     auto achievements = Managers::Achievements();
     EXPECT_EQ((*achievements->userData)["a_hq3"]->progress, 1);
     Did("RECRUIT", 1000, Json::Object("id", 9000, "kind", "soldier"));
+    achievements->CatchUp();
+    scene.Wait(0.1f);
     EXPECT_EQ(Badge("Profile/Achievement/rare"), 1);
     (*achievements->userData)["a_trained1000"]->claimed = true;
     achievements->OnUserDataUpdated(AchievementCategory::rare);

@@ -11,6 +11,7 @@
 #include "game/events/jobs/UIWindowAchievements.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/badges/NotificationRegistry.h"
 
 FIELDS(AchievementUserItemData, id, progress, claimed)
@@ -33,25 +34,32 @@ std::string AchievementUserItemData::NativeReportID() const {
     return definition && BuildPlatform::IsGooglePlay() ? definition->googlePlayId : id;
 }
 
+static void Learn(Achievements& all, const HandledNetworkResponse& answer) {
+    all.userData.emplace();
+    for (auto& entry : answer.GetData<Achievements::ServerStructForUserData>().achievements)
+        all.userData->Set(entry->id, entry);
+    all.OnUserDataReceived();
+}
 Routine Achievements::GetUserDataFromServer() {
     engine::Result<> answered;
     auto take = [this, answered](HandledNetworkResponse& answer) {
-        if (answer.IsSuccessfull) {
-            userData.emplace();
-            for (auto& entry : answer.GetData<ServerStructForUserData>().achievements) userData->Set(entry->id, entry);
-            OnUserDataReceived();
-        } else {
-            SystemMessages::AddWarningMessage(answer.errorMessage());
-        }
+        answer.IsSuccessfull ? Learn(*this, answer) : SystemMessages::AddWarningMessage(answer.errorMessage());
         answered.Complete();
     };
     Network::Ask("GetAchievements", {}, Bound(this, take));
     co_await answered;
 }
+void Achievements::CatchUp() {
+    auto take = [this](HandledNetworkResponse& answer) {
+        if (answer.IsSuccessfull) Learn(*this, answer);
+    };
+    if (auto handler = Network::Handler())
+        handler->StartAsyncRequest("GetAchievements", New<DataPacket>(Json::Object()), Bound(this, take));
+}
 void Achievements::OnUserDataReceived() {
-    _unclaimedAchievements.emplace();
+    if (!_unclaimedAchievements) _unclaimedAchievements.emplace();
     for (auto& shown : categoryData) {
-        _unclaimedAchievements->Set(shown->category, 0);
+        _unclaimedAchievements->TryAdd(shown->category, 0);
         OnUserDataUpdated(shown->category);
     }
 }

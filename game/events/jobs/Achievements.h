@@ -33,6 +33,7 @@ public:
     std::optional<Map<AchievementCategory, int>> _unclaimedAchievements;
 
     Routine GetUserDataFromServer();
+    void CatchUp();  // after a lost connection
     void OnUpdatedFromServer(const Json& json);
     void OnUserDataReceived();
     void OnUserDataUpdated(AchievementCategory category);

@@ -70,6 +70,10 @@ void JobContainer::RemoveJob(const Shared<JobProgress>& job) {
     CountClaimable(-1);
     JobManager::JobClaimEvent.Raise(job->id);
 }
+void JobContainer::KeepOnly(const JobContainer& current) {
+    for (auto& job : List(mainJobs))
+        if (!current.mainJobs.Any([&](auto& one) { return one->id == job->id; })) RemoveJob(job);
+}
 
 Lasting<Event<>> JobManager::JobsInitEvent;
 Lasting<Event<>> JobManager::JobProgressEvent;

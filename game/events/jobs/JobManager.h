@@ -23,6 +23,7 @@ struct JobContainer {
 
     void UpdateProgress(bool isMainJob, const std::string& id, int goal, int progress);
     void RemoveJob(const Shared<JobProgress>& job);
+    void KeepOnly(const JobContainer& current);  // the others were claimed, though no answer came
 };
 
 struct JobManager_FamilyBountiesFamilyUpdate {
