@@ -164,7 +164,11 @@ static void CloseFamilyWindows() {
                                          "PopupAllianceWarReplays",
                                          "UIWindowAllianceWar",
                                          "AllianceWarRegistration",
-                                         "PopupAllianceWarRegistrationView"};
+                                         "PopupAllianceWarRegistrationView",
+                                         "UIWindowAllianceShowdownEvent",
+                                         "UIWindowAllianceShowdownTop",
+                                         "UIWindowAllianceChallengeEvent",
+                                         "UIWindowXmasChallengeEvent"};
     for (auto& window : List<Ref<UIWindow>>(GameUI::AllWindows))
         if (window && window->isOpen() && names.Any([&](auto* name) { return window->IsKindOf(name); }))
             window->Close();
