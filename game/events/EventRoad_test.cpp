@@ -4,6 +4,7 @@
 #include "engine/platform/Store.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
@@ -192,6 +193,37 @@ TEST_F(EventRoad, AHolidayBeginsAndTheFirstStepsEndWhileThePlayerIsAtHome) {
     EXPECT_TRUE(scene.Window<UIWindowHolidayEvent>()->isOpen());
 }
 
+TEST_F(EventRoad, WhatIsOpenAndItsBadgesFollowTheEnd) {
+    ComeBackFor("easter_event");
+    Did("STEAL", 100'000, Json::Object("type", "cash"));
+    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "112", 3); });
+    auto badge = [](const std::string& id) { return NotificationRegistry::Instance->NotificationLibrary.Get(id, 0); };
+    auto comeBackBeforeTheEndOf = [&](const std::string& key) {
+        scene.Restart(float(Event(key)->SecondsUntilEnd() - 20) / 60);
+        GameUI::CloseAllWindows();  // who attacked meanwhile
+        scene.Wait(1);
+        OpenFromCenter(key);
+    };
+    std::string race = (*GameEvents::Events.Find([](auto& one) { return one->group == "gather" && one->active; }))->key;
+    comeBackBeforeTheEndOf(race);
+    auto popup = scene.Window<UIPopupGatherEvent>()->ViewInstance<UIGatherEventView>();
+    EXPECT_FALSE(popup->holderEventOver->IsActive());
+    scene.Wait(25);
+    EXPECT_TRUE(popup->holderEventOver->IsActive());
+    Tap("close");
+    auto cards = scene.Window<UIWindowEventCenter>()->ViewInstance<UIEventCenterView>()->_intantiatedCards;
+    EXPECT_TRUE(cards.Any([&](auto& card) { return card->_data->group == "gather" && card->EventKey() != race; }));
+    See("the next race");
+
+    comeBackBeforeTheEndOf("easter_event");
+    auto view = scene.Window<UIWindowHolidayEvent>()->ViewInstance<UIHolidayEventView>();
+    EXPECT_TRUE(view->_redeemButton->IsInteractable());
+    EXPECT_EQ(badge("EventCenter/easter_event/Redeem"), 3);
+    scene.Wait(25);
+    EXPECT_FALSE(view->_redeemButton->IsInteractable());
+    EXPECT_EQ(badge("EventCenter/easter_event/Redeem"), 0);
+}
+
 TEST_F(EventRoad, HolidaysAndRollsHaveTheirPlacesOnTheBase) {
     ComeBackFor("halloween_holo");
     auto tap = [&](Ptr<Component> place, const char* step) {
@@ -335,7 +367,8 @@ struct FamilyEventRoad : EventRoad {
 TEST_F(FamilyEventRoad, VictoriesBringTheFamilyPointsOnTheirDay) {
     ComeBackFor("alliance_event");
     Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", 3));
-    Did("BOUNTY", 1, Json::Object("difficulty", "hard"));  // is for another day
+    EXPECT_GT(Event("alliance_event")->meta["gained"].Int(), 0);  // as the player hears
+    Did("BOUNTY", 1, Json::Object("difficulty", "hard"));         // is for another day
     OpenFromCenter("alliance_event");
     Tap("about");
     See("a rule");
@@ -423,9 +456,9 @@ TEST_F(EventRoad, EachDayHasItsReward) {
     Player::Current()->dailyReward->canClaim = false;
     Tap("daily");
     int64_t left = Managers::DailyChallengeManager()->GetTimeCoolDown();
-    scene.Server().clock.Advance(double(left + 1));
-    App::Step(float(left + 1));
-    scene.Wait(11);
+    scene.Server().clock.Advance(double(left - 5));
+    App::Step(float(left - 5));
+    scene.Wait(17);
     EXPECT_TRUE(Player::HasUnclaimedDailyLoginReward());
     EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), 4);
     auto page = GameUI::GetWindow<UIWindowDailyChallenge>()->ViewInstance<UIDailyChallengeView>();

@@ -107,16 +107,7 @@ void HolidayEventWorldObject::ToggleHudGlowIndicator(bool state) {
 
 // ---- Rolls for sapphires -------------------------------------------------------------------------------------------
 
-static void AskForEvents() {
-    auto take = [](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return;
-        NotificationRegistry::Instance->ClearGemRollNotifications();
-        GameEvents::InitEvents(answer.responseObject["items"]);
-    };
-    Network::Ask("GetAllEvents", {}, Free(take), false);
-}
 void HalloweenGemRoll::Init() {
-    Tweens::Cancel(std::exchange(lastId, -1));
     auto runs = [](auto& event) { return event->group == "gems" && event->active && event->meta.IsObject(); };
     auto event = GameEvents::Events.Find(runs);
     event_ = event && IsAtHome() ? *event : nullptr;
@@ -126,8 +117,6 @@ void HalloweenGemRoll::Init() {
                   event_->GetMeta<EventDataModels::GemRollMeta>()->currentRoll == 0;
     auto home = GameUI::Home();
     if (home && home->casinoEdgeIndicator) home->casinoEdgeIndicator->OnManageIndicator(isFree);
-    if (int seconds = event_ ? event_->SecondsUntilEnd() : 0; seconds > 0)
-        lastId = Tweens::After(float(seconds + 1), this, [] { AskForEvents(); });
 }
 void HalloweenGemRoll::OpenHalloweenGemRoll() {
     auto lessons = Tutorial::Instance();

@@ -30,8 +30,6 @@ private:
 // The machine that stands there while sapphires are rolled for. A touch opens the event.
 class HalloweenGemRoll : public Component {
 public:
-    int lastId = -1;  // waits for its end
-
     void Init();
     void OpenHalloweenGemRoll();
 

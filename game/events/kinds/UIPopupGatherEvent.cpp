@@ -28,14 +28,23 @@ OPERATIONS(UIGatherEventView, OpenRewards, OnButtonGetEventLeaderboardUser)
 
 // ---- The window ----------------------------------------------------------------------------------------------------
 
+static bool Hold(UIPopupGatherEvent& window) {
+    window.metaData = window.data->GetMeta<EventDataModels::GatherEventMeta>();
+    if (window.metaData) window.metaData->RefreshRewardListValues();
+    if (!window.metaData) SystemMessages::AddWarningMessage(Words("big_event_has_ended"));
+    return bool(window.metaData);
+}
 void UIPopupGatherEvent::Init(const Shared<EventDataModels_Event>& event, Ptr<UIEventCard> card) {
     data = event;
     cardReference = card;
-    metaData = event->GetMeta<EventDataModels::GatherEventMeta>();
     localData = As<GatheringEventData>(event->LocalData());
-    if (!metaData) return SystemMessages::AddWarningMessage(Words("big_event_has_ended"));
-    metaData->RefreshRewardListValues();
-    UIWindow::Open();
+    if (Hold(*this)) UIWindow::Open();
+}
+void UIPopupGatherEvent::RefreshForChanges() {
+    if (!Hold(*this)) return Close();  // what was left to claim has come by itself
+    auto view = ViewInstance<UIGatherEventView>();
+    view->Init();
+    view->Refresh(false);
 }
 // On the way back from its leaderboard it is the same one: the race before it still pays, too.
 void UIPopupGatherEvent::Open() {

@@ -30,6 +30,7 @@ public:
     std::string OnCollectReward(int level);  // the id of the event's kind
     void OnClaimed(const std::string& event, int level);
     void OnClaimRefused(int level);
+    void RefreshForChanges() override;
 };
 
 class UIGatherEventView : public UIView {

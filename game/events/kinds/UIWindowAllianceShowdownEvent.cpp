@@ -48,19 +48,26 @@ void UIWindowAllianceShowdownEvent::Open() {
     auto event = GameEvents::FindEvent("alliance_event");
     if (event && event->meta.IsObject()) Init(event);
 }
+void UIWindowAllianceShowdownEvent::RefreshForChanges() {
+    if (auto meta = _data->GetMeta<EventDataModels::AllianceEventMeta>()) _metadata = meta;
+    if (auto view = ViewInstance<UIAllianceShowdownEventView>()) view->ShowScore();
+}
 
 // ---- The event -----------------------------------------------------------------------------------------------------
 
-void UIAllianceShowdownEventView::OnOpen() {
-    UIView::OnOpen();
+void UIAllianceShowdownEventView::ShowScore() {
     auto window = controller->As<UIWindowAllianceShowdownEvent>();
     auto event = window->Data();
-    _localData = As<ShowdownEventData>(event->LocalData());
-    _title->SetText(_localData->Name());
     _timer->Object()->SetActive(event->active);
     _timerAlternative->Object()->SetActive(!event->active);
     if (event->active) _timer->Initialize(event->endsAt);
     _points->SetText(GameUtility::NumberToString(Player::hasFamily() ? window->Metadata()->points : 0));
+}
+void UIAllianceShowdownEventView::OnOpen() {
+    UIView::OnOpen();
+    _localData = As<ShowdownEventData>(controller->As<UIWindowAllianceShowdownEvent>()->Data()->LocalData());
+    _title->SetText(_localData->Name());
+    ShowScore();
     auto rules = _localData->rules.Where([](auto& rule) { return !rule->data->bonus.Empty(); });
     rules.SortBy([](auto& rule) { return rule->data->bonus.First(); });
     for (int i = 0; i < _rules.Count(); i++) {

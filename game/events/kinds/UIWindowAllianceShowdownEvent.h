@@ -32,6 +32,7 @@ public:
     Shared<EventDataModels::AllianceEventMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);
     void Open() override;  // the one that runs
+    void RefreshForChanges() override;
 };
 
 class UIAllianceShowdownEventView : public UIView {
@@ -46,6 +47,7 @@ public:
     Ref<UIAllianceTopItem> _userAllinace;
     Ref<ShowdownEventData> _localData;
 
+    void ShowScore();  // and the time
     void OpenRewards();
     void OpenLeaderboard();
     void OpenInfo();

@@ -36,6 +36,7 @@ public:
     void Init(const Shared<EventDataModels_Event>& event);
     void Open() override;
     void OnUpdateReceived(const Json& json);
+    void RefreshForChanges() override;
 };
 
 class UINewPlayerEventEventView : public UIView {

@@ -73,6 +73,10 @@ void UIWindowDefenseEvent::OnSoftOpen() {
     UIWindow::OnSoftOpen();
     if (auto view = ViewInstance<UIDefenseEventView>()) view->Init(_data, _localData);
 }
+void UIWindowDefenseEvent::RefreshForChanges() {
+    ResetInit();
+    if (auto view = ViewInstance<UIDefenseEventView>()) view->Show();
+}
 void UIWindowDefenseEvent::ResetInit() {
     if (auto view = ViewInstance<UIDefenseEventView>()) view->didInit = false;
 }
@@ -113,6 +117,11 @@ static void ShowArt(UIDefenseEventView& view) {
 void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData) {
     _data = data;
     _localData = localData;
+    _freeTokenTimer->EventToCall.AddOnce(this, &UIDefenseEventView::OnFreeTokenReady);
+    Show();
+    RequestLeaders();
+}
+void UIDefenseEventView::Show() {
     if (!std::exchange(didInit, true)) _metadata = _data->GetMeta<EventDataModels::DefenseEventMeta>();
     if (!_metadata) _metadata = New<EventDataModels::DefenseEventMeta>();
     if (!_metadata->coins) _metadata->coins = New<EventDataModels::DefenseEventMetaCoin>();
@@ -122,8 +131,6 @@ void UIDefenseEventView::Init(const Shared<EventDataModels_Event>& data, Ptr<Def
     timeSurvived->SetText(TimeText(_metadata->bestTime));
     ShowCoins(*this);
     ShowTime(*this);
-    _freeTokenTimer->EventToCall.AddOnce(this, &UIDefenseEventView::OnFreeTokenReady);
-    RequestLeaders();
     Refresh();
 }
 void UIDefenseEventView::OnFreeTokenReady() {

@@ -39,6 +39,7 @@ public:
     void Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData);
     void Open() override;
     void OnSoftOpen() override;
+    void RefreshForChanges() override;
     void ResetInit();
 };
 
@@ -65,6 +66,7 @@ public:
 
     std::string API() const;  // the prefix of its requests
     void Init(const Shared<EventDataModels_Event>& data, Ptr<DefenseEventData> localData);
+    void Show();  // all but the best players
     void OnChallange();
     void OnAddToken();
     void ShowRefill();

@@ -64,6 +64,15 @@ void UIWindowDiceRollEvent::Open() {
     UIWindow::Open();
     if (auto view = ViewInstance<UIDiceRollEventView>()) view->Init(_data, std::exchange(hasNewInit, false));
 }
+// One arcade follows the other: the next begins with a new token.
+void UIWindowDiceRollEvent::RefreshForChanges() {
+    auto view = ViewInstance<UIDiceRollEventView>();
+    auto now = _data->GetMeta<Meta>();
+    if (!view || !now || view->isRolling || !view->rollCompleted || now->rolls >= _metadata->rolls) return;
+    _metadata = now;
+    if (!_metadata->bonus) _metadata->bonus = New<DiceRollEventMetaBonus>();
+    view->Init(_data, false);
+}
 void UIWindowDiceRollEvent::AddBonusCard(const Shared<DiceRollEventData_BonusCard>& card) {
     _metadata->bonus->active = true;
     _metadata->bonus->cards.Add(card);

@@ -51,6 +51,7 @@ public:
     Shared<UIWindowDiceRollEvent_DiceRollEventMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);
     void Open() override;
+    void RefreshForChanges() override;
     void UpdateMeta(const Shared<UIWindowDiceRollEvent_DiceRollEventMeta>& newmeta) { _metadata = newmeta; }
     void AddBonusCard(const Shared<DiceRollEventData_BonusCard>& card);
     void RemoveBonusGameFromData();

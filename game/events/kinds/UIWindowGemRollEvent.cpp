@@ -38,6 +38,9 @@ void UIWindowGemRollEvent::Open() {
     if (auto event = GameEvents::Events.Find(runs); !_data && event) _data = *event;
     if (_data && _data->meta.IsObject()) UIWindow::Open();
 }
+void UIWindowGemRollEvent::RefreshForChanges() {
+    if (auto view = ViewInstance<UIGemRollEventView>()) view->OnNewChances();
+}
 
 Ptr<GemRollEventData> UIGemRollEventView::Definition() const {
     return ::As<GemRollEventData>(controller->As<UIWindowGemRollEvent>()->_data->LocalData());
@@ -91,7 +94,9 @@ void UIGemRollEventView::Refresh() {
         rollPriceValue = next->price;
     }
     rollCompleted = true;
-    _rollButton->SetInteractionState(rolls.HasRolls(), rolls.HasRolls() ? 1 : 0.5f, Words("error_no_more_rolls"));
+    bool isOver = !controller->As<UIWindowGemRollEvent>()->_data->active, canRoll = !isOver && rolls.HasRolls();
+    _rollButton->SetInteractionState(canRoll, canRoll ? 1 : 0.5f,
+                                     Words(isOver ? "big_event_has_ended" : "error_no_more_rolls"));
 }
 
 // ---- A roll --------------------------------------------------------------------------------------------------------

@@ -25,6 +25,7 @@ public:
         return this;
     }
     void Open() override;
+    void RefreshForChanges() override;
 };
 
 class UIGemRollEventView : public UIView {

@@ -5,14 +5,20 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/events/kinds/HolidayEventWorldObject.h"
+#include "game/events/kinds/UIPopupGatherEvent.h"
 #include "game/events/kinds/UIWindowAllianceChallengeEvent.h"
+#include "game/events/kinds/UIWindowAllianceShowdownEvent.h"
 #include "game/events/kinds/UIWindowBigEvent.h"
 #include "game/events/kinds/UIWindowDefenseEvent.h"
+#include "game/events/kinds/UIWindowDiceRollEvent.h"
+#include "game/events/kinds/UIWindowGemRollEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
 #include "game/events/live/EventDataModels.h"
+#include "game/events/live/UIWindowEventCenter.h"
 #include "game/hud/HomeUI.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
@@ -31,7 +37,6 @@ FIELDS(GameEvents_RemoveEventResponse, rewards)
 
 Session<List<Shared<LiveEvent>>> GameEvents::Events;
 Session<List<int>> GameEvents::delayedEventIds;
-Session<bool> GameEvents::_eventUpdateRequested = false;
 
 static constexpr const char* NewPlayers = "new_player_event";
 static const Map<std::string, int> bigEvents{{NewPlayers, 4}, {"together_we_rise", 1}};  // and where their badges stand
@@ -40,11 +45,6 @@ static const Set<std::string> holidays{"xmas_tree_event", "anniversary", "easter
 Shared<LiveEvent> GameEvents::FindEvent(const std::string& key) {
     auto event = Events.Find([&](auto& one) { return one->key == key; });
     return event ? *event : nullptr;
-}
-static bool IsGemRollOfTheBase(const std::string& key) {
-    std::string id;
-    auto home = WorldManager::PrimaryWorld();
-    return home && home->SpecialGemRollIsActive(id) && id == key;
 }
 
 static void ShowNewPlayerButton(bool shown, int64_t endsAt = 0) {
@@ -74,36 +74,45 @@ static void ShowBigEventButton() {
 
 // ---- The whole list ------------------------------------------------------------------------------------------------
 
-static void Ask(std::function<void()> then) {
-    auto take = [then = std::move(then)](HandledNetworkResponse& answer) {
-        if (!answer.responseObject["items"].IsList()) return;
-        GameEvents::InitEvents(answer.responseObject["items"]);
-        if (then) then();
+// Not in the way of what the player asks for.
+static void Ask() {
+    auto take = [](HandledNetworkResponse& answer) {
+        if (answer.responseObject["items"].IsList()) GameEvents::InitEvents(answer.responseObject["items"]);
     };
-    Network::Ask("GetAllEvents", {}, Free(take), false);
+    if (auto handler = Network::Handler())
+        handler->StartAsyncRequest("GetAllEvents", New<DataPacket>(Json::Object()), Free(take));
 }
-// The server's clock may be a little behind.
+// Once for all that begin and end together. The server's clock may be a little behind.
 void GameEvents::ReadAgain() {
-    Tweens::After(1.5f, Velmo::Game::Instance, [] { Ask({}); });
+    static Session<int> soon = -1;
+    Tweens::Cancel(soon);
+    soon = Tweens::After(1.5f, Velmo::Game::Instance, Ask);
 }
 
-// What is seen on the base and the home screen wants the new state at once; all others are read again when the event
-// centre opens.
-static void OnEventStarts(const std::string& key) {
-    NotificationRegistry::Instance->AddEventCenterNotif(key);
-    std::string id = key.substr(0, key.find(':'));
-    if (holidays.Contains(id) || bigEvents.Contains(id)) return GameEvents::ReadAgain();
-    if (!IsGemRollOfTheBase(id) || GameEvents::_eventUpdateRequested) return;
-    GameEvents::_eventUpdateRequested = true;
-    Ask([] { NotificationRegistry::Instance->ForceGemRollNotif(); });
-}
-static void WaitForStarts() {
+static void WaitForChanges() {
     for (int timer : GameEvents::delayedEventIds) Tweens::Cancel(timer);
     GameEvents::delayedEventIds.Clear();
-    for (auto& event : GameEvents::Events)
-        if (int seconds = event->SecondsUntilNext(); seconds >= 1 && !event->IsCommandCenterEvent())
-            GameEvents::delayedEventIds.Add(
-                Tweens::After(float(seconds + 1), Velmo::Game::Instance, [key = event->key] { OnEventStarts(key); }));
+    auto wait = [](int seconds, std::function<void()> then) {
+        if (seconds < 1) return;
+        bool inRealTime = true;  // also while another app is in front
+        GameEvents::delayedEventIds.Add(
+            Tweens::After(float(seconds + 1), Velmo::Game::Instance, std::move(then), inRealTime));
+    };
+    for (auto& event : GameEvents::Events) {
+        if (event->IsCommandCenterEvent()) continue;
+        wait(event->SecondsUntilNext(), [key = event->key] {
+            NotificationRegistry::Instance->AddEventCenterNotif(key);
+            GameEvents::ReadAgain();
+        });
+        if (event->active) wait(event->SecondsUntilEnd(), &GameEvents::ReadAgain);
+    }
+}
+
+// What is open goes on with what is known now.
+template <class... Windows>
+static void RefreshOpen() {
+    for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<Windows>())...})
+        if (window && window->isOpen()) window->RefreshForChanges();
 }
 
 // A window that shows an event goes on with the same record.
@@ -113,20 +122,47 @@ static void Renew(Shared<LiveEvent>& event, const Shared<LiveEvent>& known) {
     event = known;
 }
 
+// Nothing can be claimed there any more: what was left has come by itself.
+static void TakeOffRewards(const LiveEvent& event) {
+    auto badges = NotificationRegistry::Instance;
+    std::string id = event.FormattedKey();
+    auto rise = bigEvents.Find(id);
+    Json levels = event.meta["rewards"], waves = event.meta["waveRewards"], pictures = event.meta["images"];
+    for (auto& level : levels.Items())
+        badges->RemoveFromSequence(rise ? "event_together_we_rise" : id, 1, rise ? *rise : 2, level["level"].Text());
+    for (int i = 0; i < waves.Count(); i++) badges->RemoveFromSequence(id, 1, 2, ToText(i));
+    if (pictures.Empty()) return;
+    for (int i = 0; i < pictures.Count(); i++) badges->OnClaimXmasImage(i);
+    Json days = event.meta["tasks"];
+    for (int i = 0; i < days.Count(); i++) badges->OnCompleXmasTask(i, days[i]["tasks"][0]["key"].Text());
+}
+// Of one that doesn't run. It's no news any more, and takes no tokens.
+static void TakeOffNews(const LiveEvent& event) {
+    auto badges = NotificationRegistry::Instance;
+    badges->RemoveEvenCenterNotif(event.key);
+    std::string tokens = Format("EventCenter/{0}/Redeem", event.key);
+    while (badges->NotificationLibrary.Get(tokens, 0) > 0) badges->RemoveHolidayEventNotif(event.key);
+}
+
 void GameEvents::InitEvents(const Json& events) {
     auto told = FromJson<List<Shared<LiveEvent>>>(events);
+    bool hasBadges = bool(NotificationRegistry::Instance);
+    for (auto& known : Events)
+        if (hasBadges && !told.Any([&](auto& event) { return event->key == known->key && event->meta.IsObject(); }))
+            TakeOffRewards(*known);
     for (auto& event : told) Renew(event, FindEvent(event->key));
     Events = told;
     for (auto& event : Events) {
         event->CheckRewardNotification();
-        if (auto badges = NotificationRegistry::Instance; badges && !event->active)
-            badges->RemoveEvenCenterNotif(event->key);  // it's no news any more
+        if (hasBadges && !event->active) TakeOffNews(*event);
     }
     auto firstSteps = FindEvent(NewPlayers);
     ShowNewPlayerButton(bool(firstSteps), firstSteps ? firstSteps->endsAt : 0);
     ShowBigEventButton();
-    WaitForStarts();
+    WaitForChanges();
     if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();
+    RefreshOpen<UIWindowEventCenter, UIWindowHolidayEvent, UIWindowBigEvent, UIWindowDefenseEvent, UIPopupGatherEvent,
+                UIWindowGemRollEvent, UIWindowDiceRollEvent, UIWindowAllianceShowdownEvent>();
 }
 bool GameEvents::EventIsActive(const std::string& key) {
     return Events.Any([&](auto& event) { return Contains(event->key, key); });
@@ -187,6 +223,7 @@ void GameEvents::UpdateEvent(const std::string& key, const Json& meta) {
     if (id == "alliance_challenge_event") RefreshChallenge();
     if (id == "alliance_event" && meta.Has("gained") && meta["show"].Bool())
         SystemMessages::AddMessage(Words("alliance_event_points_gained", meta["gained"].Int()));
+    if (id == "alliance_event") RefreshOpen<UIWindowAllianceShowdownEvent>();
     if (event && (bigEvents.Contains(id) || holidays.Contains(id))) UpdateTrack(*event, id);
     if (event && event->group == "gather") NotificationRegistry::Instance->CheckGatherEventNotification(event);
 }

@@ -21,8 +21,7 @@ struct GameEvents {
     using RemoveEventResponse = GameEvents_RemoveEventResponse;
 
     static Session<List<Shared<EventDataModels_Event>>> Events;
-    static Session<List<int>> delayedEventIds;  // one for each event that starts later
-    static Session<bool> _eventUpdateRequested;
+    static Session<List<int>> delayedEventIds;  // for each event's next start, and the end of those that run
 
     static void InitEvents(const Json& events);
     static void ReadAgain();                            // from the server: something has begun or ended

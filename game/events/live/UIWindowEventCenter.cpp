@@ -80,11 +80,13 @@ void UIEventCenterView::OnOpen() {
             SystemMessages::AddWarningMessage(answer.errorMessage());
             return controller->Close();
         }
-        GameEvents::InitEvents(answer.responseObject["items"]);
-        Init();
+        GameEvents::InitEvents(answer.responseObject["items"]);  // which shows them
         Teach();
     };
     Network::Ask("GetAllEvents", {}, Bound(this, take), false);
+}
+void UIWindowEventCenter::RefreshForChanges() {
+    if (auto view = ViewInstance<UIEventCenterView>()) view->Init();
 }
 static void Clear(List<Ref<UIEventCard>>& cards) {
     for (auto& card : cards)
@@ -267,13 +269,14 @@ static void MarkSeen(const std::string& key) {
 }
 
 // It began while its card was seen; what the player has in it is still with the server.
-static void Prepare(UIEventCard& card) {
-    auto take = [&card](HandledNetworkResponse& answer) {
+static void Prepare(UIEventCenterView& center, const std::string& key) {
+    auto take = [&center, key](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         GameEvents::InitEvents(answer.responseObject["items"]);
-        if (card._data && card._data->meta.IsObject()) card.OpenInfo();
+        auto card = center._intantiatedCards.Find([&](auto& one) { return one->EventKey() == key; });
+        if (card && (*card)->_data->meta.IsObject()) (*card)->OpenInfo();
     };
-    Network::Ask("GetAllEvents", {}, Bound(&card, take));
+    Network::Ask("GetAllEvents", {}, Bound(&center, take));
 }
 void UIEventCard::OpenInfo() {
     if (!_data) return;
@@ -289,7 +292,8 @@ void UIEventCard::OpenInfo() {
     if (state == EventState::Ended)
         return SystemMessages::AddWarningMessage(Words("event_has_ended", event->LocalData()->Name()));
     auto open = Openers().Find(event->key);
-    if (open && event->active && !event->meta.IsObject()) return Prepare(*this);
+    if (open && event->active && !event->meta.IsObject())
+        return Prepare(*Object()->GetAbove<UIEventCenterView>(), event->key);
     if (open) (*open)(event, *this);
     Network::UnhandledRequest()->TrackSalesV2(event->key, 0);
     MarkSeen(event->key);

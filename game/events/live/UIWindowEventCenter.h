@@ -20,6 +20,7 @@ public:
         _showResouceBar = false;
     }
     void OnOnSkipMusic() { skipMusicChange = true; }
+    void RefreshForChanges() override;
 };
 
 class UIEventCenterView : public UIView {

@@ -190,6 +190,7 @@ static void CountDown(TournamentController& controller) {
     if (data && !data->inGrace && config->config->gracePeriod >= TournamentController::EndsIn) {
         data->inGrace = true;
         TournamentController::BattlePhaseEnded.Raise();
+        if (auto board = TournamentController::Board()) board->RefreshNodes();  // nobody can be attacked any more
     }
     if (--TournamentController::EndsIn > 0) return;
     LeaveForGood(controller);

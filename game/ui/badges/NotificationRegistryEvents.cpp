@@ -80,8 +80,10 @@ void NotificationRegistry::AddHolidayEventNotif(const std::string& eventId, int 
         if (event->key == eventId && event->CurrentState() == EventState::Active && event->IsUnlocked())
             return AddToSequence(eventId + "_redeem", amount);
 }
+// Tokens that were found since don't wait there.
 void NotificationRegistry::RemoveHolidayEventNotif(const std::string& eventId) {
-    RemoveFromSequence(eventId + "_redeem", 1);
+    if (NotificationLibrary.Get(Format("EventCenter/{0}/Redeem", eventId), 0) > 0)
+        RemoveFromSequence(eventId + "_redeem", 1);
 }
 
 void NotificationRegistry::CheckGatherEventNotification(const Shared<LiveEvent>& item) {
