@@ -120,6 +120,12 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
 
     SoloTournament::BoardScene::Load(false);
     home.Wait(4);
+    Choose(3);
+    auto attack = Board()._nodes[3]->_attackButton;
+    EXPECT_TRUE(attack->IsSelfActive());
+    Tournament::EndsIn = 3600;  // the battles are over
+    home.Wait(1.1f);
+    EXPECT_FALSE(attack->IsSelfActive());
     End();
     EXPECT_FALSE(Tournament::Board());
     home.Wait(5);

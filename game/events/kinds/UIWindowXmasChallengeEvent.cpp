@@ -57,6 +57,10 @@ void Window::Open() {
     if (event && event->meta.IsObject()) Init(event);
 }
 
+void Window::RefreshForChanges() {
+    if (auto view = ViewInstance<View>()) view->ShowProgress();
+}
+
 // ---- The hunt ------------------------------------------------------------------------------------------------------
 
 int View::GetCluesForIndex(int index, int totalClues) {
@@ -74,6 +78,7 @@ void View::Init(const Shared<EventDataModels_Event>& event, bool isOpening) {
     auto definition = event->LocalData();
     _title->SetText(definition ? definition->Name() : "");
     _endTime->Initialize(event->endsAt);
+    if (!event->active) _endTime->Get<Label>()->SetText(Words("badge_ended"));
     Refresh(isOpening);
 }
 
@@ -90,6 +95,11 @@ void View::Refresh(bool isOpening) {
         isNext &= image.claimed;
     }
     _rollsTotal->SetText(Format("{0}/{1}", _actualCluesFound, withTasks.Count()));
+}
+
+void View::ShowProgress() {
+    if (auto now = _data->GetMeta<Window::XmasChallangeMeta>()) _metadata = now;
+    Refresh(false);
 }
 
 void View::Store() {

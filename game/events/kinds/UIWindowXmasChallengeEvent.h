@@ -55,6 +55,7 @@ public:
     Shared<UIWindowXmasChallengeEvent_XmasChallangeMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& event);
     void Open() override;  // the one that runs
+    void RefreshForChanges() override;
 };
 
 struct XmasChallangeClue_XmasChallengeClueData {
@@ -88,6 +89,7 @@ public:
     void Init(const Shared<EventDataModels_Event>& event, bool isOpening);
     void AddClue(int day);
     void SetClaimedImage(const std::string& key, int index);
+    void ShowProgress();  // that came meanwhile
     void ShowLargeImage(const XmasChallangeClue_XmasChallengeClueData& clueData);
     void OnOverlayClicked();
     void ShowInfo();

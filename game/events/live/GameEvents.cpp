@@ -13,6 +13,7 @@
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
+#include "game/events/kinds/UIWindowXmasChallengeEvent.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/UIWindowEventCenter.h"
 #include "game/hud/HomeUI.h"
@@ -162,7 +163,8 @@ void GameEvents::InitEvents(const Json& events) {
     WaitForChanges();
     if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();
     RefreshOpen<UIWindowEventCenter, UIWindowHolidayEvent, UIWindowBigEvent, UIWindowDefenseEvent, UIPopupGatherEvent,
-                UIWindowGemRollEvent, UIWindowDiceRollEvent, UIWindowAllianceShowdownEvent>();
+                UIWindowGemRollEvent, UIWindowDiceRollEvent, UIWindowAllianceShowdownEvent,
+                UIWindowXmasChallengeEvent>();
 }
 bool GameEvents::EventIsActive(const std::string& key) {
     return Events.Any([&](auto& event) { return Contains(event->key, key); });
@@ -223,9 +225,9 @@ void GameEvents::UpdateEvent(const std::string& key, const Json& meta) {
     if (id == "alliance_challenge_event") RefreshChallenge();
     if (id == "alliance_event" && meta.Has("gained") && meta["show"].Bool())
         SystemMessages::AddMessage(Words("alliance_event_points_gained", meta["gained"].Int()));
-    if (id == "alliance_event") RefreshOpen<UIWindowAllianceShowdownEvent>();
     if (event && (bigEvents.Contains(id) || holidays.Contains(id))) UpdateTrack(*event, id);
     if (event && event->group == "gather") NotificationRegistry::Instance->CheckGatherEventNotification(event);
+    RefreshOpen<UIWindowAllianceShowdownEvent, UIWindowXmasChallengeEvent, UIPopupGatherEvent>();
 }
 
 // ---- The end of an event -------------------------------------------------------------------------------------------

@@ -147,7 +147,11 @@ void Board::RefreshNodes() {
             _nodes[0]->Init(user);
         else if (next < _nodes.Count())
             _nodes[next++]->Init(user);
-    if (SelectedNode && SelectedNode->_selection->IsSelfActive()) SelectedNode->ToggleSelection(true);
+    if (!SelectedNode || !SelectedNode->_selection->IsSelfActive()) return;
+    // Somebody else may stand there now.
+    SelectedNode->ToggleSelection(true);
+    TournamentController::CachedOpponentId = SelectedNode->Data->id;
+    if (auto view = Window()->ViewInstance<UISoloTournamentView>()) view->ToggleNodeInfo(true);
 }
 
 // ---- The selection -------------------------------------------------------------------------------------------------
