@@ -17,8 +17,16 @@ FIELDS(UIWindowLoginRewards, BASE(UIWindow))
 
 static constexpr int roundLength = 29;
 
+void UIWindowLoginRewards::RefreshForChanges() {
+    if (auto view = ViewInstance<UILoginRewardsView>()) view->ShowDays();
+}
 void UILoginRewardsView::OnOpen() {
     UIView::OnOpen();
+    ShowDays();
+}
+void UILoginRewardsView::ShowDays() {
+    for (auto& card : _instantiatedItems) card->Object()->Destroy();
+    _instantiatedItems.Clear();
     const auto& state = *Player::Current()->dailyReward;
     if (!state.configFile.empty()) NetworkFiles::Instance()->ParseCustomLoginRewards(state.configFile);
     _week = state.Week();

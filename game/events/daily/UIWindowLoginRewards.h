@@ -13,6 +13,7 @@ public:
     List<Ref<UILoginRewardItem>> _instantiatedItems;
     int _week = 0;
 
+    void ShowDays();
     void OpenWaponInfo();  // of the last day's gear
 
     void OnOpen() override;
@@ -24,4 +25,5 @@ public:
         viewAssetPath = "ui/events/UILoginRewardsView";
         _showResouceBar = false;
     }
+    void RefreshForChanges() override;  // the next day has begun
 };

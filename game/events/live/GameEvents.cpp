@@ -4,6 +4,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/events/kinds/HolidayEventWorldObject.h"
 #include "game/events/kinds/UIPopupGatherEvent.h"
 #include "game/events/kinds/UIWindowAllianceChallengeEvent.h"
@@ -105,7 +106,9 @@ static void WaitForChanges() {
             NotificationRegistry::Instance->AddEventCenterNotif(key);
             GameEvents::ReadAgain();
         });
-        if (event->active) wait(event->SecondsUntilEnd(), &GameEvents::ReadAgain);
+        if (!event->active) continue;
+        wait(event->SecondsUntilEnd(), &GameEvents::ReadAgain);
+        wait(int(TimeUtility::SecondsUntil(event->meta["resetAt"].Long())), &GameEvents::ReadAgain);  // new rolls
     }
 }
 

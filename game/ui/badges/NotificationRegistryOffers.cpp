@@ -3,6 +3,7 @@
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/storage/FileSaveManager.h"
@@ -16,6 +17,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/events/daily/UIWindowLoginRewards.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/hud/HomeUI.h"
@@ -39,6 +41,8 @@ static void BeginDay() {
     reward.streakDays = isLast ? 0 : reward.ClaimableDay();
     reward.canClaim = true;
     NotificationRegistry::Instance->CheckDailyLoginReward();
+    if (auto calendar = GameUI::GetWindow<UIWindowLoginRewards>(); calendar && calendar->isOpen())
+        calendar->RefreshForChanges();
 }
 static void WaitForNextDay(int64_t day) {
     Tweens::After(10, NotificationRegistry::Instance, [day] {
