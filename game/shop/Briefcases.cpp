@@ -75,7 +75,7 @@ void UIBriefcaseItem::Init(Ptr<ChestData> chest) {
     engine::Theme::Dress(Object(), ToText(chest->rarity));
     // A season's cases come in its colours, with its sign behind them.
     auto look = Database::UI()->GetShopBriefcaseThemeByType(chest->ChestVisual()->themeType);
-    _chestBg->Object()->SetActive(bool(look));
+    _chestBg->Object()->SetActive(look && look->headerGraphicSprite);
     if (look) {
         engine::Theme::Dress(Object(), "tinted");
         Object()->Need<Graphic>()->SetColor(look->baseColor);
