@@ -59,7 +59,8 @@ static void Dress(UIButtonShopItem& button, bool isGrey) {
 void UIButtonShopResource::OnInit(Ptr<PurchaseStorageRefillData> data) {
     _data = data;
     _iconItem->SetSprite(Database::Sprites()->GetResourceSprite(data->resourceType()));
-    _textTitle->SetText(Words("fill_storage_by", data->_refillPercnetage));
+    bool isAll = data->_refillPercnetage >= 100;
+    _textTitle->SetText(isAll ? Words("fill_storage_to") : Words("fill_room_by", data->_refillPercnetage));
     Refresh();
 }
 void UIButtonShopResource::Refresh() {
