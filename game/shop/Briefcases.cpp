@@ -57,10 +57,8 @@ std::optional<int64_t> UIBriefcaseItem::FreeIn() const {
 // What the card shows of a case: of the better ones only what makes them better, in any order.
 static List<std::string> Preview(const ChestData& chest) {
     auto catalogue = Managers::Collection();
-    auto shown = chest.Data()->items.Where([&](auto& id) {
-        auto item = catalogue->GetItemDataById(id);
-        return item && item->rarity() >= chest.rarity;
-    });
+    auto shown = UIPopupShopChestBuy::PossiblePrizes(chest).Where(
+        [&](auto& id) { return catalogue->GetItemDataById(id)->rarity() >= chest.rarity; });
     auto& dice = Random::Shared();
     for (int i = shown.Count() - 1; i > 0; i--) std::swap(shown[i], shown[dice.Range(0, i + 1)]);
     return shown;

@@ -1,7 +1,10 @@
 #include "game/core/hub/Game.h"
+#include "game/core/hub/Managers.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/economy/rewards/ChestItem.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/shop/PreviewStrips.h"
 #include "game/shop/ShopGrids.h"
 #include "game/shop/UICarousell.h"
@@ -27,6 +30,18 @@ TEST(ShopPreviews, TheBestPrizesOfAChestSlideByUntilAFingerHoldsThem) {
     scene.Wait(4);
     EXPECT_EQ(strip->Index(), 2);
     finger.Lift();
+}
+
+TEST(ShopPreviews, ACaseShowsOnlyWhatCanBeInIt) {
+    InterfaceScene scene;
+    auto bestOf = [](const char* chest) {
+        auto best = CollectionItemRarity::common;
+        for (auto& id : UIPopupShopChestBuy::PossiblePrizes(*Database::Chests()->GetChestDataByID(chest)))
+            best = std::max(best, Managers::Collection()->GetItemDataById(id)->rarity());
+        return best;
+    };
+    EXPECT_EQ(bestOf("4g2gjvs6vz21"), CollectionItemRarity::rare);
+    EXPECT_EQ(bestOf("4g2gjvs7i4cx"), CollectionItemRarity::legendary);
 }
 
 TEST(ShopPreviews, ShelvesHaveMoreRowsOnHigherScreens) {

@@ -41,8 +41,20 @@ static List<ChestShopCell> BestOf(const List<std::string>& items) {
     for (auto& id : items) prizes.Add(catalogue->GetItemDataById(id));
     prizes.SortByDescending([](auto& prize) { return prize->rarity(); });
     List<ChestShopCell> best;
-    for (int i = 0; i < std::min(prizes.Count(), Most); i++) best.Add({prizes[i]->GetIcon(), prizes[i]->GetName()});
+    for (int i = 0; i < std::min(prizes.Count(), Most); i++)
+        best.Add({prizes[i]->GetIcon(), prizes[i]->GetNameWithValue()});
     return best;
+}
+
+List<std::string> UIPopupShopChestBuy::PossiblePrizes(const ChestData& chest) {
+    auto catalogue = Managers::Collection();
+    auto chances = chest.GetDataByHeadquarterLevel();
+    const float chanceOf[] = {chances.common, chances.rare, chances.epic, chances.legendary};
+    return chest.Data()->items.Where([&](auto& id) {
+        auto item = catalogue->GetItemDataById(id);
+        return item && (chanceOf[Clamp(int(item->rarity()), 0, 3)] > 0 ||
+                        chest.guarandeedItemsList.Any([&](auto& sure) { return sure.rarity == item->rarity(); }));
+    });
 }
 
 void UIPopupShopChestBuy::Open(Ptr<ChestData> chest) {
@@ -55,7 +67,7 @@ void UIPopupShopChestBuy::Open(Ptr<ChestData> chest) {
     shown->_chances->SetText(ChancesOf(*chest));
     ShowGuaranteed(shown->_guaranteed, *chest);
     auto catalogue = Managers::Collection();
-    auto items = chest->Data()->items.Where([&](auto& id) { return catalogue->GetItemDataById(id) != nullptr; });
+    auto items = PossiblePrizes(*chest);
     shown->_preview->OnInitChestPreviewItems(BestOf(items));
     shown->_preview->OnForceUpdate();
     List<Ref<UIItemInfo>> tiles;

@@ -23,4 +23,6 @@ public:
         _hierarchyPriority = 1;
     }
     void Open(Ptr<ChestData> chest);
+    // What can be in it: no case holds everything that cases hold.
+    static List<std::string> PossiblePrizes(const ChestData& chest);
 };
