@@ -74,13 +74,22 @@ void UISkinItem::OpenViewCollection() {
     window->GoTo(collection, window);
 }
 void UISkinItem::BuyNow() {
-    auto take = [](HandledNetworkResponse& answer) {
+    auto take = [this](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull || answer.responseObject["error"].Present())
             return SystemMessages::AddWarningMessage(Words("message_no_item_listing"));
         auto offer = MarketPlaceItemData::From(answer.GetData<Shared<ListingItemGame>>());
-        GameUI::GetWindow<UIWindowBuyNFTItem>()->TryOpenWithData(offer, {});
+        GameUI::GetWindow<UIWindowBuyNFTItem>()->TryOpenWithData(offer, Bound(this, &UISkinItem::AskForPrice));
     };
     Network::HandledRequest()->GetMarketCollectionBestPrice(selectedUnitData->id, Bound(this, take));
+}
+// The cheapest one is gone.
+void UISkinItem::AskForPrice() {
+    auto take = [this, skin = selectedUnitData](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return;
+        skin->UpdateCollection(answer.GetData<Shared<MarketCollectionGame>>());
+        if (skin == selectedUnitData) selectedPrice->SetText(GameUtility::NumberToString(skin->floorPrice));
+    };
+    Network::HandledRequest()->RequestCollectionById(selectedUnitData->id, Bound(this, take));
 }
 void UISkinItem::ViewItem() { GameUI::GetWindow<UIWindowViewItemDetail>()->TryOpenWithData(selectedUnitData, true); }
 

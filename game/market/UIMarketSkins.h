@@ -31,6 +31,7 @@ public:
 
 private:
     void SelectUnit(Ptr<UIGameButton> button);
+    void AskForPrice();
 };
 
 // The skins that the market sells, a card for each colour.
