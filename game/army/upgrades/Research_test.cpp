@@ -87,6 +87,18 @@ TEST_F(ResearchTest, StartsThoughTheWindowIsGoneBeforeTheAnswer) {
     AgreesWithTheServer();
     EXPECT_TRUE(CharacterManager::AnyUpgradeActive());
 }
+TEST_F(ResearchTest, IsOfferedOnceGoldArrivesWhileItIsLookedAt) {
+    auto serve = [&](auto change) {
+        scene.Server().Run([&] { change(scene.Server().FindPlayer(scene.PlayerId()), ResourceType::Cash); });
+        scene.Wait(1);
+    };
+    serve([](auto& player, auto gold) { Purse::Take(player, gold, Purse::Amount(player, gold)); });
+    OpenWarrior();
+    auto panel = scene.root->GetBelow<UIUnitUpgradeView>()->upgrade;
+    EXPECT_EQ(panel->reason->Text(), "Not enough gold!");
+    serve([](auto& player, auto gold) { Purse::Grant(player, gold, 5000); });
+    EXPECT_EQ(panel->reason->Text(), "");
+}
 TEST_F(ResearchTest, MayEndOnTheServerFirst) {
     OpenWarrior();
     Press("upgradeButton");

@@ -42,6 +42,7 @@ static void ShowProgress(UIUnitUpgradePanel& panel, const UnitUpgradeData& runni
 }
 static void ShowPrice(UIUnitUpgradePanel& panel) {
     auto& unit = *panel.unit;
+    panel.shownMeans = UnitResearch::Means();
     int price = UnitResearch::PriceOf(unit);
     bool isPayable = UnitResearch::ObstacleOf(unit) == ResearchObstacle::None;
     UnitResearch::ShowCosts(*panel.requirementContainer, unit);
@@ -73,7 +74,9 @@ void UIUnitUpgradePanel::Refresh() {
 void UIUnitUpgradePanel::OnFrame() {
     auto running = unit ? UnitResearch::RunningFor(*unit) : nullptr;
     if (running && SecondsLeft(*running) != shownSeconds) ShowProgress(*this, *running);
-    if (!running && progress && progress->Object()->IsSelfActive() && unit) Refresh();  // it has ended
+    if (!running && progress && progress->Object()->IsSelfActive() && unit) return Refresh();  // it has ended
+    bool isOffered = unit && upgradeButton && upgradeButton->Object()->IsSelfActive();
+    if (isOffered && UnitResearch::Means() != shownMeans) ShowPrice(*this);
 }
 
 // ---- Starting it

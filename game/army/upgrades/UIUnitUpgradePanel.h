@@ -29,4 +29,6 @@ public:
     void CancelUpgrade();
 
     void OnFrame() override;
+
+    List<int64_t> shownMeans;  // of the player, by which the price is payable or not
 };

@@ -6,6 +6,7 @@
 #include "game/army/heroes/UIWindowCollection.h"
 #include "game/army/upgrades/UIElementPlatformGeneric.h"
 #include "game/army/upgrades/UIUnitUpgradePanel.h"
+#include "game/army/upgrades/UnitResearch.h"
 #include "game/basescreens/stats/UIStat.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
@@ -51,6 +52,13 @@ void UICombatUpgradeView::OnOpen() {
     tabs->SetActiveTabAtStart(int(window->currentVisType));
     upgrade->onChange = [this] { Refresh(); };
     ShowPage(window->currentVisType);
+}
+void UICombatUpgradeView::OnFrame() {
+    UIView::OnFrame();
+    if (auto means = UnitResearch::Means(); means != shownMeans) {
+        shownMeans = means;
+        for (auto& card : cards) card->Refresh();
+    }
 }
 
 static List<Ref<CharacterData>> UnitsOf(Kind kind) {

@@ -47,6 +47,7 @@ public:
     List<Ref<SimpleScrollItem>> stepCells;
     List<Ref<UIElementPlatformGeneric>> cards;
     Ref<CharacterData> currentCharData;
+    List<int64_t> shownMeans;  // of the player, by which the cards' prices are payable or not
 
     void Refresh();
     void ShowPage(UIWindowCombatUpgrade::visibleType kind);
@@ -55,4 +56,5 @@ public:
     void OnShowAbilityInfo();
 
     void OnOpen() override;
+    void OnFrame() override;
 };

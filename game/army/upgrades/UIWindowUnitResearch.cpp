@@ -81,6 +81,7 @@ void UIUnitResearchView::OnOpen() {
     Init();
 }
 void UIUnitResearchView::Init() {
+    shownMeans = UnitResearch::Means();
     _researchData = CharacterManager::GetActiveUpgrade();
     GameUtility::SafeActive(_selectUnit, !_researchData);
     GameUtility::SafeActive(_progressContainer, _researchData != nullptr);
@@ -92,6 +93,7 @@ void UIUnitResearchView::OnFrame() {
     UIView::OnFrame();
     if (_researchData && _researchData->IsUpgradeActive() && ToInt(_researchData->time) != shownSeconds)
         ShowProgress(*this);
+    if (!shownMeans.Empty() && UnitResearch::Means() != shownMeans) Init();
 }
 
 void UIUnitResearchView::SpeedUp() { UnitResearch::OpenSpeedUps(controller); }

@@ -32,6 +32,7 @@ public:
     List<Ref<UIUnitResearch>> _instantiatedItems;
     Shared<UnitUpgradeData> _researchData;  // none while nothing runs
     int shownSeconds = -1;
+    List<int64_t> shownMeans;  // of the player, by which prices are payable or not
 
     void Init();
     void SpeedUp();

@@ -149,6 +149,14 @@ void UnitResearch::ShowCosts(RequirementsContainer& costs, const CharacterData& 
     costs.ShowRequirement("skullTags", rareTokens, unit.GetSpecialTokensAmount() >= rareTokens,
                           pictures->GetSkulltagIconByGroup(unit.Type, true));
 }
+List<int64_t> UnitResearch::Means() {
+    List<int64_t> means;
+    for (auto resource : {ResourceType::Cash, ResourceType::Flowers, ResourceType::Gold})
+        means.Add(CashManager::ResorceAmount(resource));
+    for (auto tokens : {"2", "3", "5", "8", "10", "11"})
+        means.Add(Player::Inventory()->GetItemCount(tokens, CollectionItemType::keys));
+    return means;
+}
 
 // ---- Paying
 

@@ -28,6 +28,7 @@ struct UnitResearch {
     static bool WarnOfObstacle(const CharacterData& unit);    // false when it is possible
 
     static void ShowCosts(RequirementsContainer& costs, const CharacterData& unit);
+    static List<int64_t> Means();  // what the player has for it: costs on a screen are shown anew when that changes
 
     // ---- Paying. Each offers what is missing; the retry runs once the player agreed.
     static int PriceOf(const CharacterData& unit);  // in sapphires, for the whole time
