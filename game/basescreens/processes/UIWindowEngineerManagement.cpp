@@ -180,8 +180,12 @@ static Ptr<UIUpgrade> AddRow(Ptr<UIUpgrade> original, Ptr<SceneObject> layout) {
     row->Object()->SetActive(true);
     return row;
 }
+static List<int64_t> Means() {
+    return {CashManager::ResorceAmount(ResourceType::Cash), CashManager::ResorceAmount(ResourceType::Flowers),
+            Managers::Processes()->allProcesses.Count()};
+}
 void UIUpgrades::Refresh() {
-    processes_ = Managers::Processes()->allProcesses.Count();
+    means_ = Means();
     auto player = Player::Current();
     GameUtility::SafeText(busyAmount, Format("{0} {1}", player->WorkersBusy(), Words("busy")));
     GameUtility::SafeText(idleAmount, Format("{0} {1}", player->WorkersAvailable(), Words("idle")));
@@ -213,7 +217,7 @@ void UIUpgrades::OnEnabled() {
     if (original && Player::Current()) Refresh();
 }
 void UIUpgrades::OnFrame() {
-    if (original && Managers::Processes()->allProcesses.Count() != processes_) Refresh();
+    if (original && Player::Current() && Means() != means_) Refresh();
 }
 
 void UIUpgrade::SetBuilding(Ptr<Velmo::Building> value) {

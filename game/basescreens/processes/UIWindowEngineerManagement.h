@@ -73,7 +73,7 @@ public:
     void OnFrame() override;
 
 private:
-    int processes_ = 0;  // that ran when it was filled
+    List<int64_t> means_;  // gold, oil and running processes when it was filled
 };
 
 class UIUpgrade : public Component {
