@@ -69,7 +69,8 @@ void UIWindowMessages::OnMessagesReceived(const Json& answer) {
     store->isRequested = store->UpdateRequired = false;
     bool beganAnew = store->oldestMessageTimestamp == 0 && store->requestedFrom != 0;
     if (beganAnew) return RequestMessages(page.isSystem);
-    store->data.AddRange(page.data);
+    for (auto& message : page.data)  // the same page may have been asked for twice
+        if (!store->data.Any([&](auto& known) { return known->id == message->id; })) store->data.Add(message);
     if (!page.data.Empty()) {
         store->oldestMessageTimestamp = page.data.Last()->time;
         TriggerManager::OnFirstMessage();
@@ -86,6 +87,12 @@ void UIWindowMessages::AskAnew(bool system) {
 void UIWindowMessages::OnNewMessage(bool system) {
     NotificationRegistry::Instance->AddMessageNotification(system, 1);
     AskAnew(system);
+}
+
+// What was asked for over a lost connection is never answered.
+void UIWindowMessages::RefreshForChanges() {
+    SystemMessages->isRequested = DirectMessages->isRequested = false;
+    if (auto shown = ViewInstance<UIMessagesView>()) shown->RequestMissing();
 }
 
 void UIWindowMessages::MarkMessageAsRead(const Shared<ServerMessageObject>& message) {
@@ -154,8 +161,11 @@ void UIMessagesView::OpenTab(const std::string& name) {
 void UIMessagesView::ShowTab(int index) {
     currentTab = ReportTab(index);
     if (currentTab == ReportTab::Defence) NotificationRegistry::Instance->SeenAllReports();
-    if (Waits()) ShowsReports() ? Inbox()->RequestReports() : Inbox()->RequestMessages(IsSystem());
+    RequestMissing();
     RefreshViews(true);
+}
+void UIMessagesView::RequestMissing() {
+    if (Waits()) ShowsReports() ? Inbox()->RequestReports() : Inbox()->RequestMessages(IsSystem());
 }
 bool UIMessagesView::Waits() const {
     return ShowsReports() ? Inbox()->UpdateReports : Inbox()->Messages(IsSystem())->UpdateRequired;

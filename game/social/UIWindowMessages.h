@@ -37,6 +37,7 @@ public:
     void DeleteAllMessages(bool system);
     void RemoveMessage(const Shared<ServerMessageObject>& message);
     void RefreshDeleteAllState();
+    void RefreshForChanges() override;
 
 private:
     void Refresh(bool scrollToStart);
@@ -56,6 +57,7 @@ public:
     ReportTab currentTab = ReportTab::None;
 
     void OpenTab(const std::string& name);
+    void RequestMissing();
     void RefreshViews(bool scrollToStart);
     void RefreshButtons();
     void OnMarkAllRead();
