@@ -59,6 +59,10 @@ void UIWindowBattleLog::InitView(Ptr<UIView> shown) {
         logs->ShowDefenseLog();
 }
 
+void UIWindowBattleLog::RefreshForChanges() {
+    if (auto logs = ViewInstance<UIBattleLogsView>()) logs->AskAgain();
+}
+
 // ---- Its tabs ------------------------------------------------------------------------------------------------------
 
 enum Tab { Defences, Attacks };
@@ -101,6 +105,10 @@ void UIBattleLogsView::ShowLog(int tab) {
     nothing->SetActive(false);
     waiting->SetActive(true);
     Store()->RequestBattleLogs(true, logType);
+}
+
+void UIBattleLogsView::AskAgain() {
+    if (waiting->IsSelfActive()) ShowLog(std::exchange(index, -1));
 }
 
 void UIBattleLogsView::OnLogChanged() {
@@ -195,7 +203,9 @@ void UIBattleLog::Show(const Shared<BattleLogData>& battle, const std::string& k
     replay->replayLayout = replayLayout;
     replay->Refresh();
     revenge->SetActive(battle->can_revenge);
-    revengeButton->SetInteractionState(!battle->is_revenge_protected, 0.5f, Words("OPPONENT_HAS_ACTIVE_SHELD"));
+    revengeButton->SetInteractionState(
+        !battle->is_revenge_protected, 0.5f,
+        Words(battle->is_opponent_online ? "OPPONENT_IS_ONLINE" : "OPPONENT_HAS_ACTIVE_SHELD"));
     UIBattleLogUnit::ShowAll(unitTemplate, cardLayout, *battle);
 }
 

@@ -19,6 +19,7 @@ public:
     }
     void OpenOfflineVisitors();
     void InitView(Ptr<UIView> shown) override;
+    void RefreshForChanges() override;
 };
 
 // The list of the view below.
@@ -53,6 +54,7 @@ public:
     Ref<UITabs> tabs;
     Ref<Label> title;
 
+    void AskAgain();  // if it still waits
     void ShowDefenseLog();
     void ShowAttackLog();
     void ShowOfflineVisitors();

@@ -796,9 +796,10 @@ static Json InLog(ServerPlayer& player, const Report& report) {
     std::string hindrance = RevengeHindrance(player, report);
     Json entry = BattleEntry(player.realm, report);
     entry.Merge(Json::Object("can_revenge", !hindrance.empty(), "is_revenge_protected",
-                             !hindrance.empty() && hindrance != "-", "favorite", IsFavorite(player, report.id),
-                             report.isAttack ? "defender" : "attacker", Opponent(report.summary, report.isAttack),
-                             "costume", report.summary[report.isAttack ? "attacker" : "defender"]["costume"]));
+                             !hindrance.empty() && hindrance != "-", "is_opponent_online", hindrance == "is_online",
+                             "favorite", IsFavorite(player, report.id), report.isAttack ? "defender" : "attacker",
+                             Opponent(report.summary, report.isAttack), "costume",
+                             report.summary[report.isAttack ? "attacker" : "defender"]["costume"]));
     return entry;
 }
 

@@ -12,7 +12,7 @@ FIELDS(BattleLogData::UnitsData, artillery, followers, heroes)
 FIELDS(BattleLogData::Squad, flag, id, name)
 FIELDS(BattleLogData::UserData, avatar, avatarFrame, hqLevel, id, name, squad, costume, vipLevel)
 FIELDS(BattleLogData, attacker_id, created_at, favorite, gold, id, oil, percent, rank, replayURL, can_revenge,
-       is_revenge_protected, stars, units, won, costume)
+       is_revenge_protected, is_opponent_online, stars, units, won, costume)
 FIELDS(DefenseLogData, BASE(BattleLogData), attacker, damagedBuildings)
 FIELDS(AttackLogData, BASE(BattleLogData), defender, defender_id)
 FIELDS(BattleReplayVillageDataJson, BASE(MultiplayerVillageDataJson), attacker, attackerHqLevel, lootResources, other,

@@ -76,7 +76,7 @@ struct BattleLogData {
     int rank = 0;
     std::string replayURL;
     bool can_revenge = false;
-    bool is_revenge_protected = false;
+    bool is_revenge_protected = false, is_opponent_online = false;
     int stars = 0;
     Shared<UnitsData> units;
     bool won = false;
