@@ -31,6 +31,9 @@ Session<bool> MessageHelper::isAsking;
 
 // ---- Who wants to join ---------------------------------------------------------------------------------------------
 
+static bool Has(const List<Shared<AllianceJoinAcceptData>>& list, const AllianceJoinAcceptData& request) {
+    return list.Any([&](auto& known) { return known->id == request.id; });
+}
 void AllianceJoinAccept::LoadData() {
     auto network = Network::UnhandledRequest();
     if (!network || !Player::hasFamily()) return;
@@ -40,15 +43,19 @@ void AllianceJoinAccept::LoadData() {
 void AllianceJoinAccept::OnInitialDataReceived(HandledNetworkResponse& response) {
     isUpdating = false;
     if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
-    AllData = response.GetData<AllianceGetJoinRequestsResponse>().data;
-    if (std::exchange(didFirstTime, true)) return;
+    auto before = std::exchange(AllData, response.GetData<AllianceGetJoinRequestsResponse>().data);
     if (ChatManager::Instance) ChatManager::Instance->simpleManager->OnAddAllianceJoinRequests(AllData);
-    Alliance::SetUnseenJoinRequests(AllData);
+    if (!std::exchange(didFirstTime, true)) return Alliance::SetUnseenJoinRequests(AllData);
+    auto badges = NotificationRegistry::Instance;
+    for (auto& request : before)
+        if (!Has(AllData, *request)) badges->RemoveJoinRequestNotif_Single();
+    for (auto& request : AllData)
+        if (!Has(before, *request)) badges->AddJoinRequestNotif(1);
 }
 void AllianceJoinAccept::OnExtraDataReceived(const Json& response) {
     auto request = FromJson<AllianceJoinAcceptReceivedResponse>(response).data;
     if (!request) return;
-    if (!AllData.Any([&](auto& known) { return known->id == request->id; })) {
+    if (!Has(AllData, *request)) {
         AllData.Add(request);
         if (!isUpdating) NotificationRegistry::Instance->AddJoinRequestNotif(1);  // the list counts its own
     }

@@ -29,7 +29,7 @@ class AllianceJoinAccept {
 public:
     bool isUpdating = false;  // the list was asked for
     List<Shared<AllianceJoinAcceptData>> AllData;
-    bool didFirstTime = false;  // the chat has the first list
+    bool didFirstTime = false;  // the badge has counted them
 
     AllianceJoinAccept() { LoadData(); }
     void LoadData();

@@ -21,6 +21,7 @@
 #include "game/social/ChatRecords.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIQuickChat.h"
+#include "game/social/UIWindowProfile.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
@@ -193,6 +194,7 @@ void FamilyInfo::LeaveSquad(bool kicked) {
     Guard("family chat", ForgetFamilyChat);
     if (kicked) {
         CloseFamilyWindows();
+        GameUI::GetWindow<UIWindowProfile>()->RefreshForChanges();
     } else {
         SystemMessages::AddMessage(Words("info_familyLeft", leftName));
         GameUI::CloseAllWindows();

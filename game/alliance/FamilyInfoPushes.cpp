@@ -30,9 +30,11 @@
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIMiniPopupNewMessage.h"
+#include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIWindowMessages.h"
+#include "game/social/UIWindowProfile.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
@@ -57,8 +59,11 @@ static void RefreshOpen() {
 
 static void RefreshMembers() {
     RefreshOpen<UIWindowFamilyMembers, UIWindowFamilyMemberTree, UIWindowFamilyInfo, AllianceWarRegistration,
-                PopupAllianceWarRegistrationView>();
-    if (ChatManager::Instance) ChatManager::Instance->ShowOnline();
+                PopupAllianceWarRegistrationView, UIWindowProfile>();
+    auto chat = ChatManager::Instance;
+    if (!chat) return;
+    chat->ShowOnline();
+    chat->simpleManager->GetContainer(RoomType::alliance)->RefreshVisible();  // it tells roles, and who may answer
 }
 static void TakeMember(FamilyInfo& family, Push push) {
     auto member = Read<FamilyMember>(push["data"]);
@@ -254,6 +259,7 @@ void FamilyInfo::OnJoinedFamily() {
     bool isFree = Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen();
     if (left ? left != Ptr<UIWindow>(family) : isFree) ShowFamily();
 
+    GameUI::GetWindow<UIWindowProfile>()->RefreshForChanges();
     SystemMessages::AddMessage(Words("info_familyJoined", name));
     if (ChatManager::Instance) ChatManager::Instance->RefreshContent();
     Velmo::Game::Instance->SetFamilyName(name);

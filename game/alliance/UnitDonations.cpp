@@ -33,7 +33,7 @@ FIELDS(RequestAllUnitsDonationsResponseElement, donationId, userId, usedCapacity
        createdAt, message)
 FIELDS(RequestAllUnitsDonationsResponse, requests)
 FIELDS(RequestRemoveDonation, userId, donationId)
-FIELDS(AllianceUnitDonations, didFirstTime, AllData)
+FIELDS(AllianceUnitDonations, AllData)
 FIELDS(UnitDonatadInfo, _id, _unitCapacity, _units, _level)
 FIELDS(UnitDonationStatus, user_id, maxDonations, donationsMade, usedCapacity, freeCapacity, donatedUnits)
 FIELDS(UIUnitDonate, _unit, _txtAmount, _txtCapacity)
@@ -52,7 +52,6 @@ void AllianceUnitDonations::OnInitialDataReceived(HandledNetworkResponse& respon
     if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
     AllData = New<RequestAllUnitsDonationsResponse>(response.GetData<RequestAllUnitsDonationsResponse>());
     OnChanged.Raise();
-    if (std::exchange(didFirstTime, true)) return;
     if (ChatManager::Instance) ChatManager::Instance->simpleManager->OnAddUnitDonations(AllData->requests);
 }
 
@@ -103,7 +102,6 @@ void AllianceUnitDonations::RemoveDonation(const Json& serverData) {
 }
 void AllianceUnitDonations::RemoveAll() {
     if (AllData) AllData->requests.Clear();
-    didFirstTime = false;
     OnChanged.Raise();
 }
 Shared<RequestAllUnitsDonationsResponseElement> AllianceUnitDonations::Find(const std::string& donationId) const {

@@ -25,8 +25,7 @@ struct RequestRemoveDonation {
 // The family's open requests for units.
 class AllianceUnitDonations {
 public:
-    bool didFirstTime = false;  // the chat has the first list
-    bool isAsking = false;      // the player's own request is on its way
+    bool isAsking = false;  // the player's own request is on its way
     Shared<RequestAllUnitsDonationsResponse> AllData;
     Event<> OnChanged;
 

@@ -6,7 +6,9 @@
 #include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/account/UIWindowSocialSubscriptions.h"
+#include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UnitDonations.h"
 #include "game/alliance/war/AllianceWar.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
@@ -582,6 +584,16 @@ static void TakeNews(const HomeDataJson& home) {
     if (Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen()) PendingPopups::CheckForPendingPopups();
 }
 
+// Others may have let the player in meanwhile, or sent him away, and asked for units.
+static void TakeFamily(const Json& squad) {
+    auto hub = Velmo::Game::Instance;
+    if (Player::hasFamily() && squad["id"].Text() != Player::Family()->id) Player::Family()->LeaveSquad(true);
+    Player::SetFamily(squad);
+    if (Player::hasFamily()) hub->SetFamilyName(Player::GetFamilyName());
+    hub->Features->AllianceUnitDonations->LoadData();
+    hub->Features->AllianceJoinAccept->LoadData();
+}
+
 // The connection came back: the base stands already. What happened meanwhile comes from the server.
 void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& document) {
     Step("the notice", [] {
@@ -617,7 +629,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("VIP", [&] { TakeVip(*home); });
     Step("the rank", [&] { TakeRank(*home); });
     Step("purchases", [&] { TakePurchases(*home); });
-    Step("the family", [&] { Player::SetFamily(document["squad"]); });
+    Step("the family", [&] { TakeFamily(document["squad"]); });
     Step("the shield", [&] { TakeShield(*home, document); });
     Step("the land", [&] { LandPlotManager::Instance->CatchUp(home->landPlots); });
     Step("layouts", [] { GameUI::GetWindow<UIWindowWorldLayout>()->ServerDataLoaded = false; });

@@ -14,11 +14,13 @@ std::string ChatContainer::Id() const {
 std::string ChatContainer::CustomRoomKey() const {
     return "chat_room_" + customRoomId.substr(0, customRoomId.find(':'));
 }
-void ChatContainer::SetUnseenMessages(int value) {
+bool ChatContainer::IsSeen() const {
     auto chat = ChatManager::Instance;
-    bool isSeen = chat->isOpen() && chat->roomType == roomType && chat->roomId == customRoomId;
-    _unseenMessages = isSeen ? 0 : std::max(value, 0);
-    chat->SetNotification(roomType, _unseenMessages, customRoomId);
+    return chat->isOpen() && chat->roomType == roomType && chat->roomId == customRoomId;
+}
+void ChatContainer::SetUnseenMessages(int value) {
+    _unseenMessages = IsSeen() ? 0 : std::max(value, 0);
+    ChatManager::Instance->SetNotification(roomType, _unseenMessages, customRoomId);
 }
 
 // ---- Lines ---------------------------------------------------------------------------------------------------------

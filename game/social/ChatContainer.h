@@ -18,6 +18,7 @@ public:
 
     std::string Id() const;
     std::string CustomRoomKey() const;  // of its name
+    bool IsSeen() const;                // right now
     int UnseenMessages() const { return _unseenMessages; }
     void SetUnseenMessages(int value);
     void AddMessage(const Shared<ServerChatResponse>& message);  // a new one

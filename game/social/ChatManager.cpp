@@ -202,8 +202,11 @@ void ChatManager::OnJoinRoom(Ptr<ChatContainer> room) {
     room->TabButton = tab;
     tabs->InsertItem(Family + 1, tab);
     tab->Object()->SetSiblingIndex(Family + 1);
+    if (_lastSection > Family) _lastSection++;
 }
 void ChatManager::OnLeaveRoom(Ptr<ChatContainer> room) {
+    int section = room->TabButton->Object()->SiblingIndex();
+    if (_lastSection >= section) _lastSection = _lastSection > section ? _lastSection - 1 : Global;
     tabs->_buttons.Remove(room->TabButton);
     room->TabButton->Object()->Destroy();
     if (opened && roomId == room->customRoomId) Select(Global);
@@ -259,7 +262,7 @@ void ChatManager::InitializeChatHistory(const std::string& text) {
     }
     simpleManager->AddHistory(page);
     if (page->room != "alliance") return;
-    family->SetUnseenMessages(unseen);
+    if (unseen > 0) family->SetUnseenMessages(unseen);  // none would also forget who wishes for units
     if (page->messages.Empty()) ChatConnector::instance->OnRequestChatMessages(0, page->room);  // what is older
 }
 void ChatManager::OnAddExtraChatMessages(const Json& data) {

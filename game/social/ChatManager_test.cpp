@@ -2,7 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include <future>
+
 #include "game/core/time/TimeHelper.h"
+#include "game/data/player/Player.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatMessage.h"
 #include "game/social/SimpleChatManager.h"
@@ -10,6 +13,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/core/Realm.h"
 #include "server/core/ServerPlayer.h"
+#include "server/subjects/Families.h"
 
 namespace {
 Shared<ServerChatResponse> Line(const std::string& room, const std::string& text) {
@@ -67,6 +71,58 @@ TEST(ChatManagerTest, RoomsComeAndGoWithTheirTabsAndBadges) {
     chat->HideChat();
     here.Wait(1);
     EXPECT_EQ(unread(), "");
+
+    chat->simpleManager->OnJoinRoom(tournament);
+    chat->ShowChat();
+    here.Wait(1);
+    here.Tap(chat->simpleManager->GetContainer(RoomType::custom, tournament)->TabButton);
+    chat->HideChat();
+    here.Wait(1);
+    chat->simpleManager->OnLeaveRoom(tournament);
+    chat->ShowChat();
+    EXPECT_EQ(chat->roomType, RoomType::global) << "the room that was open is over";
+}
+
+TEST(ChatManagerTest, HearsWhatTheFamilyAskedForOverALostConnection) {
+    InterfaceScene here;
+    Realm& realm = here.Server();
+    std::string member;
+    auto wish = [&](const char* id) {
+        realm.Run([&] {
+            auto& player = realm.FindPlayer(member);
+            Families::Edit(player).unitWishes.Add({id, member, "", 0, 10, player.Now() + 60'000, {}});
+        });
+    };
+    auto reconnect = [&] {
+        realm.clock.Advance(1);
+        std::async(std::launch::async, [&] { realm.Join(here.PlayerId()); }).get();
+        here.Wait(4);
+    };
+    realm.Run([&] {
+        auto& player = realm.CreatePlayer();
+        member = player.id;
+        FamilyState family;
+        family.name = "Owls";
+        Families::Enter(realm.FindPlayer(here.PlayerId()), Families::Found(player, family));
+    });
+    wish("first");
+    here.Restart();
+    auto chat = ChatManager::Instance;
+    auto room = chat->simpleManager->GetContainer(RoomType::alliance);
+    EXPECT_EQ(chat->notif_donations, 1);
+    chat->InitializeChatHistory(R"({"room": "alliance", "messages": []})");
+    EXPECT_EQ(chat->notif_donations, 1) << "nobody has looked yet";
+    int lines = room->_rows.Count();
+
+    wish("second");
+    reconnect();
+    EXPECT_EQ(room->_rows.Count(), lines + 1);
+    EXPECT_EQ(chat->notif_donations, 2);
+
+    realm.Run([&] { Families::Leave(realm.FindPlayer(here.PlayerId())); });
+    reconnect();
+    EXPECT_FALSE(Player::hasFamily());
+    EXPECT_TRUE(room->_rows.Empty());
 }
 
 TEST(ChatManagerTest, LinesNameTheBenefitsOfFamilies) {

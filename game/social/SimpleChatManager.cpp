@@ -119,20 +119,31 @@ void SimpleChatManager::UpdateMessageById(const std::string& id) {
 
 // ---- What the family waits for -------------------------------------------------------------------------------------
 
+// All of one kind, also after a lost connection: what isn't among them is over.
+void SimpleChatManager::ShowWaiting(ChatActionType kind, const List<Shared<ServerChatResponse>>& lines) {
+    auto family = GetContainer(RoomType::alliance);
+    for (auto& row : List(family->_rows))
+        if (row->Action() == kind && !lines.Any([&](auto& line) { return line->id == row->id; }))
+            family->RemoveMessage(row->messageID());
+    family->AddMessages(Filter(lines));
+}
 void SimpleChatManager::OnAddUnitDonations(const List<Shared<RequestAllUnitsDonationsResponseElement>>& list) {
+    auto family = GetContainer(RoomType::alliance);
     List<Shared<ServerChatResponse>> lines;
     int isNew = 0;
     for (auto& wish : list) {
         lines.Add(AllianceUnitDonations::GetResponseMsg(wish));
-        isNew += wish->createdAt > Player::Current()->lastLogin;
+        bool isHere = bool(family->FindMessageData([&](auto& row) { return row.id == wish->donationId; }));
+        isNew += !isHere && wish->createdAt > Player::Current()->lastLogin;
     }
-    GetContainer(RoomType::alliance)->AddMessages(Filter(lines));
-    ChatManager::Instance->OnSetDonationAmount(isNew);
+    ShowWaiting(ChatActionType::unitDonationRequest, lines);
+    auto chat = ChatManager::Instance;
+    if (!family->IsSeen()) chat->OnSetDonationAmount(chat->notif_donations + isNew);
 }
 void SimpleChatManager::OnAddAllianceJoinRequests(const List<Shared<AllianceJoinAcceptData>>& list) {
     List<Shared<ServerChatResponse>> lines;
     for (auto& request : list) lines.Add(AllianceJoinAccept::GetResponseMsg(request));
-    GetContainer(RoomType::alliance)->AddMessages(Filter(lines));
+    ShowWaiting(ChatActionType::processInvite, lines);
 }
 void SimpleChatManager::OnRemoveAllianceJoinRequest(const List<std::string>& ids) {
     auto options = GameUI::GetWindow<UIPopupFamilyOptions>();

@@ -35,4 +35,5 @@ public:
 
 private:
     Ptr<ChatContainer> Find(const std::string& id) const;
+    void ShowWaiting(ChatActionType kind, const List<Shared<ServerChatResponse>>& lines);
 };

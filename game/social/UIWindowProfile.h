@@ -29,6 +29,7 @@ public:
     void OnRefreshUserName() { Refresh(); }
     void RefreshSocialLinking();
     void UpdateAvatar() { Refresh(); }
+    void RefreshForChanges() override { Refresh(); }
 
 private:
     void Refresh();
