@@ -332,9 +332,12 @@ TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
     auto list = view->Object()->Add<RecyclingList>();
     list->row = sample->Object();
     std::string asked;
+    float height = 100;
     auto provider = [&](RecyclingList& from, int index) {
         asked += ToText(index) + " ";
-        return from.NewRow("Row");
+        auto row = from.NewRow("Row");
+        row->Rect()->SetHeight(height);
+        return row;
     };
     auto Asked = [&] { return std::exchange(asked, {}); };
 
@@ -359,6 +362,12 @@ TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
     EXPECT_EQ(list->FirstShown(), 500);
     list->RedrawShown();
     EXPECT_EQ(Asked(), "500 501 502 ");
+    height = 110;  // the rows say more now
+    list->RedrawShown();
+    EXPECT_EQ(list->Shown(501)->Rect()->AnchoredPosition().y - list->Shown(502)->Rect()->AnchoredPosition().y, 110);
+    height = 100;
+    list->RedrawShown();
+    Asked();
     list->SetCount(502);  // the end moves into view: rows before it come in
     EXPECT_EQ(Asked(), "499 ");
     list->SetCount(2, true);

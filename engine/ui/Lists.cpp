@@ -138,6 +138,7 @@ void RecyclingList::RedrawShown() {
         Give(rows_[i]);
         rows_[i] = Ask(first_ + int(i));
     }
+    for (int line = first_ / Columns(); line * Columns() < first_ + ShownCount(); line++) MeasureLine(line);
     Place();
     Fill();
 }
