@@ -31,7 +31,7 @@ void ChatContainer::AddMessage(const Shared<ServerChatResponse>& message) {
 }
 
 void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages) {
-    bool isAtEnd = list->FirstShown() + list->ShownCount() >= lines_.Count();
+    bool isAtEnd = IsAtEnd();
     auto top = isAtEnd ? nullptr : lines_[lines_.Count() - 1 - list->FirstShown()].message;
     for (auto& message : messages) {
         bool isHere = _rows.Any([&](auto& row) { return row->messageID() == message->messageID(); });
@@ -54,10 +54,12 @@ Shared<ServerChatResponse> ChatContainer::FindMessageData(
     return found ? *found : nullptr;
 }
 bool ChatContainer::RemoveMessage(const std::string& id) {
+    bool isAtEnd = IsAtEnd();
     if (_rows.RemoveAll([&](auto& row) { return row->messageID() == id; }) == 0) return false;
     SetUnseenMessages(_unseenMessages - 1);
     ShowCount();
     list->RedrawShown();
+    if (isAtEnd) ShowNewest();
     return true;
 }
 void ChatContainer::RemoveAllMessages() {
@@ -81,7 +83,12 @@ void ChatContainer::ShowCount() {
     list->SetCount(lines_.Count());
     nothingSaid->SetActive(_rows.Empty());
 }
-void ChatContainer::RefreshVisible() { list->RedrawShown(); }
+void ChatContainer::RefreshVisible() {
+    bool isAtEnd = IsAtEnd();
+    list->RedrawShown();
+    if (isAtEnd) ShowNewest();
+}
+bool ChatContainer::IsAtEnd() const { return list->FirstShown() + list->ShownCount() >= lines_.Count(); }
 
 // ---- The list: the newest line stands last -------------------------------------------------------------------------
 

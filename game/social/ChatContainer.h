@@ -43,6 +43,7 @@ private:
     void OnScroll(Vector2 position);
     Ptr<SceneObject> MakeRow(int index);
     void ShowCount();
+    bool IsAtEnd() const;
     void ShowNewest();
     Routine ShowNewestOncePlaced();
 

@@ -45,7 +45,9 @@ std::string UIQuickChat::GetNameColor(int status) {
 UIQuickChat::QuickText UIQuickChat::InitText(const ServerChatResponse& message) {
     QuickText line;
     line.content = message.systemMessage ? message.Message() : engine::WithoutTags(message.Message());
-    if (message.Action() == ChatActionType::join || message.systemMessage) return line;
+    static const Set<ChatActionType> named{ChatActionType::join, ChatActionType::shareReplay,
+                                           ChatActionType::unitDonationRequest};  // they say who it is
+    if (named.Contains(message.Action()) || message.systemMessage) return line;
     std::string name = engine::WithoutTags(message.IsThisUser() ? Player::Current()->name : message.user->name);
     line.speaker = GetNameColor(message.user->status) + name + (name.empty() ? "" : ":") + "</color>";
     line.middle = " ";
