@@ -116,7 +116,7 @@ static void WaitForChanges() {
 template <class... Windows>
 static void RefreshOpen() {
     for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<Windows>())...})
-        if (window && window->isOpen()) window->RefreshForChanges();
+        if (window && window->isOpen()) Guard("an event's window", [&] { window->RefreshForChanges(); });
 }
 
 // A window that shows an event goes on with the same record.
@@ -144,8 +144,8 @@ static void TakeOffRewards(const LiveEvent& event) {
 static void TakeOffNews(const LiveEvent& event) {
     auto badges = NotificationRegistry::Instance;
     badges->RemoveEvenCenterNotif(event.key);
-    std::string tokens = Format("EventCenter/{0}/Redeem", event.key);
-    while (badges->NotificationLibrary.Get(tokens, 0) > 0) badges->RemoveHolidayEventNotif(event.key);
+    int tokens = badges->NotificationLibrary.Get(Format("EventCenter/{0}/Redeem", event.key), 0);
+    for (; tokens > 0; tokens--) badges->RemoveHolidayEventNotif(event.key);
 }
 
 void GameEvents::InitEvents(const Json& events) {
