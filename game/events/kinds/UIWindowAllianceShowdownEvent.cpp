@@ -50,7 +50,9 @@ void UIWindowAllianceShowdownEvent::Open() {
 }
 void UIWindowAllianceShowdownEvent::RefreshForChanges() {
     if (auto meta = _data->GetMeta<EventDataModels::AllianceEventMeta>()) _metadata = meta;
-    if (auto view = ViewInstance<UIAllianceShowdownEventView>()) view->ShowScore();
+    auto view = ViewInstance<UIAllianceShowdownEventView>();
+    view->ShowScore();
+    view->SetProgress();
 }
 
 // ---- The event -----------------------------------------------------------------------------------------------------

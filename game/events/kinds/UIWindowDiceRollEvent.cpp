@@ -68,7 +68,9 @@ void UIWindowDiceRollEvent::Open() {
 void UIWindowDiceRollEvent::RefreshForChanges() {
     auto view = ViewInstance<UIDiceRollEventView>();
     auto now = _data->GetMeta<Meta>();
-    if (!view || !now || view->isRolling || !view->rollCompleted || now->rolls >= _metadata->rolls) return;
+    if (!view || !now) return;
+    view->_endTime->Initialize(_data->endsAt);
+    if (view->isRolling || !view->rollCompleted || now->rolls >= _metadata->rolls) return;
     _metadata = now;
     if (!_metadata->bonus) _metadata->bonus = New<DiceRollEventMetaBonus>();
     view->Init(_data, false);
