@@ -195,7 +195,10 @@ void UINewShopView::AskForDeals() {
         Network::Ask("GetShopDeals", {}, Bound(this, &UINewShopView::OnDeals));
 }
 void UINewShopView::OnDeals(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    if (!response.IsSuccessfull) {
+        Tweens::After(30, this, [this] { AskForDeals(); });
+        return response.ShowErrorMessage();
+    }
     auto deals = response.GetData<NewShopItemList>();
     dailySection->OnInit(deals.dailyDeals);
     weeklySection->OnInit(deals.weeklyDeals);

@@ -115,6 +115,7 @@ void UIValueBundles::Refresh() {
 }
 void UIValueBundles::OnAnswer(HandledNetworkResponse& answer) {
     isAsking = false;
+    hasFailed = !answer.IsSuccessfull;
     askAgainAt = Time::UnscaledNow() + (answer.IsSuccessfull ? 1 : 30);
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     auto received = answer.GetData<ShopPacks>();
@@ -131,7 +132,7 @@ void UIValueBundles::OnFrame() {
     if (headquarters.HasGrown())
         for (auto& row : listOfItems) row->RefreshAvailability();
     auto& packs = *Player::ShopPacksData;
-    bool isOver = !packs.packs.Empty() && TimeUtility::TimestampReached(packs.expireAt);
+    bool isOver = hasFailed || (!packs.packs.Empty() && TimeUtility::TimestampReached(packs.expireAt));
     auto line = Network::Handler();  // at midnight others ask, too
     if (isOver && Time::UnscaledNow() >= askAgainAt && line && !line->isRequesting) Refresh();
 }

@@ -51,7 +51,7 @@ public:
     Ref<SimpleUITimer> timer;
 
     List<Ref<UIValueBundleItem>> listOfItems;
-    bool isAsking = false;
+    bool isAsking = false, hasFailed = false;
     float askAgainAt = 0;  // by itself
 
     void OnEnabled() override;
