@@ -152,10 +152,17 @@ static void AddItems(UIUseSpeedupView& view, const List<Shared<CollectionItem>>&
         row->Initialize(items[i], isBought, int(view._openType));
     }
 }
+static int OwnedItems(const UIUseSpeedupView& view) {
+    int owned = 0;
+    for (auto& item : Managers::Collection()->GetBoostersByType(view._openType, CollectionItem_BoosterType::None))
+        owned += Player::Inventory()->GetItemCount(item->itemId);
+    return owned;
+}
 void UIUseSpeedupView::InitializeSpeedUpOptions() {
     using Booster = CollectionItem_BoosterType;
     if (!_speedUpTemplate || !_speedUpParent) return;
     _speedUpParent->DestroyChildren();
+    shownItems_ = OwnedItems(*this);
     freeFinishButton = nullptr;
     auto catalogue = Managers::Collection();
     auto owned = catalogue->GetBoostersByType(_openType, Booster::None);
@@ -191,6 +198,8 @@ void UIUseSpeedupView::RefreshProgress() {
 void UIUseSpeedupView::OnFrame() {
     UIView::OnFrame();
     if (!IsCurrent() || std::exchange(shownSeconds_, CurrentProcessTimeLeft()) == CurrentProcessTimeLeft()) return;
+    int owned = OwnedItems(*this);
+    if (std::exchange(shownItems_, owned) < owned) InitializeSpeedUpOptions();  // more came, from the shop maybe
     RefreshProgress();
 }
 

@@ -83,6 +83,7 @@ public:
 
 private:
     int shownSeconds_ = -1;
+    int shownItems_ = -1;  // that the player owns
 };
 
 // One speed-up item: owned, or bought and used at once.

@@ -194,6 +194,13 @@ TEST(Processes, AreShortenedFinishedAndStopped) {
 
     UpgradeAndOpenSpeedup(home);
     EXPECT_TRUE(home.Find<Label>("what")->Text().starts_with("Headquarters"));
+    auto firstRow = [&] {
+        return home.root->GetBelow<UIUseSpeedupView>()->_speedUpParent->GetBelow<UIListItemUseSpeedUp>();
+    };
+    EXPECT_TRUE(firstRow()->BuyUseOnly());
+    Player::Inventory()->AddItem("1010", 1, CollectionItemType::boosters, false);
+    home.Wait(1.1f);
+    EXPECT_FALSE(firstRow()->BuyUseOnly()) << "it came from the shop meanwhile";
     home.Tap(home.Find<UIGameButton>("buttonInstantFinish"));
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);
