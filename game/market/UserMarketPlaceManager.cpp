@@ -221,7 +221,7 @@ void UserMarketPlaceManager::ListingMarketItem(const Shared<MarketPlaceItemData>
 
 void UserMarketPlaceManager::CancelListingMarketItem(const std::string& listingId, ResponseCallback onCallback) {
     auto take = [this, onCallback](HandledNetworkResponse& answer) {
-        if (!Worked(answer)) return;
+        if (!Worked(answer)) return CatchUp();  // it may have ended or been sold
         auto listing = answer.GetData<CancelListingMarketItemResponse>();
         if (auto mine = FindItem(myItems, listing.collectionItemId)) {
             mine->availableQuantity++;
