@@ -65,6 +65,16 @@ TEST(Market, TheNextPageBeginsAfterTheLastRow) {
     EXPECT_EQ(next[0]["id"].Text(), all[3]["id"].Text());
 }
 
+TEST(Market, OffersThatEndedHideNoOther) {
+    TestRealm realm;
+    Trader anna(realm), ben(realm);
+    for (int i = 0; i < 201; i++)
+        realm.database.Run("INSERT INTO listing VALUES (?, 'somebody', '', 'c3001', 1, 1, 0, 7)", ToText(i));
+    anna.Offer(anna.Buy("workshop:c3001"), 10, 7);
+    Json offers = ben.Ask("GetAllListingByCollection", Json::Object("gameCollectionId", "c3001"))["results"];
+    EXPECT_EQ(offers[0]["price"].Int(), 11);
+}
+
 TEST(Market, FindsWhatPlayersReadInTheirLanguage) {
     TestRealm realm;
     TestPlayer anna(realm);
