@@ -230,6 +230,8 @@ static void TakeShield(const HomeDataJson& home, const Json& document) {
         display->OnBreakShield();
     else
         display->OnSetShieldData(float(TimeUtility::SecondsUntil(home.shield)), home.shield_type);
+    display->cooldownShields.Clear();
+    display->shieldTotalCooldownTime = 0;
     for (auto& cooldown : document["shield_cooldowns"].Items())
         display->OnSetShieldCooldown(int(cooldown["id"].Int()),
                                      std::max<int64_t>(0, TimeUtility::SecondsUntil(cooldown["value"].Long())));

@@ -1,5 +1,7 @@
 #include "game/hud/HomeUI.h"
 
+#include <future>
+
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
@@ -17,11 +19,14 @@
 #include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/hud/UIWindowShieldEnd.h"
 #include "game/hud/UIWindowShieldsPopup.h"
+#include "game/net/Packets.h"
 #include "game/social/InboxRecords.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/ProgressBars.h"
+#include "game/ui/widgets/SmallButtons.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "server/core/Realm.h"
 
 TEST(HomeUI, CountsWhatThePlayerHas) {
     InterfaceScene scene;
@@ -99,6 +104,16 @@ TEST(HomeUI, GivesTheRewardOfAJobOnce) {
     EXPECT_EQ(panel->_mainJobItems.Count(), jobs->mainJobs.Count());
     EXPECT_FALSE(panel->WaitingForServerAnswer);
     EXPECT_EQ(owned(), before + 600);
+
+    // The line breaks before the answer to the next claim.
+    job = jobs->mainJobs.First();
+    Network::Connector()->Send("ClaimMainJobReward", New<DataPacket>(Json::Object("jobId", job->id)));
+    scene.Wait();
+    scene.Server().clock.Advance(1);
+    std::async(std::launch::async, [&] { scene.Server().Join(scene.PlayerId()); }).get();
+    scene.Wait(4);
+    EXPECT_FALSE(jobs->mainJobs.Contains(job)) << "it would be refused forever";
+    EXPECT_EQ(panel->_mainJobItems.Count(), jobs->mainJobs.Count());
 }
 
 TEST(UIShield, RunsOutOnce) {
@@ -124,7 +139,9 @@ TEST(UIShield, RunsOutOnce) {
     GameUI::GetWindow<UIWindowShieldEnd>()->SetResponseEvent([] { TestGround::Tell("attack"); })->Open();
     scene.Wait();
     scene.Tap(scene.Find<UIGameButton>("confirm"));
-    EXPECT_FALSE(shield->ShieldActive());
+    EXPECT_TRUE(Contains(TestGround::Told(), "attack"));
+    EXPECT_TRUE(shield->ShieldActive()) << "until the attack begins";
+    shield->OnBreakShield();
     EXPECT_EQ(scene.hub->HomeData->shield, -1);
     EXPECT_FALSE(GameUI::GetWindow<UIWindowShieldEnd>()->isOpen());
 }
@@ -194,6 +211,16 @@ TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
     EXPECT_EQ(scene.Asked("AcceptSquadInvite")["id"].Text(), "i-Foxes");
     EXPECT_EQ(popup->invitedSquadName, "Bears");
     EXPECT_TRUE(popup->IsActive());
+
+    scene.Tap(popup->_toggle->toggle);  // no more of them
+    scene.Tap(scene.Find<UIGameButton>("close"));
+    scene.Wait();
+    EXPECT_FALSE(Player::Current()->auto_invites);
+    Player::Current()->auto_invites = true;  // in the settings
+    invite("Owls");
+    scene.Wait(1);
+    EXPECT_TRUE(popup->IsActive());
+    EXPECT_FALSE(popup->_toggle->Value()) << "closing it would switch them off again";
 }
 
 TEST(HoveringPopup, StandsBesideItsTargetUntilSomethingElseIsTouched) {

@@ -27,7 +27,7 @@ public:
     using RubyResourceData = HoveringRubyResourceInfo_RubyResourceData;
     static constexpr float RefreshTime = 1;
     static inline Ref<HoveringRubyResourceInfo> Instance;
-    static inline Shared<HoveringRubyResourceInfo_RubyResourceData> data =
+    static inline Session<Shared<HoveringRubyResourceInfo_RubyResourceData>> data =
         New<HoveringRubyResourceInfo_RubyResourceData>();
     static inline Session<bool> isRequesting = false;
 

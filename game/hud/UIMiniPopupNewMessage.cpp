@@ -59,6 +59,7 @@ void UIMiniPopupNewMessage::Show(const NewMessageData& invitation) {
     invitedSquadName = invitation.squad->name;
     invitedSquadID = invitation.squad->id;
     _invitationId = invitation.invitation_id;
+    if (_toggle) _toggle->SetValue(false);  // ticked for the last one
     _txtMessage->SetText(Words("got_invite_to_family", invitedSquadName));
     if (_flag) {
         _flag->Object()->SetActive(true);

@@ -16,8 +16,8 @@ Ptr<UIWindowShieldEnd> UIWindowShieldEnd::SetResponseEvent(std::function<void()>
 }
 // What follows may open windows of its own: this one is gone by then.
 void UIWindowShieldEnd::OnButtonOk() {
-    if (UIShield::Instance) UIShield::Instance->OnBreakShield();
     auto next = std::exchange(responseEvent, {});
     Close();
-    if (next) next();
+    if (next) return next();  // the server may refuse the attack; else that ends the shield
+    if (UIShield::Instance) UIShield::Instance->OnBreakShield();
 }
