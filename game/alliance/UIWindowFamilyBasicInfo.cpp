@@ -26,9 +26,10 @@ void UIWindowFamilyBasicInfo::Show(const Shared<FamilyInfo>& family) {
     if (!open || open == card) return card->OpenWithData(family);
     open->GoTo(card, open, [card, family] { card->OpenWithData(family); });
 }
-void UIWindowFamilyBasicInfo::Show(const std::string& familyId) {
+void UIWindowFamilyBasicInfo::Show(const std::string& familyId, bool closePopups) {
     Network::HandledRequest()->RequestFamilyData(
-        familyId, Free([](HandledNetworkResponse& answer) {
+        familyId, Free([closePopups](HandledNetworkResponse& answer) {
+            if (closePopups) GameUI::CloseAllPopups();
             if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
             Show(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
         }));

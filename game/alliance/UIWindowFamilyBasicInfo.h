@@ -16,7 +16,7 @@ public:
     void OpenWithData(const Shared<FamilyInfo>& family);
     // From wherever the player is, and back there.
     static void Show(const Shared<FamilyInfo>& family);
-    static void Show(const std::string& familyId);
+    static void Show(const std::string& familyId, bool closePopups = false);
 };
 
 class UIFamilyInfoView : public UIView {

@@ -142,9 +142,7 @@ void HoveringUserInfo::Visit() {
 
 void HoveringUserInfo::ShowFamilyInfo() {
     Leave();
-    if (_familyId.empty()) return;
-    if (closeAll) GameUI::CloseAllWindows();
-    UIWindowFamilyBasicInfo::Show(_familyId);
+    if (!_familyId.empty()) UIWindowFamilyBasicInfo::Show(_familyId, closeAll);
 }
 
 void HoveringUserInfo::Invite() {

@@ -15,8 +15,8 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/Global_Item.h"
-#include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringItems.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/render/ui/ObjectRenderer.h"
@@ -237,7 +237,9 @@ void UIBriefcaseRewardItem::OnClick() {
     CardsHelper::Learn();
     if (auto view = Object()->GetAbove<UILootboxOpenView>()) view->cardsHelper->HideFinger();
     if (assignedData->IsAttachment())
-        return GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(_chestItem, assignedData);
+        return HoveringPopups::InventoryQuickView()
+            ->Initialize(_chestItem, assignedData)
+            ->Open(HoveringPopups::Touch());
     HoveringPopups::BasicInfo()
         ->Init(assignedData->GetNameWithValue(), assignedData->GetDescription())
         ->Open(HoveringPopups::Touch());
