@@ -15,6 +15,7 @@
 #include "game/data/records/VillageDocuments.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/rules/Families.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
@@ -173,6 +174,7 @@ static void CloseFamilyWindows() {
     for (auto& window : List<Ref<UIWindow>>(GameUI::AllWindows))
         if (window && window->isOpen() && names.Any([&](auto* name) { return window->IsKindOf(name); }))
             window->Close();
+    HoveringPopups::CloseAll();
 }
 Ptr<Velmo::Building> FamilyInfo::Hideout() {
     auto home = Player::PrimaryWorld();

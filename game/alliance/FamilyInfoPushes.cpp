@@ -30,6 +30,7 @@
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/UIMiniPopupNewMessage.h"
+#include "game/hud/UIWindowOverview.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
@@ -236,6 +237,7 @@ void FamilyInfo::OnSquadUpdatedMessage(const Json& serverData) {
     (*action)(*this, serverData);
     if (kind == "Disband") return;
     if (auto hideout = Hideout()) hideout->InitAmountIndicator();  // shows the flag, and who needs help
+    RefreshOpen<UIWindowOverview>();
     GameUI::RefreshCurrentWindow();
 }
 
@@ -260,6 +262,7 @@ void FamilyInfo::OnJoinedFamily() {
     if (left ? left != Ptr<UIWindow>(family) : isFree) ShowFamily();
 
     GameUI::GetWindow<UIWindowProfile>()->RefreshForChanges();
+    RefreshOpen<UIWindowOverview>();
     SystemMessages::AddMessage(Words("info_familyJoined", name));
     if (ChatManager::Instance) ChatManager::Instance->RefreshContent();
     Velmo::Game::Instance->SetFamilyName(name);

@@ -96,9 +96,10 @@ void AllianceUnitDonations::RemoveDonation(const Json& serverData) {
         if (ChatManager::Instance) ChatManager::Instance->RemoveMessageById(gone.donationId);
     }
     OnChanged.Raise();
-    if (auto popup = HoveringPopups::TroopDonations(); popup && popup->Object()->IsActive()) popup->Close();
+    auto isAbout = [&](const Shared<UnitDonationStatus>& status) { return status && status->user_id == gone.userId; };
+    if (auto popup = HoveringPopups::TroopDonations(); popup->IsOpen && isAbout(popup->DonationStatus)) popup->Close();
     auto several = GameUI::GetWindow<UIPopupSendTroops>();
-    if (several->isOpen() && several->status && several->status->user_id == gone.userId) several->Close();
+    if (several->isOpen() && isAbout(several->status)) several->Close();
 }
 void AllianceUnitDonations::RemoveAll() {
     if (AllData) AllData->requests.Clear();

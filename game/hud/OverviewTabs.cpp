@@ -12,7 +12,7 @@ FIELDS(UIAllianceOverview, details, noFamily)
 OPERATIONS(UIAllianceOverview, OpenFamily)
 FIELDS(UIUpdatesOverview, page)
 
-void UIAllianceOverview::OnEnabled() {
+void UIAllianceOverview::Refresh() {
     bool hasFamily = Player::hasFamily();
     GameUtility::SafeActive(details, hasFamily);
     GameUtility::SafeActive(noFamily, !hasFamily);

@@ -12,7 +12,8 @@ public:
     Ref<SceneObject> noFamily;
 
     void OpenFamily();
-    void OnEnabled() override;
+    void Refresh();
+    void OnEnabled() override { Refresh(); }
 };
 
 class UIUpdatesOverview : public Component {

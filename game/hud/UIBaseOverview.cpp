@@ -171,6 +171,9 @@ void UIBaseOverview::ShowSummary() {
     imageLoader->Load(Format("5000-{0}", Player::HeadquarterVisualLevel()));
     GameUtility::SafeText(hqLevel, ToText(headquarters));
     GameUtility::SafeText(hqLevelAlt, Words("profile_base_level", headquarters));
+    ShowCounts();
+}
+void UIBaseOverview::ShowCounts() {
     auto me = Player::Current();
     int builders = me->TotalWorkers();
     availableEngineers->SetText(Format("{0}/{1}", builders - me->WorkersBusy(), builders));
@@ -217,6 +220,7 @@ void UIBaseOverview::ShowShield() {
 void UIBaseOverview::OnFrame() {
     UITabScroll::OnFrame();
     ShowShield();
+    ShowCounts();  // a builder or a soldier may be ready
 }
 void UIBaseOverview::ShowHqInfo() {
     auto headquarters = Database::Buildings()->GetBuildingDataById(5000);

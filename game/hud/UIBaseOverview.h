@@ -115,6 +115,7 @@ protected:
 private:
     List<Ref<UIBaseList>> Lists() const;
     void ShowSummary();
+    void ShowCounts();
     Routine ShowTroops();
     void ShowHeroes();
     void ShowShield();

@@ -43,12 +43,13 @@ static Ptr<AuthenLogic> Account() { return GameLogic::Instance()->AuthenLogic; }
 
 // ---- Who the player is ----------------------------------------------------------------------------------------------
 
-void UIProfileOverview::OnFirstFrame() {
+void UIProfileOverview::Refresh() {
     auto& me = *Player::Current();
     ShowAvatar(me.avatar);
     AvatarManager::OnSetAvatarFrame(avatarFrame, me.avatarFrame, true);
     SetName(me.name);
-    ShowLeagues();
+    currentRank->InitByRank(me.rank->current);
+    bestRank->InitByRank(me.rank->best);
     rankPoints->SetText(GameUtility::NumberToString(me.rank->current));
     totalWarStars->SetText(me.battle_stars);
     troopsDonated->SetText(me.unitDonations ? me.unitDonations->donated : 0);
@@ -57,18 +58,13 @@ void UIProfileOverview::OnFirstFrame() {
     defensesWon->SetText(me.matchmaking ? me.matchmaking->defense->win : 0);
     HQLevel->SetText(Player::HeadquarterLevel());
     ShowFamily();
-    LocalizationManager::OnLanguageChanged.AddOnce(this, &UIProfileOverview::ShowInNewLanguage);
     GameUtility::SafeActive(landOwner, Account()->landNFT() && Account()->landNFT()->HasLandNFT());
-    SlideIn();
-}
-void UIProfileOverview::ShowInNewLanguage() {
-    ShowLeagues();
-    ShowFamily();
     OnSocialLinkChanged();
 }
-void UIProfileOverview::ShowLeagues() {
-    currentRank->InitByRank(Player::Current()->rank->current);
-    bestRank->InitByRank(Player::Current()->rank->best);
+void UIProfileOverview::OnFirstFrame() {
+    Refresh();
+    LocalizationManager::OnLanguageChanged.AddOnce(this, &UIProfileOverview::Refresh);
+    SlideIn();
 }
 void UIProfileOverview::ShowAvatar(const std::string& id) { AvatarManager::OnSetAvatar(avatar, id); }
 void UIProfileOverview::ShowFamily() {

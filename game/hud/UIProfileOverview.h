@@ -27,6 +27,7 @@ public:
     Color loggedInColor, loggedInColorBg, guestColor, guestColorBg;
     Ref<SceneObject> landOwner;
 
+    void Refresh();
     void SetName(const std::string& newName) { username->SetText(newName); }
     void JoinAlliance();
     void AllianceInfo();
@@ -44,8 +45,6 @@ public:
     void OnDisabled() override;
 
 private:
-    void ShowInNewLanguage();
-    void ShowLeagues();
     void ShowFamily();
     void ShowAvatar(const std::string& id);
     void OnLinkFinished(HandledNetworkResponse& answer);

@@ -1,6 +1,7 @@
 #include "game/hud/UIWindowOverview.h"
 
 #include "game/boot/GameLogic.h"
+#include "game/hud/OverviewTabs.h"
 #include "game/hud/UIBaseConsumables.h"
 #include "game/hud/UIBaseOverview.h"
 #include "game/hud/UIProfileOverview.h"
@@ -20,6 +21,11 @@ FIELDS(UIInventoryOverview, BASE(UITabScroll), uiBaseConsumables)
 void UIWindowOverview::OpenTabAtStart(int mainTab, int subTab) {
     UIViewOverview::SetTabAtStart(mainTab, subTab);
     Open();
+}
+void UIWindowOverview::RefreshForChanges() {
+    if (!view) return;
+    ViewInstance<UIViewOverview>()->profileOverview->Refresh();
+    if (auto family = view->Object()->GetBelow<UIAllianceOverview>()) family->Refresh();
 }
 void UIViewOverview::SetTabAtStart(int mainTab, int subTab) {
     mainTabAtStart = mainTab;
@@ -102,9 +108,17 @@ void UITabScroll::Follow() {
     if (current != tabs->CurrTabIndex()) tabs->SetActiveTabByIndex(current);
 }
 
-void UIInventoryOverview::OnReady() {
+void UIInventoryOverview::ShowConsumables() {
     uiBaseConsumables->InitData(GameLogic::Instance()->UserMarketPlaceManager->GetAvailableMarketItemByCategory(
         MarketItemCategory::CONSUMABLE));
+}
+// The page of the storages leads to the market, where there are more.
+void UIInventoryOverview::OnEnabled() {
+    UITabScroll::OnEnabled();
+    if (!_tabScrollElements.Empty()) ShowConsumables();
+}
+void UIInventoryOverview::OnReady() {
+    ShowConsumables();
     int panel = std::exchange(ActiveTabAtStart.value, -1);
     if (panel >= 0) SelectTab(panel);
 }

@@ -12,6 +12,7 @@ class UIWindowOverview : public UIWindow {
 public:
     UIWindowOverview() { viewAssetPath = "ui/hud/UIViewOverview"; }
     void OpenTabAtStart(int mainTab, int subTab);
+    void RefreshForChanges() override;
 };
 
 class UIViewOverview : public UIView {
@@ -68,6 +69,11 @@ public:
     static inline Session<int> ActiveTabAtStart = -1;
     Ref<UIBaseConsumables> uiBaseConsumables;
 
+    void OnEnabled() override;
+
 protected:
     void OnReady() override;
+
+private:
+    void ShowConsumables();
 };

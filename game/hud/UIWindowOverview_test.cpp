@@ -6,6 +6,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/player/Player.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/hud/UIBaseConsumables.h"
@@ -94,6 +95,17 @@ TEST_F(Overview, ShowsTheBasePanelByPanel) {
     EXPECT_EQ(engine::Settings::Int("news_read_v01"), 0);
     Tap("updates", 1);
     EXPECT_EQ(engine::Settings::Int("news_read_v01"), 1);
+}
+
+TEST_F(Overview, ForgetsAFamilyThatSendsThePlayerAway) {
+    Json me = Json::Object("id", home.PlayerId(), "status", 3), members = Json::List();
+    members.Add(me);
+    Player::SetFamily(Json::Object("id", "f", "name", "Foxes", "flag", "1#1#1#1", "members", members));
+    Tap("player", 1);
+    EXPECT_TRUE(View()->profileOverview->allianceActive->IsActive());
+    home.Push("SquadUpdated", Json::Object("type", "kick-member", "data", me));
+    home.Wait();
+    EXPECT_FALSE(View()->profileOverview->allianceActive->IsActive());
 }
 
 TEST_F(Overview, PlacesADecorationAndComesBackWithoutAskingAgain) {

@@ -16,6 +16,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/gear/ui/ItemWidgets.h"
+#include "game/hud/UIWindowOverview.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
@@ -196,6 +197,7 @@ static void Wear(const std::string& frame, HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     engine::Haptics::Play(engine::Haptic::Success);
     Velmo::Game::Instance->playerVisuals.SetFrame(frame);
+    GameUI::GetWindow<UIWindowOverview>()->RefreshForChanges();
     SystemMessages::AddMessage(Words("info_avatarFrameChange"));
     GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatarFrame");
 }
