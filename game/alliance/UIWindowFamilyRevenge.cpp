@@ -4,6 +4,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/hud/UIWindowShieldEnd.h"
 #include "game/rules/Families.h"
 #include "game/social/ChatRecords.h"
 #include "game/ui/localization/Words.h"
@@ -30,5 +31,6 @@ void UIFamilyRevengeView::OnOpen() {
 void UIFamilyRevengeView::OnButtonRevenge() {
     auto attack = As<UIWindowFamilyRevenge>(controller)->assignedData->metadata;
     controller->Close();
-    Managers::WorldLoader()->OnFamilyRevenge(attack->replyId, attack->targetPlayer->id);
+    UIWindowShieldEnd::AskBefore(
+        [attack] { Managers::WorldLoader()->OnFamilyRevenge(attack->replyId, attack->targetPlayer->id); });
 }

@@ -10,6 +10,12 @@ void UIShieldEndView::OnButtonOk() { GameUI::GetWindow<UIWindowShieldEnd>()->OnB
 
 FIELDS(UIWindowShieldEnd, BASE(UIWindow))
 OPERATIONS(UIWindowShieldEnd, OnButtonOk)
+void UIWindowShieldEnd::AskBefore(std::function<void()> attack) {
+    if (!UIShield::Instance || !UIShield::Instance->ShieldActive()) return attack();
+    auto question = GameUI::GetWindow<UIWindowShieldEnd>()->SetResponseEvent(std::move(attack));
+    auto front = GameUI::GetCurrentActiveWindow();
+    front ? front->GoTo(question, front) : question->Open();
+}
 Ptr<UIWindowShieldEnd> UIWindowShieldEnd::SetResponseEvent(std::function<void()> callback) {
     responseEvent = std::move(callback);
     return this;

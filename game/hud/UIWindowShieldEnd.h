@@ -13,6 +13,7 @@ public:
     std::function<void()> responseEvent;
 
     UIWindowShieldEnd() { viewAssetPath = "ui/hud/UIShieldEndView"; }
+    static void AskBefore(std::function<void()> attack);  // only who has a shield is asked
     Ptr<UIWindowShieldEnd> SetResponseEvent(std::function<void()> callback);
     void OnButtonOk();
 };

@@ -19,7 +19,6 @@
 #include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/hud/UIShield.h"
 #include "game/hud/UIWindowShieldEnd.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -232,13 +231,10 @@ void BattleReportView::OnButtonRevange() {
     if (!Player::Combat()->CanAttack()) return;
     if (currentData->userHasShield) return Warn("warning_underProtect");
     if (!currentData->canRevenge) return Warn("warning_revengeNope");
-    auto inbox = GameUI::GetWindow<UIWindowMessages>();
-    auto fight = [report = currentData] {
+    UIWindowShieldEnd::AskBefore([report = currentData] {
         GameUI::CloseAllWindows(false);
         Managers::WorldLoader()->OnRevengePlayer(report->id, report->attacker->id);
-    };
-    if (!UIShield::Instance || !UIShield::Instance->ShieldActive()) return fight();
-    inbox->GoTo(GameUI::GetWindow<UIWindowShieldEnd>()->SetResponseEvent(fight), inbox);
+    });
 }
 void BattleReportView::OnButtonReplay() {
     if (!HasReplay()) return Warn("warning_disabled");

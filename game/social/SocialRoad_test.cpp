@@ -128,6 +128,7 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
 
     Log("battles");
     ASSERT_TRUE(Press("revengeButton"));
+    ASSERT_TRUE(Press("confirm"));  // the shield that the defeat brought ends
     ASSERT_TRUE(IsThere());
     CSimulationWorld& battle = *CSimulationWorld::Instance;
     AutoPlayer hand(*battle.combat()->Logic, 3);

@@ -15,6 +15,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/HoveringPeople.h"
+#include "game/hud/UIWindowShieldEnd.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/BattleLogManager.h"
 #include "game/social/UIBattleLogReplay.h"
@@ -272,8 +273,10 @@ void UIBattleLog::OnButtonRevenge() {
     if (!BattleHelper::ArmyBaseStateGood()) return;
     if (auto inbox = GameUI::GetWindow<UIWindowMessages>(); inbox->isOpen()) inbox->Close();
     if (!BattleHelper::HasArmy()) return;
-    Velmo::Game::Instance->UISingleton->SetDefaultCanvas(false);
-    Managers::WorldLoader()->OnRevengePlayer(data->id, data->attacker_id);
+    UIWindowShieldEnd::AskBefore([battle = data] {
+        Velmo::Game::Instance->UISingleton->SetDefaultCanvas(false);
+        Managers::WorldLoader()->OnRevengePlayer(battle->id, battle->attacker_id);
+    });
 }
 
 // ---- What to do about the opponent ---------------------------------------------------------------------------------
