@@ -39,12 +39,12 @@ void AvatarManager::StartUploadAvatarToServer(Ptr<Sprite> picture) {
 
 // ---- To the server
 
-// The player's local count; the server has its own, which comes with the home data.
+// As the server counts them: a day begins with its first picture.
 static void CountUpload() {
     auto& uploads = Player::Current()->avatarChanges;
-    if (!uploads) uploads = New<AvatarData>();
-    if (++uploads->count >= AvatarManager::UploadsPerDay && uploads->resetsAt < 1)
-        uploads->resetsAt = double(TimeHelper::GameTimestamp() + 86'400'000);
+    double now = double(TimeHelper::GameTimestamp());
+    if (!uploads || uploads->resetsAt <= now) uploads = New<AvatarData>(0, now + 86'400'000);
+    uploads->count++;
 }
 
 static void TakeAnswer(AvatarManager& avatars, WebRequest& request, const Ref<Texture>& picture) {

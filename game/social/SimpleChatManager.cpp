@@ -66,11 +66,12 @@ void SimpleChatManager::ClearRoom(RoomType room) {
 // ---- Pages ---------------------------------------------------------------------------------------------------------
 
 void SimpleChatManager::AddHistory(const Shared<ChatHistory>& history) {
+    auto shown = Filter(history->messages);
     if (auto room = Find(history->room))
-        room->AddMessages(Filter(history->messages));
+        room->AddMessages(shown);
     else if (!listOfNotParsedChatHistory.Any([&](auto& page) { return page->room == history->room; }))
         listOfNotParsedChatHistory.Add(history);
-    SetMiniChat(history->messages.Count() > 1 ? history->messages[0]->Message() : Words("tap_to_add_message"));
+    SetMiniChat(shown.Count() > 1 ? shown[0]->Message() : Words("tap_to_add_message"));
 }
 void SimpleChatManager::AddOldMessages(const Shared<ChatHistory>& history) {
     auto room = Find(history->room);
