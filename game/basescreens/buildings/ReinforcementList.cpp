@@ -25,8 +25,15 @@ Ptr<ReinforcementList> ReinforcementList::Toggle(bool state) {
     Object()->SetActive(state);
     return this;
 }
+static int UnitsIn(const FamilyHideout& hideout) {
+    int units = 0;
+    for (auto& troop : hideout.troops) units += troop.amount;
+    return units;
+}
 Ptr<ReinforcementList> ReinforcementList::Initialize(Ptr<FamilyHideout> building) {
     Clear();
+    hideout_ = building;
+    shownUnits_ = building ? UnitsIn(*building) : 0;
     for (auto& troop : building ? building->troops : List<CharacterInfo>()) {
         auto data = Database::Characters()->GetCharacterData(troop.id);
         if (!data) continue;
@@ -50,5 +57,8 @@ void ReinforcementList::Clear() {
 }
 void ReinforcementList::AddPlaceholders() {
     for (int i = 0; i < 5; i++) placeholderPrefab->Copy(itemParent)->SetActive(true);
+}
+void ReinforcementList::OnFrame() {
+    if (hideout_ && UnitsIn(*hideout_) != shownUnits_) Initialize(hideout_);
 }
 void ReinforcementList::OnDisabled() { Clear(); }

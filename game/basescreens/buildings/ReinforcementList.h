@@ -33,5 +33,10 @@ public:
     void Clear();
     void AddPlaceholders();
 
+    void OnFrame() override;  // more may arrive
     void OnDisabled() override;
+
+private:
+    Ref<FamilyHideout> hideout_;
+    int shownUnits_ = 0;
 };

@@ -27,6 +27,9 @@ TEST(ReinforcementList, ShowsEachKindAndLevelOnce) {
         EXPECT_EQ(list->listOfUnits[1]->_unitIcon->_level->Text(), "3");
         EXPECT_EQ(list->itemParent->ChildCount(), 2 + 5);
     }
+    hideout->troops[1].amount++;
+    home.Wait();
+    EXPECT_EQ(list->listOfUnits[1]->_amount->Text(), "x2") << "it came while the list was open";
     list->Toggle(false);
     EXPECT_TRUE(list->listOfUnits.Empty());
 }

@@ -253,7 +253,7 @@ int EnvironmentSelectionInfo::GetStyleIndex(Ptr<Environment> env) {
 }
 void EnvironmentSelectionInfo::OnEnvironmentEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType == "OBSTACLE_REMOVE_FINISHED") Deselect(false);
-    if (eventType == "BUILDING_UPGRADE_FINISHED") OnRefreshForce();
+    if (eventType == "BUILDING_UPGRADE_FINISHED" || eventType == "TROOPS_DONATED") OnRefreshForce();
 }
 void EnvironmentSelectionInfo::OnCreated() {
     Environment::onSelected.AddListener(this, &EnvironmentSelectionInfo::OnEnvironmentSelected);

@@ -299,7 +299,7 @@ void EnvironmentSelectionOptions::OnDeselected(Ptr<Environment> environment) {
 }
 void EnvironmentSelectionOptions::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     static const Set<std::string> changes = {"BUILDING_UPGRADE_STARTED", "BUILDING_UPGRADE_FINISHED",
-                                             "PROCESS_CANCELLED", "PROCESS_FINISHED"};
+                                             "PROCESS_CANCELLED", "PROCESS_FINISHED", "TROOPS_DONATED"};
     if (changes.Contains(eventType)) Refresh();
     if (eventType == "OBSTACLE_REMOVE_FINISHED") HideAllSlowly(true);
 }

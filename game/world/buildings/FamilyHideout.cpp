@@ -72,6 +72,7 @@ std::string FamilyHideout::Caption() const {
 
 void FamilyHideout::ReceiveTroopsFromServer(const Json& json) {
     for (auto& donation : json["data"].Items()) AddTroops(FromJson<CharacterInfo>(donation));
+    onEvent.FireEvent("TROOPS_DONATED");
 }
 void FamilyHideout::AddTroops(const CharacterInfo& donation) {
     if (auto donations = Player::Current()->unitDonations) donations->received += donation.amount;
@@ -124,6 +125,7 @@ void FamilyHideout::TakeTroops(const List<CharacterInfo>& units) {
     troops = units;
     OnInitRoofcampers();
     InitAmountIndicator();
+    onEvent.FireEvent("TROOPS_DONATED");
 }
 void FamilyHideout::MoveRenderer(const Vector3& pos) {
     Vector3 shift = pos - _renderer->Object()->LocalPosition();

@@ -1,5 +1,6 @@
 #include "game/army/FollowerManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/basescreens/selection/EnvironmentSelectionInfo.h"
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/characters/scene/Character.h"
 #include "game/core/hub/Managers.h"
@@ -83,10 +84,12 @@ static Ptr<FamilyHideout> BuildHideout(TestHome& home) {
 TEST(FamilyHideout, KeepsDonations) {
     TestHome home;
     auto hideout = BuildHideout(home);
+    hideout->Select(true);
     auto donate = [&](const char* units) { hideout->ReceiveTroopsFromServer(Json::Parse(units)); };
     donate(R"({"data": [{"id": 9000, "level": 1, "amount": 2, "type": "donated"}]})");
     donate(
         R"({"data": [{"id": 9000, "level": 1, "amount": 1, "type": "donated"}, {"id": 9000, "level": 2, "amount": 1}]})");
+    EXPECT_EQ(SceneObject::FindAny<EnvironmentSelectionInfo>()->_textName->Text(), hideout->Caption());
     EXPECT_EQ(hideout->troops.Count(), 2);
     EXPECT_EQ(hideout->listOfUnits.Count(), 4) << "each stands on the roof";
     EXPECT_GT(hideout->listOfUnits[0]->Object()->Position().y, 1);
