@@ -128,11 +128,18 @@ TEST(Settings, TakeTheCodeThatBroughtANewPlayer) {
     auto account = page.Find<UIGeneralSettingsOverview>("accountPanel");
     page.Tap(page.Find<UIGameButton>("enterPromo"));
     page.Wait(1);
+    // The press that accepts the name ends the code's field too.
+    auto view = page.Window<UIWindowUserName_2>()->ViewInstance<UIUsername2View>();
+    view->nameInput->SetText("Friend of Kasumi");
     for (auto* code : {"NOBODY", "kasumi"}) {
-        page.Find<TextInput>("codeInput")->SetText(code);
-        page.Window<UIWindowUserName_2>()->ViewInstance<UIUsername2View>()->SendCode();
+        EXPECT_NE(Player::Current()->name, "Friend of Kasumi");
+        view->FocusCode();
+        view->codeInput->SetText(code);
         page.Wait();
+        page.Tap(view->ButtonObj);
+        page.Wait(1);
     }
+    EXPECT_EQ(Player::Current()->name, "Friend of Kasumi");
     EXPECT_EQ(account->promoCode->Text(), "KASUMI");
     EXPECT_FALSE(account->enterPromo->IsActive());
     page.Restart();

@@ -23,6 +23,7 @@ static std::string KnownName() {
 void UIUsername2View::OnOpen() {
     UIView::OnOpen();
     std::string code = Player::Current()->referral;
+    codeIsAsked = false;
     nameInput->changed.Add(this, [this](const std::string&) { Check(); });
     nameInput->SetText(KnownName());
     Check();
@@ -38,6 +39,8 @@ void UIUsername2View::Check() {
 void UIUsername2View::OnAccept() {
     std::string name = UIUsernameView::NameIn(*nameInput), mistake = UIUsernameView::LengthMistake(name);
     if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
+    nameWaits = codeIsAsked;  // the same press ended the code's field
+    if (nameWaits) return;
     auto renamed = [view = Ref(this), name](HandledNetworkResponse& answer) {
         UIUsernameView::TakeName(answer, name);
         if (answer.IsSuccessfull && view && view->IsCurrent()) view->controller->Back();
@@ -52,11 +55,16 @@ void UIUsername2View::FocusCode() {
 void UIUsername2View::SendCode() {
     std::string code = ToUpper(UIUsernameView::NameIn(*codeInput)), mistake = UIUsernameView::LengthMistake(code);
     if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
+    codeIsAsked = true;
+    nameWaits = false;
     auto taken = [view = Ref(this), code](HandledNetworkResponse& answer) {
+        if (view) view->codeIsAsked = false;
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage(), true);
         Player::Current()->referral = code;
         SystemMessages::AddMessage(Words("promo_code_active"), true);
-        if (view) view->ShowTaken(code);
+        if (!view) return;
+        view->ShowTaken(code);
+        if (std::exchange(view->nameWaits, false)) view->OnAccept();
     };
     Network::HandledRequest()->RequestPromoCode(code, Free(taken));
 }

@@ -14,6 +14,8 @@ public:
     void SendCode();
 
 private:
+    bool codeIsAsked = false, nameWaits = false;
+
     void Check();
     void ShowTaken(const std::string& code);
 };

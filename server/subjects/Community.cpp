@@ -20,7 +20,7 @@ static std::string KnownCode(Request& request) {
     std::string code = ToUpper(Trim(request.Text("code", 30)));
     for (auto& known : creators["codes"].Items())
         if (known.Text() == code) return code;
-    throw Refusal("NOT_FOUND");
+    throw Refusal("invite_code_wrong");
 }
 static Json SupportCreator(Request& request) {
     Json creators = request.realm.content.Read("social/creators.json");

@@ -4,7 +4,7 @@
 TEST(Community, ACreatorIsSupportedForATime) {
     TestRealm realm;
     TestPlayer anna(realm);
-    EXPECT_EQ(anna.Refused("AddCreatorCode", Json::Object("code", "NOBODY")), "NOT_FOUND");
+    EXPECT_EQ(anna.Refused("AddCreatorCode", Json::Object("code", "NOBODY")), "invite_code_wrong");
     Json creator = anna.Ask("AddCreatorCode", Json::Object("code", " mira "));
     EXPECT_EQ(creator["code"].Text(), "MIRA");
     EXPECT_GT(creator["expiredTime"].Long(), realm.clock.Now());
