@@ -258,7 +258,8 @@ void SimpleCamera::TargetCommandCenter() {
     flight.Mode = Operation::FocusToSpot;
     flight.controlZoom = flight.startFromCurrentZoom = flight.startFromCurrentPosition = true;
     flight.enableInputOnFinish = true;
-    flight.finishZoom = commandCenterZoom;
+    // Upright, its banners would hang behind the bars at the top.
+    flight.finishZoom = std::max(commandCenterZoom, FlooredMinZoom()) * std::min(UprightPart(), 1.8f);
     flight.time = 1.5f;
     flight.targetPosition = commandCenterPosition;
     advanced->Play(flight);
