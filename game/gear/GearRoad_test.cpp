@@ -3,6 +3,8 @@
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
+#include "game/data/definitions/ColorsData.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/UIPopupNewVipLevel.h"
@@ -156,8 +158,13 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     scene.Wait();
     Press("buttonUpgrade", 1);
     ASSERT_TRUE(scene.Window<UIWindowGunsmith>()->isOpen());
+    OnServer([](ServerPlayer& player) {
+        Purse::Take(player, ResourceType::Flowers, Purse::Amount(player, ResourceType::Flowers) - 500);
+    });
     Press("upgradeButton", 1);
     EXPECT_EQ(pieces()->GetAttachmentServerDataByID(blade)->level, 2);
+    EXPECT_EQ(scene.Find<Label>("requiredCash")->GetColor(), Database::Colors()->SorvikErrorRed)
+        << "what is left isn't enough for the next level";
     EXPECT_EQ(Held("19"), 6);
     ExpectTheSame();
 
@@ -234,4 +241,18 @@ TEST_F(GearRoad, CoversMissingGoldWithPacks) {
     EXPECT_FALSE(window->isOpen());
     EXPECT_TRUE(Contains(scene.Told(), "covered yes"));
     ExpectTheSameAfterARestart();
+}
+
+// Sapphires aren't sold for sapphires.
+TEST_F(GearRoad, CoversMissingSapphiresWithThePacksThatAreThere) {
+    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "2500", 2); });
+    scene.Restart();
+    CashManager::AskToBuyMoreResource(ResourceType::Gold, CashManager::ResorceAmount(ResourceType::Gold) + 15);
+    scene.Wait();
+    Press("usePacks");
+    EXPECT_EQ(scene.Window<UIWindowUseResourcePack>()->ResourcesRequired(), 15);
+    EXPECT_FALSE(scene.Find<UIGameButton>("buyUse"));
+    for (int i = 0; i < 2; i++) Press("use");
+    EXPECT_FALSE(scene.Window<UIWindowUseResourcePack>()->isOpen());
+    ExpectTheSame();
 }

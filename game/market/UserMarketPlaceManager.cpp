@@ -240,10 +240,10 @@ void UserMarketPlaceManager::BuyingMarketItem(const Shared<MarketPlaceItemData>&
                                               ResponseCallback callback) {
     auto amount = [](ResourceType type) { return Player::PrimaryWorld()->GetResourceContainer(type)->current(); };
     if (amount(ResourceType::MarketRuby) < finalPrice) return Warn("message_not_enough_ruby");
-    int64_t missing = (itemData->fee ? itemData->fee->GetSapphire() : 0) - amount(ResourceType::Gold);
-    if (missing > 0) {
+    int64_t fee = itemData->fee ? itemData->fee->GetSapphire() : 0;
+    if (fee > amount(ResourceType::Gold)) {
         Warn("need_more_aphire");
-        return CashManager::AskToBuyMoreResource(ResourceType::Gold, missing);
+        return CashManager::AskToBuyMoreResource(ResourceType::Gold, fee);
     }
     auto take = [callback](HandledNetworkResponse& answer) {
         Worked(answer);

@@ -171,7 +171,7 @@ bool CashManager::Agrees(const Payment& payment, std::function<void(bool)> answe
     auto orElse = [](const std::string& own, const std::string& usual) { return own.empty() ? usual : own; };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
         orElse(yes, "ok"), orElse(no, "cancel"), orElse(title, Words("header_confirm_spend_gems")),
-        orElse(text, Words("desc_confirm_spend_gems", price)), answer,
+        orElse(text, Words("desc_confirm_spend_gems", GameUtility::NumberToString(price))), answer,
         kind == ValidationType::Default ? ValidationType::SpendGems : kind, price, true,
         ValidationFontStyle::RajdhaniBold, true, {}, {}, resource);
     return false;

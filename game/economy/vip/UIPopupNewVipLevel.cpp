@@ -3,6 +3,7 @@
 #include "engine/ui/Theme.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
@@ -109,7 +110,7 @@ void UIVipLevelupView::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& i
         tile->Object()->SetActive(true);
         tile->Initialize(item, each->amount, each->level);
     }
-    textPackValue->SetText(Words("vip_pack_value", itemPriceValue));
+    textPackValue->SetText(Words("vip_pack_value", GameUtility::NumberToString(itemPriceValue)));
 }
 
 // ---- Buying --------------------------------------------------------------------------------------------------------

@@ -51,7 +51,7 @@ void UIListItemUseVipUp::Initialize(const Shared<CollectionItem>& item, bool buy
     _data = item;
     BuyUseOnly = buyOnly;
     _title->SetText(Format("{0} {1}", GameUtility::NumberToString(item->amount), item->GetName()));
-    _desctiption->SetText(Words("Increase_vip_points_by", item->amount));
+    _desctiption->SetText(Words("Increase_vip_points_by", GameUtility::NumberToString(item->amount)));
     itemVisual->OnParseCollectionItem(item, 0);
     _buyUsePrice->SetText(GameUtility::NumberToString(item->price));
     _use->Object()->SetActive(!buyOnly);

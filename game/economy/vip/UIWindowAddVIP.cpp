@@ -34,16 +34,17 @@ static int Held(const CollectionItem& item) { return Player::Inventory()->GetIte
 
 void UIAddVipListItem::Initialize(const Shared<CollectionItem>& item) {
     _data = item;
-    header->SetText(Format("{0} {1}", item->amount, item->GetName()));
+    header->SetText(item->GetNameWithValue());
     pointsIcon->SetSprite(item->visual);
-    goldPrice->SetText(item->price);
+    goldPrice->SetText(GameUtility::NumberToString(item->price));
     Refresh();
 }
 void UIAddVipListItem::Refresh() {
     int held = Held(*_data);
     bool isMost = Database::PlayerDatabase()->maxVipLevel(Player::Vip()->vipLevel);
     bool canAdd = !isMost && !Object()->GetAbove<UIAddVipView>()->blockPurchase;
-    description->SetText(held > 0 ? Format("x{0}", held) : Words("Increase_vip_points_by", _data->amount));
+    description->SetText(held > 0 ? Format("x{0}", held)
+                                  : Words("Increase_vip_points_by", GameUtility::NumberToString(_data->amount)));
     for (auto& button : {ButtonUse, ButtonGold}) button->SetInteractionState(canAdd, canAdd ? 1 : 0.5f);
     ButtonUse->Object()->SetActive(held > 0);
     ButtonGold->Object()->SetActive(held < 1);
@@ -107,5 +108,7 @@ void UIAddVipView::Refresh() {
     GameUtility::ShowCachedViews(nextPerk, added, nextPerks, [](Ptr<VipSubItem> item, const auto& perk) {
         item->OnInit("", perk->spritons, perk->vipostipos);
     });
-    nextLevelAt->SetText(isMost ? "" : Words("vip_next_level_at", levels->GetTargetVipPointsByLevel(lastLevel + 1)));
+    nextLevelAt->SetText(isMost ? ""
+                                : Words("vip_next_level_at",
+                                        GameUtility::NumberToString(levels->GetTargetVipPointsByLevel(lastLevel + 1))));
 }

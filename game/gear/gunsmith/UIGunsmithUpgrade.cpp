@@ -5,6 +5,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/ValueContainer.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -61,14 +62,24 @@ void UIGearUpgrade::Init(const Shared<AttachmentServerData>& data) {
     _requiredMaterialIcon->SetSprite(Database::Sprites()->GetScrapIconByRarity(data->Rarity(), true));
     ShowPrice(_requiredMaterial, Format("{0}/{1}", Held(*data), price->upgradeScrapsAmount),
               Held(*data) >= price->upgradeScrapsAmount);
-    ShowPrice(_requiredCash, GameUtility::ShortNumber(price->flowers),
-              CashManager::EnoughResources(price->flowers, ResourceType::Flowers));
+    ShowOil();
     _upgradeChance->SetText(Words("chance", price->ChanceLabel()));
     std::string obstacle = ObstacleOf(*data, *price);
     _costs->SetActive(!data->IsMaxLevel());
     _upgradeButton->Object()->SetActive(obstacle.empty());
     _blockedText->Object()->SetActive(!obstacle.empty());
     _blockedText->SetText(obstacle);
+}
+// The oil that an upgrade took goes after its answer.
+void UIGearUpgrade::OnFirstFrame() {
+    if (Player::PrimaryWorld())
+        CashManager::EnergyContainer()->onValueChanged.AddListener(this, &UIGearUpgrade::ShowOil);
+}
+void UIGearUpgrade::ShowOil() {
+    auto price = Data ? Data->GetCraftingData() : nullptr;
+    if (price)
+        ShowPrice(_requiredCash, GameUtility::ShortNumber(price->flowers),
+                  CashManager::EnoughResources(price->flowers, ResourceType::Flowers));
 }
 
 // The window stays when its view is gone: the piece has its new level all the same. The oil goes by itself.

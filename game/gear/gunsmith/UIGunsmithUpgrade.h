@@ -23,6 +23,10 @@ public:
 
     void Init(const Shared<AttachmentServerData>& data);
     void Upgrade();
+    void OnFirstFrame() override;
+
+private:
+    void ShowOil();
 };
 
 // The gunsmith's work on one piece: upgrade, recalibration and the way into dismantling.

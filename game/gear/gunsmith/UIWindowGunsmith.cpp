@@ -125,3 +125,6 @@ void UIWindowGunsmith::Open(const Shared<CollectionItem>& item) {
 void UIWindowGunsmith::RefreshMaterials() {
     if (auto shown = ViewInstance<UIGunsmithView>()) shown->RefreshMaterials();
 }
+void UIWindowGunsmith::RefreshForChanges() {
+    if (auto shown = ViewInstance<UIGunsmithView>()) shown->ToggleContent(shown->_tabs->CurrTabIndex());
+}

@@ -54,4 +54,5 @@ public:
     using UIWindow::Open;
     void Open(const Shared<CollectionItem>& item);
     void RefreshMaterials();
+    void RefreshForChanges() override;
 };

@@ -52,11 +52,9 @@ void InventoryInfo::AddItem(const std::string& id, int amount, CollectionItemTyp
                             const std::string& uniqID, bool needRecalib, int64_t unlockAt) {
     auto news = addToNewItems ? Managers::NewItems() : nullptr;
     if (auto found = inventory.Find([&](auto& item) { return item->itemId == id; })) {
-        auto item = *found;
         UpdateItemAmountByID(id, amount);
-        if (item->amount() == amount) CheckForInventoryWindowUpdate(id, amount, uniqID);
         if (news) news->OnAddNewItemsByType(amount, category, uniqID, id);
-        return;
+        return CheckForInventoryWindowUpdate(id, amount, uniqID);
     }
     auto item = New<PlayerInventoryItem>();
     item->itemId = id;

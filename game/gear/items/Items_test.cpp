@@ -6,11 +6,13 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/items/NewItemManager.h"
+#include "game/gear/ui/ItemInfoPanels.h"
 #include "game/gear/ui/UIWindowInventory.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/widgets/Sliders.h"
 
 using Kind = CollectionItemType;
 
@@ -89,4 +91,22 @@ TEST(Inventory, MarksTheWayToWhatWasNotLookedAt) {
     window->Back();
     scene.Wait();
     EXPECT_EQ(badge(), 0);
+}
+
+TEST(Inventory, FollowsWhatComesWhileItIsOpen) {
+    InterfaceScene scene;
+    auto inventory = Player::Inventory();
+    inventory->AddItem("2400", 3, Kind::cash_packs, false);
+    auto window = scene.Window<UIWindowInventory>();
+    window->Open();
+    scene.Wait();
+    inventory->AddItem("2400", 2, Kind::cash_packs, false);
+    inventory->AddItem("2701", 1, Kind::power_packs, false);
+    scene.Wait();
+    auto panel = window->ViewInstance<UIInventoryView>()->_basicInfoPanel;
+    EXPECT_EQ(panel->assignedData->itemId, "2400");
+    EXPECT_EQ(panel->_amountPicker->maxValue, 5);
+    window->Back();
+    scene.Wait();
+    EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Home/Inventory", 0), 0) << "it was seen";
 }

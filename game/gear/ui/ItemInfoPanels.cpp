@@ -67,6 +67,12 @@ static void ShowUse(UIBasicItemInfo& panel) {
     if (panel._buttonUse)
         panel._buttonUse->SetInteractionState(!runs, runs ? 0.5f : 1, runs ? Words("BOOSTER_ACTIVE") : "");
 }
+void UIBasicItemInfo::OnCreated() {
+    Component::OnCreated();
+    UserBoosters::BoosterEnded.Add(this, [this](auto&) {  // the next one can be used
+        if (assignedData) ShowUse(*this);
+    });
+}
 void UIBasicItemInfo::Init(const std::string& id) {
     if (auto item = Find(id)) Init(item);
 }

@@ -27,6 +27,7 @@ public:
     void Init(const Shared<CollectionItem>& item);
     void OnMaxAmount();
     void Use();
+    void OnCreated() override;
 };
 
 // A small tile of an item; its setters chain.

@@ -135,7 +135,9 @@ void UIWindowInventory::Refresh(bool resetScroll) {
 void UIWindowInventory::Close() {
     auto news = isOpen() ? Managers::NewItems() : nullptr;
     UIWindow::Close();
-    if (news) news->OnClearNewItems();
+    if (!news) return;
+    news->OnClearNewItems();
+    Player::Inventory()->SetHasNewItems(false);  // what came meanwhile was seen, too
 }
 void UIWindowInventory::RunLesson(const std::string& id) {
     auto tutorial = Velmo::Game::Instance->Tutorial;

@@ -51,6 +51,7 @@ public:
     void ShowInfo(const Shared<CollectionItem>& item);
     void AddItem(const std::string& itemId, int count, const std::string& uniqID) { OnInventoryNeedsRefresh(); }
     void OnInventoryNeedsRefresh() { Refresh(false); }
+    void RefreshForChanges() override { Refresh(false); }
     void Close() override;
     static void RunLesson(const std::string& id);  // when it is time for it
 

@@ -33,12 +33,17 @@ static Ptr<UIWindowUseResourcePack> Window() { return GameUI::GetWindow<UIWindow
 
 // ---- What is missing
 
+static Ptr<const CollectionItemType> KindOf(ResourceType resource) {
+    static const Map<ResourceType, CollectionItemType> kinds{{ResourceType::Cash, CollectionItemType::cash_packs},
+                                                             {ResourceType::Flowers, CollectionItemType::elixir_packs},
+                                                             {ResourceType::Gold, CollectionItemType::gold_packs}};
+    return kinds.Find(resource);
+}
 void UIWindowUseResourcePack::SetData(int64_t resourcesRequired, ::ResourceType resource,
                                       std::function<void(bool)> callback) {
     ResourceType = resource;
     Callback = std::move(callback);
-    bool isStored = resource == ResourceType::Cash || resource == ResourceType::Flowers;
-    SetResourcesRequired(resourcesRequired - (isStored ? CashManager::ResorceAmount(resource) : 0));
+    SetResourcesRequired(resourcesRequired - (KindOf(resource) ? CashManager::ResorceAmount(resource) : 0));
 }
 void UIWindowUseResourcePack::SetResourcesRequired(int64_t value) {
     _resourcesRequired = value;
@@ -50,10 +55,7 @@ void UIWindowUseResourcePack::SetResourcesRequired(int64_t value) {
 }
 
 static List<Shared<CollectionItem>> PacksOf(ResourceType resource) {
-    static const Map<ResourceType, CollectionItemType> kinds{{ResourceType::Cash, CollectionItemType::cash_packs},
-                                                             {ResourceType::Flowers, CollectionItemType::elixir_packs},
-                                                             {ResourceType::Gold, CollectionItemType::gold_packs}};
-    auto kind = kinds.Find(resource);
+    auto kind = KindOf(resource);
     if (!kind) return {};
     auto packs = Managers::Collection()->GetAllItemsByType(*kind);
     packs.SortBy([](auto& pack) { return pack->amount; });
@@ -69,9 +71,10 @@ void UIUseResourcePackView::OnOpen() {
     SetRequiredAmount(window->ResourcesRequired());
     GameUtility::SafeSprite(_resourceIcon, Database::Sprites()->GetResourceSprite(window->ResourceType));
     auto packs = PacksOf(window->ResourceType);
+    bool areSold = window->ResourceType != ResourceType::Gold;  // nobody buys sapphires with sapphires
     for (bool isBought : {false, true})
         for (auto& pack : packs) {
-            if (isBought ? pack->price < 1 : !pack->hasAny()) continue;
+            if (isBought ? !areSold || pack->price < 1 : !pack->hasAny()) continue;
             auto row = SceneObject::CopyOf(_itemPrefab, _itemParent);
             row->Object()->SetActive(true);
             row->Init(pack, isBought);
