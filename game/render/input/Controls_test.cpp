@@ -170,6 +170,29 @@ TEST_F(WorldTouches, AHeldFingerDeploysAgainAndAgain) {
     EXPECT_EQ(clicks, 0);
 }
 
+// The thumb rests, the other finger moves away from it.
+TEST_F(WorldTouches, AFingerThatRestsWhileTheOtherZoomsTouchesNothing) {
+    Vector2 thumb = PixelOf(turret->Object()->Position());
+    int clicks = 0;
+    Controls::Instance->onEvent.AddListener(
+        [&](const std::string& event, const Shared<DataObject>&) { clicks += event == "CONTROLS_ON_WORLD_CLICK"; });
+    WorldSettingsData battle;
+    battle.combatType = CombatType::Multiplayer;
+    for (bool isBattle : {false, true}) {
+        if (isBattle) Show(battle);
+        float zoom = SimpleCamera::Instance->ZoomValue();
+        Finger resting, moving(1);
+        resting.Press(thumb);
+        moving.Press(thumb + Vector2{100, 0});
+        moving.MoveTo(thumb + Vector2{300, 0}, 60);
+        moving.Lift();
+        resting.Lift();
+        EXPECT_LT(SimpleCamera::Instance->ZoomValue(), zoom);
+    }
+    EXPECT_FALSE(turret->isSelected());
+    EXPECT_EQ(clicks, 0);
+}
+
 struct TestSign : Component, IWorldInteractable {
     void Interact(Vector2 at, bool down) override { TestGround::Tell("sign " + Object()->name); }
 };

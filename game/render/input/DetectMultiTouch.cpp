@@ -50,6 +50,9 @@ void DetectMultiTouch::Follow(const Touch& touch, int count) {
                 finger->lastPosition = position;
                 tell(OnDrag);
             } else if (Distance(finger->lastPosition, position) >= MIN_DISTANCE_MOVE) {
+                // The others zoom with it, though one of them may rest: it doesn't tap then.
+                if (!finger->isPressing)
+                    for (auto& [id, other] : dictFingerData) other->isDragging |= !other->isPressing;
                 finger->isDragging = true;
                 tell(OnBeginDrag);
             }
