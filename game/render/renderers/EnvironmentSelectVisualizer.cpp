@@ -14,16 +14,12 @@ static Vector3 ScaleAtRest(Ptr<SceneObject> content) {
 EnvironmentSelectVisualizer::SelectionEvent::SelectionEvent(Ptr<SceneObject> content,
                                                             const List<Ref<engine::MeshRenderer>>& renderers)
     : content(content), scale(ScaleAtRest(content)) {
-    for (auto& renderer : renderers) {
-        if (!renderer || !renderer->Current()->Has("_Color")) continue;
-        List<Ref<Material>> shown;
-        for (int i = 0; i < renderer->MaterialCount(); i++) shown.Add(renderer->Current(i));
-        materials.Set(renderer, shown);
-    }
+    for (auto& renderer : renderers)
+        if (renderer && renderer->Current()->Has("_Color")) materials.Set(renderer, renderer->materials);
 }
 void EnvironmentSelectVisualizer::SelectionEvent::Reset() {
-    for (auto& [renderer, shown] : materials)
-        if (renderer) renderer->SetMaterials(shown);
+    for (auto& [renderer, shared] : materials)  // its own ones wear the skin, which may have changed meanwhile
+        if (renderer && renderer->materials != shared) renderer->SetMaterials(shared);
     if (!content) return;
     content->SetLocalPosition({});
     content->SetLocalScale(scale);

@@ -9,6 +9,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
+#include "game/market/SkinLogic.h"
 #include "game/render/quality/ColorScheme.h"
 #include "game/render/renderers/InfernalTowerRenderer.h"
 #include "game/render/renderers/ProducerRenderer.h"
@@ -104,6 +105,21 @@ TEST(BuildingLooks, SkinsAreChosenByTheirPlace) {
     EXPECT_EQ(wears(2), 1);
     EXPECT_EQ(wears(7), 1);
     EXPECT_EQ(wears(0), 0);
+}
+
+TEST(BuildingLooks, ASkinChosenWhileItsBuildingIsSelectedStays) {
+    TestHome home;
+    auto headquarters = home.Find(5000);
+    headquarters->Select(true);
+    home.Wait(0.5f);
+    auto skin = New<EquippedItemData>();
+    skin->color = 2;
+    headquarters->OnSkinChanged(skin, true);
+    home.Wait(0.1f);
+    Velmo::Environment::Deselect(true);
+    home.Wait(0.1f);
+    auto shown = headquarters->renderer()->meshRenderers().First()->Current();
+    EXPECT_EQ(shown->GetFloat(ColorScheme::EnableColorScheme), 1);
 }
 
 TEST(DefenceLooks, GunsPointAtTheirTarget) {
