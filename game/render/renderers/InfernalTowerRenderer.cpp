@@ -60,10 +60,11 @@ void InfernalTowerRenderer::AimBeams(const List<Ref<CsBaseVisuals>>& newTargets,
     for (int i = 0; i < newTargets.Count(); i++) {
         auto& beam = createdSpriticles[i];
         auto& target = newTargets[i];
-        if (!beam && target && spriticleLinePrefab) beam = SceneObject::CopyOf(spriticleLinePrefab, Object());
+        bool isNew = !beam;
+        if (isNew && target && spriticleLinePrefab) beam = SceneObject::CopyOf(spriticleLinePrefab, Object());
         if (!beam) continue;
         beam->Object()->SetActive(target != nullptr);
-        if (target && target != targets[i]) PlaceBeam(*beam, *target, width);
+        if (target && (isNew || target != targets[i])) PlaceBeam(*beam, *target, width);
     }
     targets = newTargets;
 }

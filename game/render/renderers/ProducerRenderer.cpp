@@ -22,7 +22,8 @@ void ProducerRenderer::OnHandlerEvent(const std::string& eventType, const Shared
     if (eventType == "PRODUCER_BOOST_STARTED") return OnBoostBegin();
     if (eventType == "PRODUCER_BOOST_FINISHED") return OnBoostEnd();
     auto producer = _producer();
-    if (eventType == "RESOURCE_BUILDING_AMOUNT_CHANGED" && producer)
+    bool isNew = eventType == "BUILDING_UPGRADE_FINISHED";  // it holds what the one before held
+    if ((isNew || eventType == "RESOURCE_BUILDING_AMOUNT_CHANGED") && producer)
         ShowStock(producer->capacity(), producer->maxCapacity());
 }
 
