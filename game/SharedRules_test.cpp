@@ -2,6 +2,7 @@
 #include "game/army/training/UIElementRecruitItem.h"
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/combat/flow/CombatHelper.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -106,6 +107,14 @@ TEST_F(SharedRules, Upgrades) {
         home.Wait(0.2f);
     }
     EXPECT_TRUE(CompareUpgrades().Contains(Rules::NoBuilder));
+}
+
+TEST_F(SharedRules, AllowEveryLevelThereIs) {
+    for (auto& kind : Database::Buildings()->AllBuildings) {
+        bool isOffered =
+            Rules::WhyNoNextLevel(*kind->sheetData, {.level = 1}, Player::Unlocks()->core_max_level_cap).empty();
+        EXPECT_EQ(isOffered, kind->MaximumLevel() > 1) << kind->Name();
+    }
 }
 
 TEST_F(SharedRules, Building) {

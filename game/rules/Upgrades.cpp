@@ -6,7 +6,6 @@ static bool StaysAsItIs(int id) {
         case BuildingType::Flag:
         case BuildingType::TheDock:
         case BuildingType::Obstacle:
-        case BuildingType::Decor:
             return true;
         default:
             return false;

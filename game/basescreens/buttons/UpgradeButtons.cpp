@@ -64,7 +64,7 @@ bool UIButtonUpgradeBuilding::IsUpgradable(Ptr<Velmo::Building> building) {
 }
 bool UIButtonUpgradeBuilding::ShouldShow(Ptr<Velmo::Environment> environment) {
     auto building = environment->GetBuilding();
-    if (!IsUpgradable(building)) return false;
+    if (!IsUpgradable(building) || building->isDecor()) return false;  // decorations have a button of their own
     auto data = building->buildingData;
     if (auto unit = UnitOf(building); unit && unit->HasMaximumLevel()) return false;
     bool canSwitch = data->buildingType == BuildingType::VelmoWall && building->nextLevelData()->switchResource;
