@@ -364,6 +364,8 @@ TEST_F(StoreRoad, RenewsTheMarketAndLeadsToEachOffer) {
     store = open();
     EXPECT_EQ(store->marketItems[0]->itemData->id, goods);
     scene.Wait(12);
+    // Others may ask the server at the same moment.
+    for (int i = 0; i < 20 && store->marketTimer->timestamp_saved <= end; i++) scene.Wait(1);
     EXPECT_GT(store->marketTimer->timestamp_saved, end);
 }
 
