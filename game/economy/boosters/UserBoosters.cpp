@@ -6,6 +6,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/runtime/FpsCounter.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CollectionDatabase.h"
@@ -76,7 +77,7 @@ void UserBoosters::OnUpdateTime(float delta) {
     bool running = false;
     for (auto& booster : List<Shared<Booster>>(data)) {
         if (!booster->isActive || booster->timeLeft <= 0) continue;
-        booster->timeLeft -= delta;
+        booster->timeLeft = float(booster->expire - TimeHelper::GameTimestamp()) / 1000;  // the device may have slept
         if (booster->timeLeft <= 0)
             OnBoosterExpired(booster);
         else

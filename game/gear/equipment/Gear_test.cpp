@@ -8,6 +8,7 @@
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/gunsmith/UIDismantleModeInfo.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/UIBetterGearNotification.h"
@@ -82,4 +83,7 @@ TEST(Gear, ComesIntoTheInventoryAndTellsWhenItIsBetter) {
     gear->AddAttachment("good", 1, legendary, "torso", {})->assignedCapo = 1;  // told twice
     gear->RemoveAttachmentDataByID("plain");
     EXPECT_FALSE(UIBetterGearNotification::HasBetterGear(hero, slot)) << "somebody else wears it";
+    EXPECT_TRUE(UIBetterGearNotification::HasHomeNotification());
+    DismantleRewards::Forget({"good"});
+    EXPECT_FALSE(UIBetterGearNotification::HasHomeNotification()) << "it was taken apart";
 }

@@ -17,6 +17,7 @@
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
+#include "game/gear/ui/UIBetterGearNotification.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -48,6 +49,7 @@ void DismantleRewards::Forget(const List<std::string>& ids) {
         auto piece = gear->GetAttachmentServerDataByID(id);
         if (piece) GameUtility::UnassignAttachmentById(id, piece->Type());
         gear->RemoveAttachmentDataByID(id);
+        if (piece) UIBetterGearNotification::OnAttachmentRemoved(piece);
     }
 }
 std::string DismantleRewards::LockedReason() {

@@ -37,6 +37,14 @@ std::string InventoryInfo::CurrentFlagID() {
     return activeFlagID = flag ? (*flag)->itemId : "70076";
 }
 
+// Avatars, flags and the like have windows of their own.
+static bool IsVisible(Kind kind) {
+    static const Set<Kind> hidden = {Kind::none,          Kind::avatars,      Kind::banners, Kind::heroes,
+                                     Kind::artillery,     Kind::notSpecified, Kind::cash,    Kind::flag,
+                                     Kind::avatar_frames, Kind::flags};
+    return !hidden.Contains(kind);
+}
+
 // ---- Changes
 
 static void TellChange(const Shared<PlayerInventoryItem>& item) {
@@ -50,7 +58,7 @@ static void Change(const Shared<PlayerInventoryItem>& item, int amount) {
 
 void InventoryInfo::AddItem(const std::string& id, int amount, CollectionItemType category, bool addToNewItems,
                             const std::string& uniqID, bool needRecalib, int64_t unlockAt) {
-    auto news = addToNewItems ? Managers::NewItems() : nullptr;
+    auto news = addToNewItems && IsVisible(category) ? Managers::NewItems() : nullptr;
     if (auto found = inventory.Find([&](auto& item) { return item->itemId == id; })) {
         UpdateItemAmountByID(id, amount);
         if (news) news->OnAddNewItemsByType(amount, category, uniqID, id);
@@ -63,7 +71,7 @@ void InventoryInfo::AddItem(const std::string& id, int amount, CollectionItemTyp
     item->unlocksAt = unlockAt;
     item->SetAmount(amount);
     if (news) news->OnAddNewItemsByType(amount, category, uniqID, id);
-    SetHasNewItems(true);
+    if (IsVisible(category)) SetHasNewItems(true);
     inventory.Add(item);
     CheckForInventoryWindowUpdate(id, amount, uniqID);
     if (addToNewItems && category == Kind::avatars && NotificationRegistry::Instance)
@@ -108,10 +116,7 @@ bool InventoryInfo::DoesOwnItem(CollectionItemType cat, const std::string& id) c
     return GetItemCount(id, cat) > 0;
 }
 bool InventoryInfo::HasAnyVisibleItem() const {
-    static const Set<Kind> hidden = {Kind::none,          Kind::avatars,      Kind::banners, Kind::heroes,
-                                     Kind::artillery,     Kind::notSpecified, Kind::cash,    Kind::flag,
-                                     Kind::avatar_frames, Kind::flags};
-    return inventory.Any([](auto& item) { return item->amount() > 0 && !hidden.Contains(item->itemType); });
+    return inventory.Any([](auto& item) { return item->amount() > 0 && IsVisible(item->itemType); });
 }
 bool InventoryInfo::IsFlagPurchased(const std::string& collectableID) const {
     return !collectableID.empty() && inventory.Any([&](auto& item) { return item->itemId == collectableID; });

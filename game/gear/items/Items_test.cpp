@@ -108,5 +108,8 @@ TEST(Inventory, FollowsWhatComesWhileItIsOpen) {
     EXPECT_EQ(panel->_amountPicker->maxValue, 5);
     window->Back();
     scene.Wait();
-    EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Home/Inventory", 0), 0) << "it was seen";
+    auto badge = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Home/Inventory", 0); };
+    EXPECT_EQ(badge(), 0) << "it was seen";
+    inventory->AddItem("70080", 1, Kind::flags);
+    EXPECT_EQ(badge(), 0) << "flags aren't there";
 }

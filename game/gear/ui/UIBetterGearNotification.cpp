@@ -53,6 +53,14 @@ void UIBetterGearNotification::OnAttachmentAdded(const Shared<AttachmentServerDa
     SetHasHomeNotification(true);
     SetHomeNotificationPrefsState(piece->attachmentData()->compatibleCapoClass, piece->Type(), true);
 }
+void UIBetterGearNotification::OnAttachmentRemoved(const Shared<AttachmentServerData>& piece) {
+    auto definition = piece->attachmentData();
+    if (!definition) return;
+    for (auto& hero : Database::Characters()->GetHeroDatas(definition->compatibleCapoClass))
+        if (HasBetterGear(hero, piece->Type())) return;
+    SetHomeNotificationPrefsState(definition->compatibleCapoClass, piece->Type(), false);
+    UpdateHomeNotificationState();
+}
 
 static std::string Key(CapoClassType heroClass, CapoAttachmentType slot) {
     return "attachmentNotif_" + ToText(heroClass) + "_" + ToText(slot);

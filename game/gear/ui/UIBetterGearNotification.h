@@ -13,6 +13,7 @@ public:
     inline static Session<bool> _hasHomeNotification = false;
 
     static void OnAttachmentAdded(const Shared<AttachmentServerData>& piece);
+    static void OnAttachmentRemoved(const Shared<AttachmentServerData>& piece);
     static bool IsBetter(const Shared<AttachmentServerData>& piece);
     void Refresh(Ptr<CharacterData> hero);
     static bool HasBetterGear(Ptr<CharacterData> hero, CapoAttachmentType slot);
