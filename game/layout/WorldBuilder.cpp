@@ -9,6 +9,7 @@
 #include "game/characters/scene/Hero.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/records/VillageRecords.h"
+#include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
@@ -78,6 +79,14 @@ void WorldBuilder::CreateBuildingsAsync(Ptr<World> world, List<BuildingDataJson>
     world->hasLocalChangesUnsaved = false;
 }
 
+static bool Resume(World& world, const EnvironmentProcessJson& process, int64_t secondsLeft);
+
+// Its removal may have begun before the game did.
+static void ResumeRemoval(World& world, const std::string& obstacle) {
+    auto process = Managers::Processes()->GetProcessByTargetType(obstacle, "REMOVE_OBSTACLE");
+    if (process && Resume(world, *process, (process->endDate - TimeHelper::GameTimestamp()) / 1000))
+        Managers::Events()->BuildingProcessAddedEvent->Raise(process->process_id);
+}
 void WorldBuilder::ReSpawnHomeObstacles(Ptr<World> world, List<BuildingDataJson> jsonBuildings) {
     if (!world || jsonBuildings.Empty()) return;
     if (world->totalChunks == 0) return;  // still loading: they come again once the base stands
@@ -86,6 +95,7 @@ void WorldBuilder::ReSpawnHomeObstacles(Ptr<World> world, List<BuildingDataJson>
     for (auto& record : jsonBuildings) {
         if (world->GetEnvironment(record.uniqueId)) continue;
         PlaceRecord(world, record);
+        ResumeRemoval(*world, record.uniqueId);
         _initializedBuildings++;
     }
     for (auto& homeless : BuildingGenerator::UnbuiltStuff) {

@@ -431,8 +431,10 @@ static void PlaceBought(int id, const EnvironmentPurchaseJson& purchase) {
     record.isRepaired = true;
     auto placed = BuildingGenerator::PlaceIn(Player::PrimaryWorld(), record);
     if (!placed.target) return Log::Error(placed.errorText);
+    placed.target->InitializeImportData();
     int64_t seconds = (ToLong(purchase.endDate) - TimeHelper::GameTimestamp()) / 1000;
-    if (seconds > 0) StartConstruction(*placed.target, purchase.process_id, int(seconds));
+    StartConstruction(*placed.target, purchase.process_id, int(std::max<int64_t>(0, seconds)));
+    Managers::WorldBuilder()->CheckBarriersSoon(Player::PrimaryWorld());
 }
 // Until the answer comes nothing stands there, and after a refusal the player may choose again.
 static void Purchase(Building& building) {

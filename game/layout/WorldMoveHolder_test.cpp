@@ -67,17 +67,18 @@ TEST(MoveHolder, WhatWasBoughtStandsThoughThePlayerGaveUpWaiting) {
         if (name != "EnvironmentPurchase") return open(name, json);
         arrive = [open, name = std::string(name), json = std::string(json)] { open(name, json); };
     };
-    Database::Buildings()->GetBuildingDataById(5310)->Build(false, -1, "", "", 1, false);
+    Database::Buildings()->GetBuildingDataById(6001)->Build(false, -1, "", "", 1, false);
     home.Wait(1);
     home.Press(home.holder->ButtonAccept);
     home.Wait(11);
     home.Press(home.holder->ButtonDecline);
-    EXPECT_EQ(home.world->GetBuildingsById(5310).Count(), 0);
+    EXPECT_EQ(home.world->GetBuildingsById(6001).Count(), 0);
     arrive();
-    home.Wait(1);
-    ASSERT_EQ(home.world->GetBuildingsById(5310).Count(), 1);
-    EXPECT_EQ(home.world->GetBuildingsById(5310)[0]->rootChunk()->id(),
-              home.Asked("EnvironmentPurchase")["position"].Int());
+    home.Wait(0.2f);
+    ASSERT_EQ(home.world->GetBuildingsById(6001).Count(), 1);
+    auto cottage = home.world->GetBuildingsById(6001)[0];
+    EXPECT_EQ(cottage->rootChunk()->id(), home.Asked("EnvironmentPurchase")["position"].Int());
+    EXPECT_TRUE(cottage->builderProcessActive()) << "it isn't finished yet";
 }
 
 TEST(BuildMenu, LeadsToTheNewBuilding) {

@@ -126,7 +126,7 @@ BuildingGeneratorPlaceResponse BuildingGenerator::PlaceIn(Ptr<World> world, Buil
         hideout->InitAmountIndicator();
     }
     building->InitFromJson(record);
-    return {.isSuccesfull = true};
+    return {.isSuccesfull = true, .target = building};
 }
 void BuildingGenerator::BuildWhatCouldOfNotBeenBuilt() {
     auto world = Velmo::Game::Instance->ActiveWorld();

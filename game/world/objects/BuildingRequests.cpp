@@ -52,9 +52,11 @@ void Building::OnPurchaseSuccess(const Json& json) {
     auto purchase = FromJson<EnvironmentPurchaseJson>(json);
     auto& pending = Network::HandledRequest()->_environmentPurchases;
     auto bought = As<Building>(pending[purchase.hash]->environment);
+    int position = pending[purchase.hash]->requestPosition;
     pending.Remove(purchase.hash);
     if (!bought) return;  // the next home data bring it
     if (!purchase.uniqueId.empty()) OnBought(*bought, purchase.uniqueId);
+    if (bought->isPlaced() && bought->rootChunk()->id() != position) bought->OnMoved();  // while the answer was late
     shouldPlayConstructAnim = true;
     int seconds = ToInt((purchase.endDate - TimeHelper::GameTimestamp()) / 1000);
     WorldMoveHolder::Instance->OnServerAcceptedPurchase(purchase.process_id, purchase.worker_id, seconds);

@@ -97,10 +97,14 @@ static void OnInstantAnswer(Building& building, HandledNetworkResponse& answer) 
     PlayUpgradeSound();
     UpgradeAtOnce(building);
 }
-// The wall has grown already; a refusal takes that back.
+// The wall has grown already; a refusal takes that back, and an answer that comes after all gives it again.
 static void OnWallAnswer(Building& building, HandledNetworkResponse& answer) {
     building.isWaitingServerAnswer = false;
-    if (answer.IsSuccessfull) return OnApproved(building, "", 0);
+    if (answer.IsSuccessfull) {
+        int level = answer.responseObject["objects"][0]["level"].Int();
+        if (level > building.level() && !building.builderProcessActive()) building.SetLevel(level, true);
+        return OnApproved(building, "", 0);
+    }
     SystemMessages::AddWarningMessage(answer.errorMessage());
     building.SetLevel(building.level() - 1, true);
 }

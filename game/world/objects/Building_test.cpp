@@ -131,11 +131,27 @@ TEST(Obstacle, IsClearedAway) {
         return all;
     };
     EXPECT_EQ(says(), "1/2") << "a builder is on his way";
+    home.Find(5500)->Select(false);
     home.Wait(2.5f);
+    EXPECT_TRUE(home.Find(5500)->isSelected()) << "the player is busy with something else";
     EXPECT_EQ(says(), "2/2");
     EXPECT_FALSE(rock);
     EXPECT_FALSE(home.world->GetChunk(3, 3)->containsEnvironment());
     EXPECT_TRUE(home.Asked("MarkProcessAsSeen").IsNone());
+}
+
+TEST(Obstacle, GoesThoughTheGameBeganAnewMeanwhile) {
+    TestHome home;
+    home.Wait(3);
+    auto found = home.world->environments().Find([](auto& one) { return As<Obstacle>(one) != nullptr; });
+    ASSERT_TRUE(found);
+    auto tree = As<Obstacle>(*found);
+    std::string id = tree->hashId();
+    ASSERT_TRUE(tree->RemoveObstacle(tree->RemovePrice(), tree->RemoveResource()));
+    home.Wait(0.5f);
+    home.Restart();
+    home.Wait(12);
+    EXPECT_FALSE(home.hub->PrimaryWorld()->GetEnvironment(id));
 }
 
 TEST(BuildingGenerator, PutsRecordsWhereTheyWereSaved) {

@@ -288,7 +288,7 @@ void Environment::OnInitEnvironment(const std::string& replayId) {
     if (document && document->replay) document->replay->LoadActor(replayId, this);
 }
 void Environment::RemoveInstantly() {
-    Deselect(this, false);
+    if (isSelected()) Deselect(this, false);  // a tree that goes leaves alone what the player is placing
     if (isPlaced()) {
         _world->RemoveObject(this);
         ClearChunks();
