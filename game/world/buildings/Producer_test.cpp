@@ -57,6 +57,19 @@ TEST(Storages, PayAndFillInTheirOrder) {
     EXPECT_THROW(home.world->GetResourceContainer(ResourceType::Star), Error);
 }
 
+TEST(Storages, HaveRoomOnceTheyStand) {
+    TestHome home;
+    auto cash = home.world->GetResourceContainer(ResourceType::Cash);
+    int64_t before = cash->maximum();
+    auto storage = home.Build(5200);
+    storage->StartProcess(3, 3, storage, "w1", "CREATE");
+    home.Push("ResourcesUpdate", Json::Object("totalHoney", 5));
+    home.Wait(1);
+    EXPECT_EQ(cash->maximum(), before);
+    home.Wait(3);
+    EXPECT_EQ(cash->maximum(), before + storage->levelData()->capacity);
+}
+
 TEST(Producer, FillsWithTime) {
     TestHome home;
     auto mill = As<Velmo::Producer>(home.Find(5201));

@@ -71,8 +71,11 @@ void Velmo::Storage::OnEvent(const std::string& eventType, const Shared<DataObje
     if (eventType == "RESOURCE_BUILDING_AMOUNT_CHANGED") InitAmountIndicator();
 }
 
+// Those that stand. What is still being built holds nothing yet.
 static List<Velmo::Storage*> HomeStorages(ResourceType resourceType) {
-    return Player::PrimaryWorld()->GetStorages(resourceType);
+    return Player::PrimaryWorld()->GetStorages(resourceType).Where([](auto* storage) {
+        return !storage->builderProcessActive() || !storage->isCreate();
+    });
 }
 int64_t Storages::TotalCapacity(ResourceType resourceType) {
     int64_t total = 0;
