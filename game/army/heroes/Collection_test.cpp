@@ -40,6 +40,8 @@ TEST(Collection, DressesAHeroOnItsStage) {
         EXPECT_EQ(HeroGear::Worn(mira, CapoAttachmentType::TORSO) != nullptr, worn);
         server([&](auto& player) { EXPECT_EQ(Gear::Worn(player, Mira, "TORSO") != nullptr, worn); });
         EXPECT_EQ(RodoVadavezuriManager::CurrentCapo()->_attachmentObjects[CapoAttachmentType::TORSO].Count(), worn);
+        auto altar = scene.hub->PrimaryWorld()->GetAllHeroesAltars()[0];
+        EXPECT_TRUE(altar->placedHero->Object()->IsBelow(altar->Object())) << "it goes with its altar";
     };
     press("heroes");
     expectJacket(false);

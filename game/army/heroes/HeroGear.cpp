@@ -25,10 +25,10 @@ Shared<AttachmentServerData> HeroGear::Worn(Ptr<CharacterData> hero, Slot slot) 
     return Managers::Attachments()->GetAttachmentServerDataByID(hero->ServerItem()->GetAssignedAttachment(slot));
 }
 
-// The hero at home wears it, too.
+// The hero at home wears it, too, and stays on its altar.
 static void Redress(CharacterData& hero) {
     if (!Pooling::HasInstanceOfHero(hero.id())) return;
-    auto figure = Pooling::GetHero(hero.id());
+    auto figure = Pooling::GetHero(hero.id(), false, false, false, false, true);
     if (figure->LevelRenderer) figure->LevelRenderer->Initialize(&hero, LodQualityEnum::Low);
 }
 static void Tell(const char* what, const AttachmentServerData& piece, const CharacterData& hero) {
