@@ -83,7 +83,16 @@ void CharacterManager::OnAddUnitUpgrade(int unitID, double time, const std::stri
     }
     RefreshScreens();
 }
+// Who has grown looks so. Elsewhere heroes serve other players, so it waits for the way home.
+static Session<bool> hasGrownAway;
+static void ShowGrown(bool withHeroes = true) {
+    hasGrownAway = !Velmo::Game::Instance->isHomeWorld;
+    if (hasGrownAway) return;
+    for (auto* camp : Player::PrimaryWorld()->GetRallyPointBuildings()) camp->OnRefreshUnitRenderes();
+    if (withHeroes) Managers::Heroes()->RefreshPlacedCapos();
+}
 void CharacterManager::OnUpdateUnitUpgrade() {
+    if (hasGrownAway) ShowGrown();
     if (!currentUpgradeData || currentUpgradeData->time <= 0) return;
     double passed = Time::UnscaledDelta();
     if (Managers::Processes()->beingStopped.Contains(currentUpgradeData->processID))
@@ -137,10 +146,8 @@ void CharacterManager::AddPowerAndStuff(Ptr<CharacterData> data, Ptr<Velmo::Buil
     Ptr<SceneObject> source = b && !GameUI::IsAnyWindowOpen() ? b->Object() : nullptr;
     Player::Power()->AddPlayerPower(data, level, source);
     data->IsHero() ? RaiseHero(*data) : RaiseUnit(*data);
-    if (!Velmo::Game::Instance->isHomeWorld) return;
-    for (auto* camp : Player::PrimaryWorld()->GetRallyPointBuildings()) camp->OnRefreshUnitRenderes();
-    if (data->IsHero()) Managers::Heroes()->RefreshPlacedCapos();
-    if (GameElemetPool::Instance) GameElemetPool::Instance->ClearCLRByLevel(data->id(), level);
+    ShowGrown(data->IsHero());
+    if (GameElemetPool::Instance && !hasGrownAway) GameElemetPool::Instance->ClearCLRByLevel(data->id(), level);
 }
 void CharacterManager::OnDoStuffAfter(Ptr<Velmo::Building> b, bool isHeroManager) {
     for (auto* laboratory : Laboratories()) laboratory->InitAmountIndicator();

@@ -75,7 +75,7 @@ void RecruitmentManager::PlaceOnCamp(int id, bool instantPlace, Ptr<RallyPoint> 
     auto skins = GameLogic::Instance()->SkinLogic;
     skins->RegisterSkinEquippedChanged(id, unit, &Character::OnSkinChanged);
     auto skin = skins->GetMyEquippedItemByType(id);
-    unit->SetColorSchema(skin ? skin->color : 0);
+    unit->OnSkinChanged(skin, skin != nullptr);
     ArmyCampUnits.Need(id).Add(unit);
     unit->placedArmyCamp = rallyPoint;
     if (rallyPoint) rallyPoint->WalkAndPlaceUnit(unit, instantPlace);

@@ -288,7 +288,7 @@ void WorldBuilder::PlaceOnVisitCamp(int id, Ptr<World> world) {
     if (!unit) return;
     RestNoMore(*unit);
     auto worn = GameLogic::Instance()->SkinLogic->GetOtherEquippedItemByType(id);
-    unit->SetColorSchema(worn ? worn->color : 0);
+    unit->OnSkinChanged(worn, worn != nullptr);
     PlaceOnVisitCamp(unit, world);
 }
 void WorldBuilder::PlaceOnVisitCamp(Ptr<Character> c, Ptr<World> world) {

@@ -2,6 +2,7 @@
 
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/boot/GameLogic.h"
 #include "game/characters/home/PathfindingJPS.h"
 #include "game/characters/models/CapoLevelRenderer.h"
 #include "game/characters/models/VisualizationLogic.h"
@@ -10,10 +11,15 @@
 #include "game/characters/scene/Hero.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/pools/PooledObject.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/player/Player.h"
+#include "game/layout/WorldBuilder.h"
+#include "game/market/SkinLogic.h"
+#include "game/render/quality/ColorScheme.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/RallyPoint.h"
 #include "game/world/grid/World.h"
 
@@ -76,6 +82,39 @@ TEST_F(HomeLife, AHeroThatIsVisitedWearsItsOwnersGearAndThenOnesOwnAgain) {
     EXPECT_EQ(pieces(), 0);
     EXPECT_EQ(hero->Info()->level, 1);
     EXPECT_EQ(hero->teamType(), TeamType::Friendly);
+}
+
+TEST_F(HomeLife, WhoGrowsWhileThePlayerIsAwayLooksSoAtHome) {
+    auto army = Managers::Recruitment();
+    auto altar = home.world->GetAllHeroesAltars()[0];
+    Ref<Character> warrior = army->ArmyCampUnits[int(CharacterType::Warrior)].First();
+    auto looks = [](Ptr<Character> who) { return who->LevelRenderer->Get<PrefabId>()->Id(); };
+    WorldSettingsData visit, own;
+    visit.isVisit = own.isHomeWorld = true;
+    home.hub->ChangeWorld(visit);
+    for (Ptr<Character> who : {Ptr<Character>(altar->placedHero), Ptr<Character>(warrior)})
+        CharacterManager::AddPowerAndStuff(who->charData, nullptr);
+    home.hub->ChangeWorld(own);
+    home.Wait(0.1f);
+    EXPECT_EQ(looks(altar->placedHero), "8000_level_2");
+    EXPECT_EQ(looks(warrior), "9002_level_2");
+}
+
+// Pooled figures serve on all bases.
+TEST_F(HomeLife, AUnitWearsTheSkinOfItsOwner) {
+    constexpr int Marine = int(CharacterType::Marine);
+    auto builder = home.hub->Object()->Add<WorldBuilder>();
+    auto theirs = New<EquippedItemData>(EquippedItemData{"candy", Marine, 2, {}});
+    GameLogic::Instance()->SkinLogic->SetDefenderEquippedItems({theirs});
+    for (int visits = 0; visits < 2; visits++) {
+        builder->PlaceOnVisitCamp(Marine, home.world);
+        auto marine = builder->ArmyCampUnits[Marine].Last()->Get<Character>();
+        EXPECT_EQ(marine->LevelRenderer->CurrentColorScheme->Name, "Candy");
+        Pooling::ReturnObject(marine->Object());
+    }
+    Managers::Recruitment()->PlaceOnCamp(Marine, true, home.world->GetRallyPointBuildings()[0]);
+    auto own = Managers::Recruitment()->ArmyCampUnits[Marine].Last();
+    EXPECT_EQ(own->LevelRenderer->CurrentColorScheme->Name, "Plain");
 }
 
 TEST_F(HomeLife, AWalkEndsAtItsTargetOnce) {
