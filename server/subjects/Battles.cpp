@@ -30,7 +30,7 @@
 #include "server/subjects/Tournament.h"
 #include "server/subjects/Wars.h"
 
-FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, waves, actions, used)
+FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, waves, actions, used, avenges)
 FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, held, stars, nextRaid, toldAt)
 
 static constexpr int64_t day = 86'400'000;
@@ -209,12 +209,31 @@ static std::string Repeat(const Recheck& check) {
     }
 }
 
+// Who only looked at the opponent's base can still take revenge.
+static void GiveBackRevenge(ServerPlayer& player, const std::string& defeat) {
+    auto row = player.realm.database.One("SELECT defender, summary FROM battle WHERE id = ?", defeat);
+    if (row.Text(0).empty()) return;
+    Json summary = Json::Parse(row.Text(1));
+    if (row.Text(0) == player.id) {
+        summary.Set("revenged", false);
+    } else {
+        Json others = Json::List();
+        for (auto& avenger : summary["avengers"].Items())
+            if (avenger.Text() != player.id) others.Add(avenger);
+        summary.Set("avengers", others);
+        Purse::Reward(player, Rules::RevengeCoin, 1);
+        Chat::TellRevenge(player.realm, player.Face().family, defeat, Rules::MostAvengers - others.Count());
+    }
+    player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", summary.Write(), defeat);
+}
+
 // A battle that nobody reported ends by the lines that came in. Without any it never happened.
 void Battles::EndOpen(ServerPlayer& player) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.id.empty()) return;
     if (battle.actions.Empty()) {
         if (battle.kind == "war") Wars::Withdraw(player);
+        if (!battle.avenges.empty()) GiveBackRevenge(player, battle.avenges);
         player.realm.database.Run("DELETE FROM battle WHERE id = ?", battle.id);
         player.Edit<BattleState>().open = {};
         player.Edit<BattleState>().lastId.clear();  // a late report of this one isn't about the one before
@@ -632,6 +651,7 @@ static Json Avenge(ServerPlayer& player, const Defeat& defeat) {
     Json village = Battles::VillageOf(opponent, player.Face().rank);
     village.Remove("rank");  // no trophies are at stake
     Battles::Open(player, "revenge", opponent.id, village);
+    player.Edit<BattleState>().open.avenges = defeat.id;
     player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", defeat.summary.Write(), defeat.id);
     return Battles::ForAttacker(player, village);
 }

@@ -15,6 +15,7 @@ struct OpenBattle {
     std::string waves;          // `DefenseDeployStructure`, when the player defends
     List<std::string> actions;  // as they came in
     List<CharacterInfo> used;
+    std::string avenges;  // the lost defence, of the player or of somebody in the family
 };
 struct BattleState {
     OpenBattle open;

@@ -251,6 +251,8 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
               "NOT_FOUND");
     EXPECT_EQ(ben.Ask("RevengePlayer", revenge)["user"]["id"].Text(), anna.id);
     EXPECT_EQ(ben.Refused("RevengePlayer", revenge), "ALREADY_DONE");
+    ben.Ask("LeaveMatchmaking");
+    ben.Ask("RevengePlayer", revenge);  // a look was no revenge
 
     TestPlayer carl(realm);
     Json cheater = Json::Object("replayId", answer["id"], "userId", anna.id);
@@ -268,9 +270,12 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     Json defeat = Battles::DefeatsOf(realm, "f99")[0];
     EXPECT_EQ(defeat["memberId"].Text() + defeat["targetPlayer"]["id"].Text(), ben.id + anna.id);
     EXPECT_EQ(carl.Refused("RevengeFamilyMember", avenge), "NOT_ENOUGH_RESOURCES") << "a coin";
-    carl.Change([](ServerPlayer& player) { Purse::GrantItem(player, Rules::RevengeCoin, 2); });
+    carl.Change([](ServerPlayer& player) { Purse::GrantItem(player, Rules::RevengeCoin, 1); });
     EXPECT_EQ(carl.Ask("RevengeFamilyMember", avenge)["user"]["id"].Text(), anna.id);
     EXPECT_EQ(carl.Refused("RevengeFamilyMember", avenge), "ALREADY_DONE");
+    carl.Ask("LeaveMatchmaking");
+    EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), Rules::MostAvengers);
+    carl.Ask("RevengeFamilyMember", avenge);  // the coin is still there
     EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), Rules::MostAvengers - 1);
     EXPECT_EQ(Battles::DefeatsOf(realm, "f99")[0]["revengesMade"].Count(), 1);
 }

@@ -3,6 +3,7 @@
 #include "game/account/Analytics.h"
 #include "game/account/Audio.h"
 #include "game/account/MiddlewareAudio.h"
+#include "game/alliance/FamilyInfo.h"
 #include "game/alliance/war/AllianceWar.h"
 #include "game/alliance/war/AllianceWarBoard.h"
 #include "game/army/HeroesManager.h"
@@ -282,6 +283,15 @@ void CombatUI::AskToLeave() {
                                                    ValidationFontStyle::RajdhaniBold, true);
 }
 
+// Who only looked at the base hasn't avenged the family yet.
+static void ForgetRevenge() {
+    auto family = Player::Family();
+    if (!family) return;
+    for (auto& revenge : family->revenges)
+        if (revenge->replyId == Managers::WorldLoader()->reportHere)
+            revenge->revengesMade.RemoveAll([](auto& member) { return Player::HasThisId(member); });
+}
+
 // Who has sent nobody yet just goes; otherwise, and where the attempt counts, the battle ends here with its result.
 void CombatUI::Leave() {
     auto battle = CurrentCombat();
@@ -291,6 +301,7 @@ void CombatUI::Leave() {
                         Player::OldMasterLeague() || !battle->Scenario->actionList.Empty();
     if (counts) return battle->FinishCombat();
     const bool isMission = _data.combatType == CombatType::Mission;
+    if (Player::Combat()->Helper->isRevenge) ForgetRevenge();
     ReturnHomeNow(!isMission);
     if (isMission) UIBattleMission::ClearReplayMission();
 }
