@@ -457,6 +457,7 @@ static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
     WriteReport(player, player.realm.FindPlayer(battle.opponent), result,
                 {taken["money"].Int(), taken["energy"].Int()});
     answer.Set("heroes", Battles::PayForBattle(player, result));
+    player.Edit<BattleState>().won += result.stars > 0;
     Battles::Close(player, answer);
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
 }

@@ -190,7 +190,10 @@ static Json FinishDefense(Request& request, const std::string& packet) {
 
     CampaignNode node = player.Get<CampaignState>().defenses.Get(battle.opponent, {});
     bool first = node.stars == 0 && won;
-    if (won) node.stars = 3;
+    if (won) {
+        node.stars = 3;
+        player.Edit<BattleState>().stars += 3;
+    }
     node.progress = std::max(node.progress, cleared);
     int percent = won ? 100 : all ? cleared * 100 / all : 0;
     int64_t gold = Find(player, ResourceType::Cash, mission["honey"].Long(), percent, node.honeyStolen);

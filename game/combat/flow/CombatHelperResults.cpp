@@ -150,10 +150,9 @@ void CombatHelper::OnMissionCompleteResponse(HandledNetworkResponse& answer) {
         Player::Inventory()->AddItem(ToText(fields["avatarUnlocked"].Int()), 1, CollectionItemType::avatars);
 
     auto battle = CSimulationWorld::CurrentCombat();
-    if (Manager()->Settings().isEvent && fields["event"].Has("meta")) {
-        newDefenseEventSeconds = battle ? ToInt(CSConverter::WorldSeconds(battle->Logic->Step())) : 0;
-        newDefenseEventWaves = battle ? battle->Results->WavesCompleted() : 0;
-    }
+    const bool counts = battle && Manager()->Settings().isEvent && fields["event"].Has("meta");  // it still runs
+    newDefenseEventSeconds = counts ? ToInt(CSConverter::WorldSeconds(battle->Logic->Step())) : 0;
+    newDefenseEventWaves = counts ? battle->Results->WavesCompleted() : 0;
     TakeStolen(_allData->stolenResources);
     DoResultWindow(power, keys, _allData->rewards, 0, 0, {}, 0, false);
 }

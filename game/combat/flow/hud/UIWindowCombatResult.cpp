@@ -374,8 +374,9 @@ void UICombatResultView::CountLoot() {
     }).Owner(this);
     fullText->SetKey(isMission ? "storages_full_waiting" : "storages_full");
     const WorldSettingsData battle = Settings();
-    const bool isKept = battle.isAllianceWarAttack || battle.isSoloTournamentAttack;  // until the contest ends
-    const bool isFull = !isKept && (IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers));
+    const bool isContest = battle.isAllianceWarAttack || battle.isSoloTournamentAttack;  // whose loot comes at its end
+    const bool isFull =
+        !isContest && !battle.isSandbox && (IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers));
     fullText->Object()->SetActive(isFull);
     rewardsTitle->Object()->SetActive(!isFull);  // in its place
     if (isFull) noRewards->SetActive(false);
