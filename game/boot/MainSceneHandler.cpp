@@ -628,6 +628,14 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
         for (auto& booster : home->boosters)
             Velmo::Game::Instance->Features->UserBoosters->UpdateBooster(booster->id, booster->expire);
     });
+    Step("consumables", [&] {
+        auto& known = Managers::Consumables()->UserConsumableDatas;
+        for (auto& used : home->player->consumables)
+            if (!known.Any([&](auto& one) {
+                    return one->configId == used->configId && one->cooldownEndAt == used->cooldownEndAt;
+                }))
+                Managers::Consumables()->AddUserConsumableData(used);
+    });
     Step("VIP", [&] { TakeVip(*home); });
     Step("the rank", [&] { TakeRank(*home); });
     Step("purchases", [&] { TakePurchases(*home); });

@@ -9,6 +9,7 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/data/records/ShopPacks.h"
 #include "game/economy/boosters/UserBoosters.h"
+#include "game/economy/boosters/UserConsumableManager.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/rewards/DailyRewards.h"
 #include "game/economy/vip/UIPopupNewVipLevel.h"
@@ -219,11 +220,13 @@ TEST_F(VipRoad, HasWhatWasUsedWhenTheLineComesBack) {
         Perks::AddVipPoints(player, 50);
         player.Edit<PerkState>().premiumUntil = player.Now() + 3'600'000;
         player.Edit<PerkState>().boosters.Add({"1141", player.Now() + 3'600'000});
+        player.Edit<PerkState>().consumables.Add({.configId = 1, .cooldownEndAt = player.Now() + 3'600'000});
     });
     scene.Wait(1);
     std::async(std::launch::async, [&] { scene.Server().Join(scene.PlayerId()); }).get();
     scene.Wait(3);
     EXPECT_TRUE(scene.root->GetBelow<UIBoosterItem>());
+    EXPECT_TRUE(Managers::Consumables()->GetCooldownItem(1));
     ExpectTheSame();
 }
 
