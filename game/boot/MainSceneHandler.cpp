@@ -542,7 +542,10 @@ static void TakePurchases(const HomeDataJson& home) {
     player->familyContributionTimeout = home.player->familyContributionTimeout;
     for (auto& chest : home.player->freeChests)
         for (auto& known : player->freeChests)
-            if (known->id == chest->id) known->nextPremiumBox = chest->nextPremiumBox;
+            if (known->id == chest->id) {
+                known->nextPremiumBox = chest->nextPremiumBox;
+                if (known->hasNotif) known->UpdateNotif();
+            }
     TakeRechargeDeal(home.player->rechargeDeal);
     player->growthFund = home.player->growthFund;
     Managers::Deals()->TakeAgain(home.offerPacks);

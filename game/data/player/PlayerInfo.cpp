@@ -53,7 +53,8 @@ void PlayerInfo_FreeChest::UpdateNotif() {
         if (auto shop = GameUI::GetWindow<UIWindowShop>(); shop->isOpen()) shop->BriefcasesContent()->Refresh();
     }
     if (free) return;
-    int seconds = ToInt((nextPremiumBox - TimeHelper::GameTimestamp()) / 1000);
+    // Not in one go: a delay stands still while the player is in another app.
+    int64_t seconds = std::min<int64_t>((nextPremiumBox - TimeHelper::GameTimestamp()) / 1000, 10);
     Constant::Scene::Events::SceneEvents::CreateDelayAction(float(seconds), [chest = weak_from_this()] {
         if (auto same = chest.lock()) same->UpdateNotif();
     });

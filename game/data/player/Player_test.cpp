@@ -106,11 +106,12 @@ TEST_F(CurrentPlayer, IsToldOfAFreeChestOnceTheShopIsOpenToThem) {
     auto headquarters = Build<Velmo::Headquarters>(BuildingType::VelmoHeadquarters, 2);
     TimeHelper::Game = New<TimeHelper::Timestamp>(1000, Time::UnscaledNow());
     auto chest = New<PlayerInfo::FreeChest>();
-    chest->nextPremiumBox = TimeHelper::GameTimestamp() + 2500;
+    chest->nextPremiumBox = TimeHelper::GameTimestamp() + 3'600'000;
     info->freeChests = {chest};
     int before = count();
     chest->UpdateNotif();
-    scene.Wait(4);
+    App::Step(3600);  // in another app
+    scene.Wait(11);
     EXPECT_TRUE(chest->didNotAddNotif);
     EXPECT_EQ(count(), before);
     headquarters->_level = 3;

@@ -12,6 +12,7 @@
 #include "game/data/player/Player.h"
 #include "game/economy/offers/TriggerManager.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/gear/ui/UIWindowUseResourcePack.h"
 #include "game/net/Network.h"
@@ -180,6 +181,7 @@ void TutorialEvents::SetTutorialCompletelyDone() {
     container->SetTutorialIsDone(true);
     if (auto badges = NotificationRegistry::Instance) badges->RefreshAll();
     InformServerAboutTutorialDone();
+    CashManager::UpdateResources();  // the storages have their own limits again
 }
 void TutorialEvents::InformServerAboutTutorialDone() {
     Network::UnhandledRequest()->InformServerAboutFinishTutorial();
