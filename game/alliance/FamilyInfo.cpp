@@ -192,7 +192,10 @@ void FamilyInfo::LeaveSquad(bool kicked) {
         features->AllianceJoinAccept->RemoveAll();
         features->AllianceUnitDonations->RemoveAll();
     }
-    if (auto badges = NotificationRegistry::Instance) badges->RemoveJoinRequestNotif();
+    if (auto badges = NotificationRegistry::Instance) {
+        badges->RemoveJoinRequestNotif();
+        badges->CheckAllianceWarNotifications();
+    }
     Guard("family chat", ForgetFamilyChat);
     if (kicked) {
         CloseFamilyWindows();

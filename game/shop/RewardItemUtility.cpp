@@ -18,6 +18,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/UIFloatingResources.h"
+#include "game/ui/badges/NotificationRegistry.h"
 
 // ---- Into the player's hands
 
@@ -86,6 +87,8 @@ void RewardItemUtility::AddToInventory(const std::string& itemId, int itemsAmoun
     auto type = GameUtility::GetCollectionItemType(itemId);
     if (type == CollectionItemType::notSpecified) type = GameUtility::GetCollectionItemType(forceType);
     Player::Inventory()->AddItem(itemId, itemsAmount, type, addToNewItems);
+    if (type == CollectionItemType::avatars && NotificationRegistry::Instance)
+        NotificationRegistry::Instance->CheckAvatarNotifications(false);
     if (auto item = flying ? Managers::Collection()->GetItemDataById(itemId) : nullptr)
         flying->RunFloatingInventoryItem(item, itemsAmount, 0, startingPoint, startingPointCamera);
     else if (showRewardNotification)

@@ -19,6 +19,7 @@
 #include "game/events/live/GameEvents.h"
 #include "game/events/live/UIWindowEventCenter.h"
 #include "game/shop/ShopSections.h"
+#include "game/social/UIWindowAvatars.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -144,6 +145,8 @@ TEST_F(BadgesTest, AWarIsAnnouncedPhaseByPhase) {
     meta.preparation = phase(-1, 300);
     EXPECT_EQ(check(true, true), 3);
     EXPECT_EQ(check(true, true), 3);
+    EXPECT_EQ(check(false, false), 0);  // sent away
+    EXPECT_EQ(check(true, true), 1);
     badges->OnOpenedAllianceWar("war");
     EXPECT_EQ(Count("FightMenu/AllianceWar"), 0);
     auto stored = FileSaveManager::LoadSettings<AllianceWarNotificationStorage>("AllianceWarNotifications");
@@ -198,6 +201,15 @@ TEST_F(BadgesTest, ReadMessagesAreTakenOff) {
     EXPECT_EQ(Count("Inbox/Messages"), 2);
     badges->RemoveAllMessageNotifications(false);
     EXPECT_EQ(Count("Inbox/Messages"), 0) << before;
+}
+
+TEST_F(BadgesTest, ANewAvatarWaitsUntilItWasSeen) {
+    home.Server().Run([&] { Purse::Reward(home.Server().FindPlayer(home.PlayerId()), "21010", 1); });
+    home.Wait();
+    EXPECT_EQ(Count("Profile/Picture"), 1);
+    home.Window<UIWindowAvatars>()->Open();
+    home.Window<UIWindowAvatars>()->Close();
+    EXPECT_EQ(Count("Profile/Picture"), 0);
 }
 
 TEST_F(BadgesTest, TheChristmasChallengeShowsWhatCanBeClaimed) {

@@ -217,6 +217,8 @@ void NotificationRegistry::CheckWar(const WarMeta& meta, const War& war, bool ma
     EnsureKeys(war.warId);
     int64_t now = TimeHelper::GameTimestamp();
     auto within = [now](int64_t from, int64_t to) { return from <= now && now < to; };
+    for (auto& what : announcements)  // of a family that the player has left
+        if (!(&what == announcements ? mayRegister : takesPart)) TakeBack(*this, war, what);
     Announce(*this, war, Registration, mayRegister && within(GetRegStartDate(meta), GetRegEndDate(meta)));
     if (!takesPart) return;
     Announce(*this, war, PreparationSoon,
