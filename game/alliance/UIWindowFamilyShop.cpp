@@ -82,7 +82,7 @@ void UIFamilyShopView::Open(int index) {
     currentSection = -1;
     tabButtons->OnTabChange = [this](int tab) { OpenSection(tab); };
     refreshTime->EventToCall.Add(this, &UIFamilyShopView::OnWeekEnded);
-    refreshTime->Initialize(Player::Family()->weekDealResetDate);
+    ShowWeek();
     OpenSection(index);
     RefreshResources();
 }
@@ -101,10 +101,15 @@ void UIFamilyShopView::RefreshResources() {
     allianceCredits->SetText(GameUtility::NumberToString(family.blackCredits));
 }
 void UIFamilyShopView::ShowHistory() { GameUI::GetWindow<UIPopupShopHistory>()->OnInitData(currentSection != 0); }
+// The last one may have ended while the shop was closed.
+void UIFamilyShopView::ShowWeek() {
+    int64_t& end = Player::Family()->weekDealResetDate;
+    while (TimeUtility::TimestampReached(end)) end += 7 * 24 * 3600 * 1000LL;
+    refreshTime->Initialize(end);
+}
 // The shop stays open, with what the new week brings once its last second is over.
 void UIFamilyShopView::OnWeekEnded() {
-    Player::Family()->weekDealResetDate += 7 * 24 * 3600 * 1000LL;
-    refreshTime->Initialize(Player::Family()->weekDealResetDate);
+    ShowWeek();
     Tweens::After(2, this, [this] {
         int shown = std::exchange(currentSection, -1);
         OpenSection(shown);

@@ -43,6 +43,7 @@ public:
     void OpenSection(int index);
     void RefreshResources();
     void ShowHistory();
+    void ShowWeek();
     void OnWeekEnded();
     void OnShowInfoHint();
 };
