@@ -18,6 +18,7 @@
 #include "game/layout/WorldBuilder.h"
 #include "game/market/SkinLogic.h"
 #include "game/render/quality/ColorScheme.h"
+#include "game/rules/Buildings.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/HeroPedestal.h"
 #include "game/world/buildings/RallyPoint.h"
@@ -133,6 +134,20 @@ TEST_F(HomeLife, AWalkEndsAtItsTargetOnce) {
     marine->FindPrimaryWorldPathAndGo({}, [&](Ptr<Character>) { arrivals++; });
     marine->WorldChanged({});
     EXPECT_EQ(arrivals, 2) << "another world ends it at once";
+}
+
+TEST_F(HomeLife, AHeroOnItsWayToAnAltarCanBeSentToAnother) {
+    auto first = home.world->GetAllHeroesAltars()[0];
+    auto other = As<HeroPedestal>(home.Build(Rules::HeroAltar));
+    home.Wait(0.1f);
+    first->PlaceHero(int(CharacterType::Mira), true);
+    auto hero = first->placedHero;
+    EXPECT_TRUE(hero->PrimaryWorldWalk);
+    first->RemoveOld();
+    other->PlaceHero(int(CharacterType::Mira), true);
+    Vector3 place = hero->Object()->Position();
+    home.Wait(1);
+    EXPECT_LT(Distance(hero->Object()->Position(), place), 0.01f);
 }
 
 TEST_F(HomeLife, GroundAttacksDontReachAircraft) {

@@ -79,6 +79,7 @@ void HeroPedestal::RemoveOld() {
     if (!placedHero) return;
     if (auto record = placedHero->charData->ServerItem()) record->SetAssignedAltar("");
     Tweens::Cancel(placedHero->Object());
+    placedHero->PrimaryWorldWalk = false;
     Pooling::Universal()->ReturnSingleton(placedHero);
     placedHero = nullptr;
     InitAmountIndicator();
