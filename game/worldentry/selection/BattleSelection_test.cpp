@@ -2,6 +2,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
@@ -80,6 +81,16 @@ TEST_F(BattleSelection, WhoClosesItWhileAMissionIsSearchedStaysAtHome) {
     Tap("objBtnAttack", 2.8f);
     Tap("close", 3);
     EXPECT_TRUE(home.hub->isHomeWorld);
+}
+
+TEST_F(BattleSelection, TellsOfASmallArmyUntilEnoughAreTrained) {
+    auto army = Managers::Recruitment();
+    army->currentArmyData.units.Clear();
+    Open("missions");
+    EXPECT_TRUE(Strip()->isShowingNotif);
+    army->OnAddReadyUnit(9000, army->TotalHousing(), false);
+    home.Wait(0.6f);
+    EXPECT_FALSE(Strip()->isShowingNotif);
 }
 
 TEST_F(BattleSelection, WhatStandsBehindTheChosenMissionFades) {

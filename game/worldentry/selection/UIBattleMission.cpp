@@ -176,7 +176,12 @@ void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool
     PutOn(objBtnAttack, mission->rectAnchorATKButton->Object());
     Tweens::Cancel(scrollRect->Content()->Object());
     MissionHelper::SnapTo(scrollRect, mission->Object()->Rect(), isDefaultSelected);
-    const std::string lacks = WhatLacks(definition, isLocked);
+    TellWhatLacks();
+}
+// Also while the mission is looked at: units are trained, heroes recover, the headquarters grow.
+void UIBattleMission::TellWhatLacks() {
+    if (!currNodeMission) return;
+    const std::string lacks = WhatLacks(currNodeMission->missionDatabase, currNodeMission->currState == State::Locked);
     SetNotification(!lacks.empty(), lacks.empty() ? txtNotif->Text() : lacks);
 }
 
@@ -260,7 +265,10 @@ void UIBattleMission::OnFirstFrame() {
     originalPosTitleGroups = rectTitleGroups->AnchoredPosition();
     originalPosAvailableLootGroups = rectAvailableLootGroups->AnchoredPosition();
 }
-void UIBattleMission::OnEnabled() { Rebuild(rectTitleGroups); }
+void UIBattleMission::OnEnabled() {
+    Rebuild(rectTitleGroups);
+    Repeat([this] { TellWhatLacks(); }, 0.5f, 0.5f);
+}
 void UIBattleMission::OnDisabled() {
     if (!missionDatas.Empty()) OnScrollRectEndDragTrigger();
 }

@@ -69,6 +69,7 @@ public:
     void OnBtnCancelMissionClicked();
     void OnScrollRectBeginDragTrigger();
     void OnScrollRectEndDragTrigger();
+    void TellWhatLacks();
     void SetNotification(bool show, const std::string& text);
     void AutoScrollMissionName(float duration, bool again);
     static void ClearReplayMission() { replayMission = {}; }
