@@ -7,6 +7,7 @@
 #include "game/layout/TestMoving.h"
 #include "game/render/renderers/BuildingRenderer.h"
 #include "game/shop/ShopSections.h"
+#include "game/social/UIWindowFlag.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/Chunk.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -57,6 +58,18 @@ TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
     base.Press(base.holder->ButtonDecline);
     EXPECT_FALSE(wall);
     EXPECT_FALSE(base.holder->HasMoveTarget() || WorldMoveHolder::IsBuilding());
+}
+
+TEST(MoveHolder, ABoughtFlagIsWholeAndCanBeChanged) {
+    Moving home;
+    EXPECT_TRUE(Database::Buildings()->GetBuildingDataById(7014)->Build(false, -1, "", "", 1, false));
+    home.Wait(1);
+    home.Press(home.holder->ButtonAccept);
+    home.Wait(3);
+    home.Find(7014)->Select(false);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("flag"));
+    EXPECT_TRUE(home.Window<UIWindowFlag>()->isOpen());
 }
 
 TEST(MoveHolder, WhatWasBoughtStandsThoughThePlayerGaveUpWaiting) {

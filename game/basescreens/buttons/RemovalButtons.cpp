@@ -44,7 +44,8 @@
 
 FIELDS(ReturnReward, itemType, itemsAmount, items)
 FIELDS(ResponseDecor, cashback)
-FIELDS(UIButtonEnvironmentRemove, BASE(UIButtonEnvironment), textPrice, textPriceShadow, iconResource, iconTween)
+FIELDS(UIButtonEnvironmentRemove, BASE(UIButtonEnvironment), holderPrice, textPrice, textPriceShadow, label,
+       iconResource, iconTween)
 FIELDS(UIButtonStoreLandDecoration, BASE(UIButtonEnvironment))
 FIELDS(UIButtonFamilyHideout, BASE(UIButtonEnvironment), textPrice, iconResource)
 OPERATIONS(UIButtonFamilyHideout, OnAction)
@@ -69,18 +70,16 @@ void UIButtonEnvironmentRemove::SetObstacle(Ptr<Obstacle> target) {
     removeDecor = false;
     removePrice = target->RemovePrice();
     auto resource = target->RemoveResource();
-    GameUtility::SafeActive(textPrice, true);
-    GameUtility::SafeActive(textPriceShadow, true);
-    GameUtility::SafeActive(iconResource, true);
+    GameUtility::SafeActive(holderPrice, true);
+    GameUtility::SafeActive(label, false);
     ShowPrice({textPrice, textPriceShadow, iconResource, iconTween}, removePrice, resource,
               CashManager::EnoughResources(removePrice, resource));
 }
 void UIButtonEnvironmentRemove::SetDecor(Ptr<Velmo::Building> target) {
     building = target;
     removeDecor = true;
-    GameUtility::SafeActive(textPrice, false);
-    GameUtility::SafeActive(textPriceShadow, false);
-    GameUtility::SafeActive(iconResource, false);
+    GameUtility::SafeActive(holderPrice, false);
+    GameUtility::SafeActive(label, true);
     GameUtility::SafeActive(iconTween, false);
 }
 void UIButtonEnvironmentRemove::OnEvent() {

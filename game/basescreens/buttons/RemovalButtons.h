@@ -30,7 +30,8 @@ Shared<DecorationItem> DecorationOn(const LandPlot& plot);
 // Removes an obstacle for a price, or takes a decoration or the flag off the base.
 class UIButtonEnvironmentRemove : public UIButtonEnvironment {
 public:
-    Ref<Label> textPrice, textPriceShadow;
+    Ref<SceneObject> holderPrice;  // an obstacle's; others have the label
+    Ref<Label> textPrice, textPriceShadow, label;
     Ref<Image> iconResource;
     Ref<SceneObject> iconTween;
     Ref<Obstacle> obstacle;

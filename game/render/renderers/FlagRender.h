@@ -11,7 +11,7 @@ public:
     Ref<Material> materilFlag;                   // its texture holds all patterns
     List<Ref<engine::SpriteRenderer>> patterns;  // on both sides of a cloth without one
     bool newFlagLogic = false;
-    bool isRepaired = false;
+    bool isRepaired = true;
     Ref<Sprite> lastSelected;
 
     bool repaired() const { return newFlagLogic || isRepaired; }
