@@ -60,7 +60,7 @@ TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
     EXPECT_FALSE(base.holder->HasMoveTarget() || WorldMoveHolder::IsBuilding());
 }
 
-TEST(MoveHolder, ABoughtFlagIsWholeAndCanBeChanged) {
+TEST(MoveHolder, ABoughtFlagCanBeChangedAndTakenAway) {
     Moving home;
     EXPECT_TRUE(Database::Buildings()->GetBuildingDataById(7014)->Build(false, -1, "", "", 1, false));
     home.Wait(1);
@@ -70,6 +70,13 @@ TEST(MoveHolder, ABoughtFlagIsWholeAndCanBeChanged) {
     home.Wait(0.5f);
     home.Tap(home.Find<UIGameButton>("flag"));
     EXPECT_TRUE(home.Window<UIWindowFlag>()->isOpen());
+    home.Window<UIWindowFlag>()->Close();
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("remove"));
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("buttonBlue"));
+    home.Wait(1);
+    EXPECT_FALSE(home.Find(7014));
 }
 
 TEST(MoveHolder, WhatWasBoughtStandsThoughThePlayerGaveUpWaiting) {

@@ -298,7 +298,9 @@ static Json ClearObstacle(Request& request) {
 static Json StoreDecoration(Request& request) {
     ServerPlayer& player = request.player;
     std::string uniqueId = request.Text("object_id");
-    Home::StoreDecoration(player, uniqueId);
+    auto& building = Home::Building(player, uniqueId);
+    bool isFlag = TypeOf(building.id) == BuildingType::Flag && !Home::IsNew(player, building);  // bought, not given
+    if (!isFlag) Home::StoreDecoration(player, uniqueId);
     player.Edit<HomeState>().buildings.RemoveAll([&](auto& each) { return each.uniqueId == uniqueId; });
     return Json::Object("cashback", Json::List());
 }
