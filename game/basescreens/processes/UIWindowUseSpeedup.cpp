@@ -197,7 +197,8 @@ void UIUseSpeedupView::RefreshProgress() {
 }
 void UIUseSpeedupView::OnFrame() {
     UIView::OnFrame();
-    if (!IsCurrent() || std::exchange(shownSeconds_, CurrentProcessTimeLeft()) == CurrentProcessTimeLeft()) return;
+    int left = CurrentProcessTimeLeft();
+    if (!IsCurrent() || (std::exchange(shownSeconds_, left) == left && left > 0)) return;
     int owned = OwnedItems(*this);
     if (std::exchange(shownItems_, owned) < owned) InitializeSpeedUpOptions();  // more came, from the shop maybe
     RefreshProgress();

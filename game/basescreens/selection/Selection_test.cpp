@@ -207,6 +207,14 @@ TEST(Processes, AreShortenedFinishedAndStopped) {
     EXPECT_FALSE(home.Window<UIWindowUseSpeedup>()->isOpen());
 }
 
+TEST(Processes, CloseTheirSpeedupsWhenTheyEndByThemselves) {
+    TestHome home;
+    UpgradeAndOpenSpeedup(home);
+    ASSERT_TRUE(home.Window<UIWindowUseSpeedup>()->isOpen());
+    home.Wait(float(home.Find(5000)->upgradeProcess->secondsLeft()) + 2);
+    EXPECT_FALSE(home.Window<UIWindowUseSpeedup>()->isOpen());
+}
+
 TEST(Processes, AreShortenedAndFinishedAlthoughTheWindowClosedBeforeTheAnswer) {
     TestHome home;
     home.Server().Run([&] { Purse::GrantItem(home.Server().FindPlayer(home.PlayerId()), "1010", 1); });
