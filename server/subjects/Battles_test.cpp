@@ -488,6 +488,15 @@ TEST_F(BattlesTest, VictoriesBringCashForTheFamilyAndChipsForTheWinner) {
     EXPECT_GT(Has(anna.id, ResourceType::FamilyToken), 0);
 }
 
+TEST_F(BattlesTest, WhoJoinsAFamilyFightsInItsNextWar) {
+    realm.clock.Stop(1'700'000'000'000 / 3'600'000 * 3'600'000 + 60'000);
+    Json families = anna.Ask("FindSquad")["data"];
+    anna.Ask("JoinSquad", Json::Object("id", families[0]["id"]));
+    Json wars = anna.Pushed("AllianceWar/State")["list"];
+    ASSERT_GT(wars.Count(), 0);
+    EXPECT_EQ(wars[0]["team"][0]["id"].Text(), anna.id);
+}
+
 // The server's own players complete both sides of a large war, and fight for families that aren't theirs.
 TEST_F(BattlesTest, LargeWarsNeedNoLargeFamily) {
     constexpr int64_t minute = 60, period = 180 * 60'000;

@@ -624,6 +624,7 @@ static Subject wars("wars", [](Subject& on) {
     on.Refresh("AllianceWar/State", [](ServerPlayer& player) {  // another family has other wars and tasks
         for (auto& run : Events::OfGroup(player, "family"))
             if (run.Runs(player.Now())) Events::Tell(player, run.key, FamilyTasks::Meta(player, run), true);
+        Settle(player);
         return TellEvents(player);
     });
     on.Request("AllianceWar/Register", Register);
