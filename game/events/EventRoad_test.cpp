@@ -119,8 +119,11 @@ TEST_F(EventRoad, NewPlayersClimbClaimAndBuyThePass) {
     OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 60); });
     Tap("newPlayerEventButton", 1);
     See("first steps");
+    OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 5); });
+    int points = Event("new_player_event")->meta["value"].Int();
     Tap("btnCollect", 1);
     See("claimed");
+    EXPECT_EQ(Event("new_player_event")->meta["value"].Int(), points);
     EXPECT_TRUE(Event("new_player_event")->meta["rewards"][0]["claimed"].Bool());
     EXPECT_FALSE(scene.Find<UIGameButton>("btnCollect"));
 

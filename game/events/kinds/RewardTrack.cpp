@@ -70,8 +70,10 @@ void RewardTrack::Grant(const Json& answer, Ptr<SceneObject> animationTarget) {
                                               JobTargetCamera::ui);
     }
 }
+// The event knows the points by itself.
 void RewardTrack::WriteBack(const std::string& eventKey, const Meta& meta) {
-    GameEvents::UpdateEvent(eventKey, ToJson(meta));
+    GameEvents::UpdateEvent(eventKey,
+                            Json::Object("hasPremium", meta.hasPremium, "rewards", ToJson(meta)["rewards"]));
 }
 
 // ---- The row of levels ---------------------------------------------------------------------------------------------
