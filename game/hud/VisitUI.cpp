@@ -5,6 +5,7 @@
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/player/Player.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/net/Network.h"
@@ -26,7 +27,7 @@ void VisitUI::Initialize(const Shared<MultiplayerVillageDataJson>& data, const s
     auto& owner = *data->user;
     lastUserId = owner.id;
     if (owner.name.empty()) owner.name = Words("guest");
-    AllowLike(*this, !data->isBaseLiked);
+    AllowLike(*this, !data->isBaseLiked && !Player::HasThisId(owner.id));
     LikeAnimatorParent->SetActive(false);
     _textPlayerName->SetText(owner.name);
     _textPlayerLevel->SetText(GameUtility::PowerToString(owner.power.current));

@@ -1,6 +1,8 @@
 #include "game/hud/VisitUI.h"
 
 #include "game/characters/scene/Hero.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/events/live/LeaderboardRows.h"
 #include "game/hud/HomeMenu.h"
@@ -32,8 +34,10 @@ TEST(VisitUI, TellsWhoseBaseItIsAndWhatItHolds) {
     EXPECT_EQ(scene.Asked("LikeBase")["userId"].Text(), "u7");
     EXPECT_FALSE(display->likeButton->IsInteractable());
 
+    base->user->id = Player::Current()->id;
     base->settings.isAllianceWarAttack = base->settings.isAllianceVisit = true;
     display->Initialize(base, "rare");
+    EXPECT_FALSE(display->likeButton->IsInteractable());
     EXPECT_FALSE(display->_lootContainer->IsActive());
 }
 
