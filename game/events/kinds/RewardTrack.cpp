@@ -72,8 +72,7 @@ void RewardTrack::Grant(const Json& answer, Ptr<SceneObject> animationTarget) {
 }
 // The event knows the points by itself.
 void RewardTrack::WriteBack(const std::string& eventKey, const Meta& meta) {
-    GameEvents::UpdateEvent(eventKey,
-                            Json::Object("hasPremium", meta.hasPremium, "rewards", ToJson(meta)["rewards"]));
+    GameEvents::UpdateEvent(eventKey, Json::Object("hasPremium", meta.hasPremium, "rewards", ToJson(meta)["rewards"]));
 }
 
 // ---- The row of levels ---------------------------------------------------------------------------------------------

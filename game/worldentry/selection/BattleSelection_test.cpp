@@ -109,9 +109,8 @@ TEST_F(BattleSelection, WhatStandsBehindTheChosenMissionFades) {
 TEST_F(BattleSelection, FindsARival) {
     Open("opponents");
     EXPECT_FALSE(home.Find<UIGameButton>("findButton"));  // the headquarters are too small
-    Tap("close");
     Player::PrimaryWorld()->GetBuildingByType(BuildingType::VelmoHeadquarters)->SetLevel(3, false);
-    Open("opponents");
+    home.Wait();
     float zoom = SimpleCamera::Instance->ZoomValue();
     Tap("findButton", 2);
     EXPECT_TRUE(home.Find<UIGameButton>("findButton"));  // the server knows better

@@ -66,10 +66,13 @@ void UIBattleRanked::ShowLeagueInfo() {
     leagueNotice->SetActive(false);
 }
 
-void UIBattleRanked::OnEnabled() {
+void UIBattleRanked::ShowWhetherOpen() {
     const bool isOpen = Player::MultiplayerUnlocked();
     findButton->SetActive(isOpen && !cancelButton->IsSelfActive());
     locked->SetActive(!isOpen);
+}
+void UIBattleRanked::OnEnabled() {
+    ShowWhetherOpen();
     lockedInfo->SetText(Words("error_hq_lvl_req", Player::Unlocks()->multiplayer_unlock_level + 1));
     WorldLoader::MatchmakingLoopStarted.Add(this, &UIBattleRanked::OnMatchmakingLoopStarted);
     WorldLoader::OnBackHomeCallback.Add(this, &UIBattleRanked::OnBackHome);
@@ -78,12 +81,12 @@ void UIBattleRanked::OnDisabled() {
     WorldLoader::MatchmakingLoopStarted.Remove(this, &UIBattleRanked::OnMatchmakingLoopStarted);
     WorldLoader::OnBackHomeCallback.Remove(this, &UIBattleRanked::OnBackHome);
 }
-void UIBattleRanked::OnFirstFrame() {
+void UIBattleRanked::OnFirstFrame() { leagueNotice->SetActive(!PopupMasterLeagueInfo::WasSeen()); }
+// The headquarters may grow and defences be lost meanwhile.
+void UIBattleRanked::OnFrame() {
+    if (locked->IsSelfActive() == Player::MultiplayerUnlocked()) ShowWhetherOpen();
     attackCost->SetText(GameUtility::NumberToString(Velmo::Game::Instance->BattleSearchCost()));
     trophies->SetText(GameUtility::NumberToString(Player::Rank()));
-    leagueNotice->SetActive(!PopupMasterLeagueInfo::WasSeen());
-}
-void UIBattleRanked::OnFrame() {
     auto& home = Velmo::Game::HomeData;
     int64_t seconds = home && home->shield > 0 ? TimeUtility::SecondsUntil(home->shield) : 0;
     shieldCost->SetText(seconds < 1 ? Words("no_shield")

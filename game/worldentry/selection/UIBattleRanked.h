@@ -26,4 +26,7 @@ public:
     void OnFirstFrame() override;
     void OnFrame() override;
     void OnDisabled() override;
+
+private:
+    void ShowWhetherOpen();
 };
