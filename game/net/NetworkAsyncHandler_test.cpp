@@ -99,7 +99,7 @@ TEST_F(RequestTest, NobodyWaitsForEver) {
 
 // The server has done it; who only hears of the failure would lack what he paid for.
 TEST_F(RequestTest, WhatComesAfterTheFailureStillCounts) {
-    TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000, Time::UnscaledNow());
+    TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000);
     auto ask = [&](const std::string& who) {
         Network::HandledRequest()->RequestShield(1, As(who));
         App::StepFor(10.5f);

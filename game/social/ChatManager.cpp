@@ -274,7 +274,7 @@ void ChatManager::AddToChat(const Shared<ServerChatResponse>& message) {
     if (message->IsThisUser()) underway_.clear();
     simpleManager->AddMessage(message);
     if (message->time > 0 && std::exchange(isFirstMessage, false))
-        TimeHelper::Chat = New<TimeHelper::Timestamp>(message->time, float(Time::UnscaledNow()));
+        TimeHelper::Chat = New<TimeHelper::Timestamp>(message->time);
 }
 void ChatManager::RemoveMessageById(const std::string& id) { simpleManager->RemoveMessage(id); }
 void ChatManager::RefreshChatMessage(const std::string& id) { simpleManager->UpdateMessageById(id); }

@@ -41,7 +41,7 @@ TEST(AllianceWar, CountsDownToTheNextPhase) {
                                        {55'000, false, "results", 63'000},
                                        {60'000, false, "registration-wait", 10'000 + week},
                                        {60'000, true, "inactive", 10'000 + week}}) {
-        TimeHelper::Game = New<TimeHelper::Timestamp>(now, Time::UnscaledNow());
+        TimeHelper::Game = New<TimeHelper::Timestamp>(now);
         war.tournament = tournament;
         EXPECT_EQ(war.State(), state) << now;
         EXPECT_EQ(war.TimeToNextStateChange(), next) << now;

@@ -5,8 +5,8 @@
 Lasting<Shared<TimeHelper::Timestamp>> TimeHelper::Game;
 Lasting<Shared<TimeHelper::Timestamp>> TimeHelper::Chat;
 
-static int MillisecondsSince(float clientDelay, float latency) {
-    return ToInt(std::floor(latency + (Time::UnscaledNow() - clientDelay) * 1000));
+static int MillisecondsSince(double clientDelay, float latency) {
+    return ToInt(std::floor(latency + (Time::PreciseUnscaledNow() - clientDelay) * 1000));
 }
 
 int64_t TimeHelper::GameTimestamp() {

@@ -5,11 +5,10 @@
 // Before the first home data the game clock shows the device's time in whole seconds.
 struct TimeHelper {
     struct Timestamp {
-        Timestamp(int64_t serverTimestamp, float clientDelay)
-            : serverTimestamp(serverTimestamp), clientDelay(clientDelay) {}
+        explicit Timestamp(int64_t serverTimestamp) : serverTimestamp(serverTimestamp) {}
 
         int64_t serverTimestamp;
-        float clientDelay;  // the unscaled frame time at that moment
+        double clientDelay = Time::PreciseUnscaledNow();  // the frame time at that moment
         float latency = 0;  // milliseconds from a request to its answer
     };
     static Lasting<Shared<Timestamp>> Game;

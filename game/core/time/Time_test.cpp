@@ -19,7 +19,7 @@ TEST_F(TimeTest, TheGameClockGoesOnFromTheServersTime) {
     Clock::SetUtcNow(DateTime::FromUnixMilliseconds(1700000000999));
     EXPECT_EQ(TimeHelper::GameTimestamp(), 1700000000000);
 
-    TimeHelper::Game = New<TimeHelper::Timestamp>(int64_t(5000000), Time::UnscaledNow());
+    TimeHelper::Game = New<TimeHelper::Timestamp>(int64_t(5000000));
     TimeHelper::Game->latency = 250;
     Time::SetScale(0);
     for (int i = 0; i < 4; i++) App::Step(0.25f);

@@ -19,7 +19,7 @@ void HomeDataDownloader::OnMainPartReceived(const Json& part) {
     isTaken = false;
     laterPushes.Clear();  // these data know of it already
     timer = 0;
-    TimeHelper::Game = New<TimeHelper::Timestamp>(part["timestamp"].Long(), Time::UnscaledNow());
+    TimeHelper::Game = New<TimeHelper::Timestamp>(part["timestamp"].Long());
     DownloadAdditionalParts();
 }
 void HomeDataDownloader::OnSquadReceived(const Json& part) {

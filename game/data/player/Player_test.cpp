@@ -104,7 +104,7 @@ TEST_F(CurrentPlayer, IsToldOfAFreeChestOnceTheShopIsOpenToThem) {
     auto count = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Shop/Lootboxes", 0); };
     unlocks->lootbox_hq_requirement = 3;
     auto headquarters = Build<Velmo::Headquarters>(BuildingType::VelmoHeadquarters, 2);
-    TimeHelper::Game = New<TimeHelper::Timestamp>(1000, Time::UnscaledNow());
+    TimeHelper::Game = New<TimeHelper::Timestamp>(1000);
     auto chest = New<PlayerInfo::FreeChest>();
     chest->nextPremiumBox = TimeHelper::GameTimestamp() + 3'600'000;
     info->freeChests = {chest};
