@@ -222,7 +222,10 @@ TEST_F(EventRoad, WhatIsOpenAndItsBadgesFollowTheEnd) {
     auto view = scene.Window<UIWindowHolidayEvent>()->ViewInstance<UIHolidayEventView>();
     EXPECT_TRUE(view->_redeemButton->IsInteractable());
     EXPECT_EQ(badge("EventCenter/easter_event/Redeem"), 3);
+    auto prizes = view->rewardList->RewardParent->GetAbove<ScrollView>();
+    prizes->SetHorizontalPosition(0.7f);
     scene.Wait(25);
+    EXPECT_NEAR(prizes->HorizontalPosition(), 0.7f, 0.01f) << "the player looks at a later prize";
     EXPECT_FALSE(view->_redeemButton->IsInteractable());
     EXPECT_EQ(badge("EventCenter/easter_event/Redeem"), 0);
 }

@@ -78,6 +78,7 @@ void RewardTrack::WriteBack(const std::string& eventKey, const Meta& meta) {
 // ---- The row of levels ---------------------------------------------------------------------------------------------
 
 void UIBigEventRewardList::Initialize(int amount) {
+    if (items.Count() == amount) return;
     for (auto& item : items)
         if (item) item->Object()->Destroy();
     items.Clear();
@@ -96,7 +97,8 @@ void UIBigEventRewardList::Show(const Shared<RewardTrack::Meta>& meta, int curre
     auto level = meta->GetLevelData(currentLevel);
     SetProgress(RewardTrack::Progress(*meta, currentLevel), 1,
                 level ? Format("{0}/{1}", level->value, level->requirement) : "");
-    FocusOn(RewardTrack::LevelToFocus(*meta), meta->rewards.Count(), doAnimation);
+    int focus = RewardTrack::LevelToFocus(*meta);  // else it stays where the player scrolled it
+    if (std::exchange(focus_, focus) != focus) FocusOn(focus, meta->rewards.Count(), doAnimation);
     int inProgress = RewardTrack::LevelInProgress(*meta);
     for (int i = 0; i < std::min(items.Count(), meta->rewards.Count()); i++)
         items[i]->Initialize(meta->rewards[i], i + 1 == inProgress, meta, claim, eventKey);

@@ -51,6 +51,9 @@ public:
     // The whole track, as it is now.
     void Show(const Shared<RewardTrack::Meta>& meta, int currentLevel, bool doAnimation, const std::string& eventKey,
               std::function<void(int, Ptr<SceneObject>)> claim);
+
+private:
+    int focus_ = -1;  // the level that it went to last
 };
 
 class UIBigEventRewardItem : public Component {
