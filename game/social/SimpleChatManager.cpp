@@ -131,15 +131,14 @@ void SimpleChatManager::ShowWaiting(ChatActionType kind, const List<Shared<Serve
 void SimpleChatManager::OnAddUnitDonations(const List<Shared<RequestAllUnitsDonationsResponseElement>>& list) {
     auto family = GetContainer(RoomType::alliance);
     List<Shared<ServerChatResponse>> lines;
-    int isNew = 0;
-    for (auto& wish : list) {
-        lines.Add(AllianceUnitDonations::GetResponseMsg(wish));
-        bool isHere = bool(family->FindMessageData([&](auto& row) { return row.id == wish->donationId; }));
-        isNew += !isHere && wish->createdAt > Player::Current()->lastLogin;
-    }
+    for (auto& wish : list) lines.Add(AllianceUnitDonations::GetResponseMsg(wish));
+    auto news = Filter(lines).Where([&](auto& line) {
+        bool isHere = bool(family->FindMessageData([&](auto& row) { return row.id == line->id; }));
+        return !isHere && line->time > Player::Current()->lastLogin;
+    });
     ShowWaiting(ChatActionType::unitDonationRequest, lines);
     auto chat = ChatManager::Instance;
-    if (!family->IsSeen()) chat->OnSetDonationAmount(chat->notif_donations + isNew);
+    if (!family->IsSeen()) chat->OnSetDonationAmount(chat->notif_donations + news.Count());
 }
 void SimpleChatManager::OnAddAllianceJoinRequests(const List<Shared<AllianceJoinAcceptData>>& list) {
     List<Shared<ServerChatResponse>> lines;
