@@ -2,7 +2,6 @@
 
 #include "game/core/events/EventsManager.h"
 #include "game/core/util/GameUtility.h"
-#include "game/data/player/Player.h"
 #include "game/shop/ShopSections.h"
 #include "game/ui/widgets/UITabs.h"
 
@@ -23,19 +22,11 @@ void UIWindowBuild::Open() { Open(ShopSectionType::Resources, true); }
 Ptr<ShopSection> UIBuildView::Open(ShopSectionType sectionType, bool allowBack) {
     ShopSection::MarkSeen(ShopSections, lastSectionType);
     lastSectionType = sectionType;
-    headquarters_ = Player::HeadquarterLevel();
     if (tabs) tabs->SetActiveTabByIndex(int(sectionType) - 1);
     auto shown = ShopSection::Show(ShopSections, sectionType);
     GameUtility::SafeActive(holderBuilderMode, false);
     EventsManager::TellSystem("BuildWindowOpened");
     return shown;
-}
-// A higher headquarters allows more.
-void UIBuildView::OnFrame() {
-    UIView::OnFrame();
-    if (lastSectionType == ShopSectionType::None || Player::HeadquarterLevel() == headquarters_) return;
-    headquarters_ = Player::HeadquarterLevel();
-    ShopSection::Show(ShopSections, lastSectionType);
 }
 void UIBuildView::ShopOpenResources() { Open(ShopSectionType::Resources, false); }
 void UIBuildView::ShopOpenArmy() { Open(ShopSectionType::Army, false); }

@@ -29,8 +29,4 @@ public:
     void ShopOpenDecor();
     void OnEnterBuilderMode() {}
     void OnClose() override;
-    void OnFrame() override;
-
-private:
-    int headquarters_ = 0;  // the level for which the sections are filled
 };

@@ -9,7 +9,7 @@ struct TimeHelper {
 
         int64_t serverTimestamp;
         double clientDelay = Time::PreciseUnscaledNow();  // the frame time at that moment
-        float latency = 0;  // milliseconds from a request to its answer
+        float latency = 0;                                // milliseconds from a request to its answer
     };
     static Lasting<Shared<Timestamp>> Game;
     static Lasting<Shared<Timestamp>> Chat;

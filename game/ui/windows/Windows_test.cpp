@@ -296,9 +296,7 @@ TEST_F(WindowsTest, OnlyAQuestionWithAMeaningOfItsOwnCanBeSilenced) {
 }
 
 TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
-    auto at = [](int seconds) {
-        TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000'000 + seconds * 1000);
-    };
+    auto at = [](int seconds) { TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000'000 + seconds * 1000); };
     at(0);
     Ask("dismantle", {}, ValidationType::Dismantle);
     here.Tap(here.Find<Toggle>("toggle"));
