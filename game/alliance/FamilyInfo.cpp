@@ -192,10 +192,7 @@ void FamilyInfo::LeaveSquad(bool kicked) {
         features->AllianceJoinAccept->RemoveAll();
         features->AllianceUnitDonations->RemoveAll();
     }
-    if (auto badges = NotificationRegistry::Instance) {
-        badges->RemoveJoinRequestNotif();
-        badges->CheckAllianceWarNotifications();
-    }
+    if (auto badges = NotificationRegistry::Instance) badges->RemoveJoinRequestNotif();
     Guard("family chat", ForgetFamilyChat);
     if (kicked) {
         CloseFamilyWindows();

@@ -187,6 +187,7 @@ void Player::SetFamily(const Json& json, const std::optional<List<int64_t>>& ben
     if (family->bounties) family->bounties->UpdateNotification();
     if (Current()->familyDailyReward) Current()->familyDailyReward->UpdateNotifications();
     if (auto hideout = FamilyInfo::Hideout()) hideout->InitAmountIndicator();  // shows the flag
+    if (auto badges = NotificationRegistry::Instance) badges->CheckAllianceWarNotifications();
 }
 void Player::SetFamily(const Json& json, const Json& benefitCDsJson) {
     std::optional<List<int64_t>> cooldowns;

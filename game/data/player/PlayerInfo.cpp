@@ -2,7 +2,6 @@
 
 #include "game/account/UserDataSyncCtrl.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
-#include "game/core/events/SceneEvents.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeHelper.h"
@@ -55,9 +54,11 @@ void PlayerInfo_FreeChest::UpdateNotif() {
     if (free) return;
     // Not in one go: a delay stands still while the player is in another app.
     int64_t seconds = std::min<int64_t>((nextPremiumBox - TimeHelper::GameTimestamp()) / 1000, 10);
-    Constant::Scene::Events::SceneEvents::CreateDelayAction(float(seconds), [chest = weak_from_this()] {
+    auto update = [chest = weak_from_this()] {
         if (auto same = chest.lock()) same->UpdateNotif();
-    });
+    };
+    bool inRealTime = true;  // also while another app is in front
+    Tweens::After(float(seconds), Velmo::Game::Instance, update, inRealTime);
 }
 
 PlayerInfo::PlayerInfo() : matchmaking(New<UserProfileData_Matchmaking>()) {}

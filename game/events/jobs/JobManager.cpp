@@ -123,7 +123,8 @@ static void TakeDailyJobs(JobManager& jobs, HandledNetworkResponse& answer) {
     jobs.dailyJobExpireTime = float(TimeUtility::SecondsUntil(list["expireDate"].Long()) + 5);
     Tweens::Cancel(jobs._nextDay);
     if (jobs.dailyJobExpireTime > 5)
-        jobs._nextDay = Tweens::After(jobs.dailyJobExpireTime, &jobs, [&jobs] { jobs.LoadNextDay(); });
+        jobs._nextDay = Tweens::After(  // also while another app is in front
+            jobs.dailyJobExpireTime, &jobs, [&jobs] { jobs.LoadNextDay(); }, true);
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnRefreshVIP();
     JobManager::JobsInitEvent.Raise();
 }

@@ -203,6 +203,17 @@ TEST_F(BadgesTest, ReadMessagesAreTakenOff) {
     EXPECT_EQ(Count("Inbox/Messages"), 0) << before;
 }
 
+TEST_F(BadgesTest, AFreeCaseWaitsAfterTimeInAnotherApp) {
+    home.world->GetBuildingByType(BuildingType::VelmoHeadquarters)->_level = 9;
+    auto chest = New<PlayerInfo_FreeChest>();
+    chest->nextPremiumBox = TimeHelper::GameTimestamp() + 3'600'000;
+    chest->UpdateNotif();
+    int before = Count("Shop/Lootboxes");
+    App::Step(3601);
+    home.Wait();
+    EXPECT_EQ(Count("Shop/Lootboxes"), before + 1);
+}
+
 TEST_F(BadgesTest, ANewAvatarWaitsUntilItWasSeen) {
     home.Server().Run([&] { Purse::Reward(home.Server().FindPlayer(home.PlayerId()), "21010", 1); });
     home.Wait();

@@ -202,6 +202,7 @@ static bool TakesPart(const AllianceWarVideoCard_AllianceWarCardMeta& meta) {
 }
 
 void NotificationRegistry::CheckAllianceWarNotifications() {
+    if (GameEvents::Events.Empty()) return;  // the game begins, and doesn't know them yet
     auto stored = FileSaveManager::LoadSettings<AllianceWarNotificationStorage>(WarFile);
     List<std::string> running;
     for (auto& event : GameEvents::WarEvents()) {
