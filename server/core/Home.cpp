@@ -260,5 +260,8 @@ static Subject home("home", [](Subject& on) {
     });
     on.Power(Home::Power);
     on.Refresh("ResourcesUpdate", ResourcesUpdate);
-    on.Request("GetResourceState", [](Request& request) { return ResourcesUpdate(request.player); });
+    on.Request("GetResourceState", [](Request& request) {
+        request.player.Get<ProcessState>();  // what has ended may bring something
+        return ResourcesUpdate(request.player);
+    });
 });

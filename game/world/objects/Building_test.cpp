@@ -12,6 +12,7 @@
 #include "game/world/buildings/Producer.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/world/objects/Obstacle.h"
+#include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
@@ -152,6 +153,10 @@ TEST(Obstacle, GoesThoughTheGameBeganAnewMeanwhile) {
     home.Restart();
     home.Wait(12);
     EXPECT_FALSE(home.hub->PrimaryWorld()->GetEnvironment(id));
+    home.Server().Run([&] {
+        auto& left = home.Server().FindPlayer(home.PlayerId()).Get<HomeState>().obstacles;
+        EXPECT_FALSE(left.Any([&](auto& obstacle) { return obstacle.uniqueId == id; })) << "it has given its reward";
+    });
 }
 
 TEST(BuildingGenerator, PutsRecordsWhereTheyWereSaved) {

@@ -18,6 +18,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/grid/TilemapTexture.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -61,6 +62,10 @@ static void RefreshBuilders() {
     Velmo::Game::Instance->RefreshWorkerCount();
     Managers::Events()->UpdateBuilderValuesEvent->Raise();
 }
+// The server tells what lay under it once it hears from the player; the game may be a little ahead of it.
+static void AskWhatItLeft() {
+    Tweens::After(2, Network::Connector(), [] { Network::Connector()->Send("GetResourceState"); });
+}
 void Obstacle::OnRemoveFinished(bool isFinished) {
     if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayObstacleRemove();
     if (auto& sample = Database::PrefabsS()->obstacleRemoveFX) {
@@ -71,6 +76,7 @@ void Obstacle::OnRemoveFinished(bool isFinished) {
     RemoveInstantly();
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
     RefreshBuilders();
+    AskWhatItLeft();
 }
 bool Obstacle::CancelRemove() {
     if (!removeProcessActive()) return false;

@@ -33,6 +33,10 @@ void UIFightMenuView::OnOpen() {
     SetInfo();
     for (auto& card : fightCards) card->Init();
 }
+void UIWindowFightMenu::RefreshForChanges() {
+    if (!isOpen() || !view) return;
+    for (auto& card : ViewInstance<UIFightMenuView>()->fightCards) card->Init();
+}
 void UIFightMenuView::OnClose() {
     UIView::OnClose();
     ClearSlots();

@@ -11,6 +11,7 @@ struct CharacterSnapshot;
 class UIWindowFightMenu : public UIWindow {
 public:
     UIWindowFightMenu() { viewAssetPath = "ui/combat/UIFightMenuView"; }
+    void RefreshForChanges() override;
 };
 
 class UIFightMenuView : public UIView {

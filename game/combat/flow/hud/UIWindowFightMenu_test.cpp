@@ -9,6 +9,8 @@
 #include "game/hud/HoveringPopup.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
+#include "game/world/objects/ConstructionProcess.h"
+#include "game/worldentry/selection/UIFightCard.h"
 
 TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
     TestHome home;
@@ -29,4 +31,17 @@ TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
     home.Tap(HoveringPopups::BasicInfo()->_actionButton);
     home.Wait(0.5f);
     EXPECT_TRUE(home.Window<UIWindowTrainUnits>()->isOpen());
+}
+
+TEST(FightMenu, OpensTheEventsWhenTheHeadquartersIsReady) {
+    TestHome home;
+    auto headquarters = home.Find(HeadquartersId);
+    headquarters->Upgrade(false);
+    home.Wait(1);
+    home.Window<UIWindowFightMenu>()->Open();
+    home.Wait(1);
+    auto lock = home.root->GetBelow<UIEventCenterCard>()->_locked;
+    EXPECT_TRUE(lock->IsActive());
+    home.Wait(float(headquarters->upgradeProcess->secondsLeft()) + 2);
+    EXPECT_FALSE(lock->IsActive());
 }
