@@ -298,15 +298,24 @@ TEST_F(MainRoadBattles, WhoGivesUpKeepsWhatWasWon) {
 
 // The phone lies in a pocket, and the line holds.
 TEST_F(MainRoadBattles, WhoComesBackTooLateFindsTheResult) {
+    auto beAway = [&] {
+        App::SetPaused(true);
+        scene.Server().clock.Advance(6 * 60);
+        App::SetPaused(false);
+        App::Step(6 * 60);
+        scene.Wait(0.5f);
+    };
     GrowUp();
+    Tap({"attack", "opponents"});
+    Tap("findButton", 0.7f);
+    beAway();  // before the base is seen
+    scene.Wait(10);
+    ExpectHome();
+
     FindRival();
     SendEverybody();
     Watch([] { return Battle().Results->totalDamage > 20; });
-    App::SetPaused(true);
-    scene.Server().clock.Advance(6 * 60);
-    App::SetPaused(false);
-    App::Step(6 * 60);
-    scene.Wait(0.5f);
+    beAway();
     EXPECT_FALSE(Battle().Logic->IsActive());
     int percent = Battle().Results->totalDamage;
     Result();

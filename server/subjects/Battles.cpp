@@ -262,7 +262,9 @@ void Battles::Open(ServerPlayer& player, const std::string& kind, const std::str
 }
 
 Json Battles::ForAttacker(ServerPlayer& player, Json village) {
-    village.Set("state", Json::Parse(player.Get<BattleState>().open.state));
+    auto& battle = player.Get<BattleState>().open;
+    village.Set("state", Json::Parse(battle.state));
+    village.Set("openedAt", battle.openedAt);
     return village;
 }
 

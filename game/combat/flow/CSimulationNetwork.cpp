@@ -33,7 +33,6 @@ static bool IsLocal(const WorldSettingsData& settings) {
            (settings.combatType != CombatType::Mission && IsDesynced());
 }
 
-void CSimulationNetwork::MatchStarted() { begunAt = TimeHelper::GameTimestamp(); }
 bool CSimulationNetwork::IsOverdue() const {
     static constexpr int64_t loading = 15'000;
     return begunAt > 0 && TimeHelper::GameTimestamp() - begunAt > Rules::LongestBattle - loading;
@@ -68,7 +67,7 @@ void CSimulationNetwork::SendActionsToServer() {
                 units.Need({spawn->unitId, spawn->unitLevel, spawn->isDonated})++;
         }
         connector->RegisterUserActions(lines);
-        if (!begunAt) MatchStarted();
+        if (!begunAt) begunAt = TimeHelper::GameTimestamp();
         sentActionsIndex = actions.Count();
         for (auto& [unit, amount] : units) usedUnits.Need(unit) += amount;
         if (units.Count() > 0) connector->RegisterUnitDeath(units);

@@ -22,7 +22,6 @@ public:
     Map<MiniCharInfo, int> usedUnits;  // all deployed so far
     int64_t begunAt = 0;               // for the server; 0: it waits for the first soldier
 
-    void MatchStarted();
     bool IsOverdue() const;  // the server has ended it
     void CombatStarted();
     void SendActionsToServer();

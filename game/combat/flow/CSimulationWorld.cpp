@@ -14,6 +14,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/pools/GameElemetPool.h"
 #include "game/core/runtime/Layer.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/data/config/DataStorageInterface.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -124,7 +125,7 @@ void CSimulationWorld::MakeReporter() {
     auto opponent = As<MultiplayerVillageDataJson>(villageData);
     if (!opponent) return;
     if (opponent->user) network->defenderId = opponent->user->id;
-    network->MatchStarted();
+    network->begunAt = opponent->openedAt ? opponent->openedAt : TimeHelper::GameTimestamp();
 }
 
 void CSimulationWorld::ResetCombatField() {

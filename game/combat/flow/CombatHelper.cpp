@@ -312,7 +312,7 @@ void CombatHelper::OnUnitUsed(const Shared<UnitRecruitmentCombatContainer>& cont
     BookLoss({container->id, container->level, 1, container->isDonated}, true, true);
 }
 
-// Who is away for long comes back to a battle that the server has ended.
+// Who is away for long comes back to a battle that the server has ended, maybe before he has seen the base.
 static Ptr<CSimulationNetwork> Reporter() {
     auto battle = CSimulationWorld::CurrentCombat();
     auto host = CSimulationWorld::Instance.Get();
@@ -323,7 +323,7 @@ static void ReportNow() {
     if (auto reporter = Reporter()) reporter->SendActionsToServer();
 }
 static void EndIfOverdue() {
-    auto reporter = Reporter();
+    auto reporter = Managers::WorldLoader()->LoadingFinishedForReal ? Reporter() : nullptr;
     if (!reporter || !reporter->IsOverdue() || WorldSettingsData::Current().isDefense) return;
     SystemMessages::AddMessage(Words("battle_over_meanwhile"));
     HudManager::Instance->Combat->Leave();
@@ -333,11 +333,12 @@ void CombatHelper::OnEnabled() {
     BaseBehaviour::OnEnabled();
     CombatInventoryItem::OnUnitDeployed.Add(this, &CombatHelper::OnUnitUsed);
     App::OnPause.Add(this, [this](bool paused) {
-        if (!paused) return Tweens::After(0.2f, this, EndIfOverdue), void();  // the clock follows with the next frame
+        if (!paused) return;
         SendCurrentStack();
         ReportNow();
     });
     App::OnQuitting.Add(this, &CombatHelper::SendCurrentStack);
+    Repeat(EndIfOverdue, 0.2f, 0.2f);
 }
 void CombatHelper::OnDisabled() {
     BaseBehaviour::OnDisabled();

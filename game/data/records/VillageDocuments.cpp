@@ -15,7 +15,7 @@ FIELDS(ChestItemWrapper, victory)
 FIELDS(PrimaryVillageDataJson, BASE(VillageBaseJson))
 FIELDS(CombatVillageDataJson, BASE(VillageBaseJson), hqDropReward, rewards, isBaseLiked)
 FIELDS(MultiplayerVillageDataJson::Rank, win, lose)
-FIELDS(MultiplayerVillageDataJson, BASE(CombatVillageDataJson), hqLevel, user, power, resources, rank, state,
+FIELDS(MultiplayerVillageDataJson, BASE(CombatVillageDataJson), hqLevel, openedAt, user, power, resources, rank, state,
        unitsVisit)
 FIELDS(RaidVillageDataJson, BASE(CombatVillageDataJson))
 FIELDS(MissionVillageDataJson, BASE(CombatVillageDataJson), districtID, ID, honey, elixir, name, map, description, land)

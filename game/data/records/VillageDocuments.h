@@ -71,6 +71,7 @@ struct MultiplayerVillageDataJson : CombatVillageDataJson {
     using Rank = MultiplayerVillageDataJson_Rank;
 
     int hqLevel = 0;
+    int64_t openedAt = 0;  // since when the server counts the battle
     Shared<MultiplayerUserJson> user;
     Shared<MultiplayerUserPower> power;
     Shared<MultiplayerUserResources> resources;
