@@ -32,6 +32,7 @@ void UIFightMenuView::OnOpen() {
     cancelledJob = false;
     SetInfo();
     for (auto& card : fightCards) card->Init();
+    Managers::Recruitment()->OnUnitsChanged.Add(this, &UIFightMenuView::ShowArmy);
 }
 void UIWindowFightMenu::RefreshForChanges() {
     if (!isOpen() || !view) return;
@@ -39,12 +40,13 @@ void UIWindowFightMenu::RefreshForChanges() {
 }
 void UIFightMenuView::OnClose() {
     UIView::OnClose();
+    if (auto army = Managers::Recruitment()) army->OnUnitsChanged.RemoveOwner(this);
     ClearSlots();
 }
 
 // ---- The army ------------------------------------------------------------------------------------------------------
 
-void UIFightMenuView::SetInfo() {
+void UIFightMenuView::ShowArmy() {
     const CharacterSnapshot army(true, true, false, false);
     ShowHeroes(army);
     ShowBonuses(army);
@@ -52,7 +54,11 @@ void UIFightMenuView::SetInfo() {
     armySizeText->SetText(Format("{0}/{1}", size, housing));
     recruitMore->SetActive(size < housing);
     ShowUnits(army);
-    ShowInfo(false);
+    ShowInfo(infoVisible);
+}
+void UIFightMenuView::SetInfo() {
+    infoVisible = false;
+    ShowArmy();
     Tweens::Cancel(slidingPanel->Object());
     slidingPanel->SetAnchoredX(0);
     for (auto& panel : infoOnlyPanels) panel->SetActive(false);

@@ -44,6 +44,7 @@ public:
     void OnClose() override;
 
 private:
+    void ShowArmy();
     void ShowHeroes(const CharacterSnapshot& army);
     void ShowBonuses(const CharacterSnapshot& army);
     void ShowUnits(const CharacterSnapshot& army);

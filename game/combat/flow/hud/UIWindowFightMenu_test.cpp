@@ -7,6 +7,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
+#include "game/rules/Start.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -17,8 +18,14 @@ TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
     home.Window<UIWindowFightMenu>()->Open();
     home.Wait(0.5f);
     auto view = home.Window<UIWindowFightMenu>()->ViewInstance<UIFightMenuView>();
-    EXPECT_EQ(view->armySizeText->Text(),
-              Format("{0}/{1}", Managers::Recruitment()->CurrentArmySize(), Managers::Recruitment()->TotalHousing()));
+    auto size = [] {
+        return Format("{0}/{1}", Managers::Recruitment()->CurrentArmySize(), Managers::Recruitment()->TotalHousing());
+    };
+    std::string before = size();
+    EXPECT_EQ(view->armySizeText->Text(), before);
+    Managers::Recruitment()->OnRemoveReadyUnit(Rules::StartUnit, 1);  // while it is open
+    EXPECT_NE(size(), before);
+    EXPECT_EQ(view->armySizeText->Text(), size());
     EXPECT_EQ(view->_unitSlots.Count(), 6);
     for (bool isOpen : {true, false}) {
         home.Tap(home.Find<UIGameButton>("information"));
