@@ -221,7 +221,7 @@ static void GiveBackRevenge(ServerPlayer& player, const std::string& defeat) {
         for (auto& avenger : summary["avengers"].Items())
             if (avenger.Text() != player.id) others.Add(avenger);
         summary.Set("avengers", others);
-        Purse::Reward(player, Rules::RevengeCoin, 1);
+        Purse::GrantItem(player, Rules::RevengeCoin, 1);
         Chat::TellRevenge(player.realm, player.Face().family, defeat, Rules::MostAvengers - others.Count());
     }
     player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", summary.Write(), defeat);

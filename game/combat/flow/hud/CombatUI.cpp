@@ -38,11 +38,14 @@
 #include "game/devtools/Diagnostics.h"
 #include "game/devtools/TestingOpts.h"
 #include "game/events/tournament/BoardScene.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/ui/DayCycleManager.h"
+#include "game/rules/Families.h"
 #include "game/social/AvatarManager.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIWindowDialogueMsg.h"
@@ -283,13 +286,15 @@ void CombatUI::AskToLeave() {
                                                    ValidationFontStyle::RajdhaniBold, true);
 }
 
-// Who only looked at the base hasn't avenged the family yet.
+// Who only looked at the base hasn't avenged the family yet, and keeps the coin.
 static void ForgetRevenge() {
     auto family = Player::Family();
-    if (!family) return;
+    const std::string& defeat = Managers::WorldLoader()->reportHere;
+    if (!family || !family->DidCurrentPlayerAlreadyAttacked(defeat)) return;
     for (auto& revenge : family->revenges)
-        if (revenge->replyId == Managers::WorldLoader()->reportHere)
+        if (revenge->replyId == defeat)
             revenge->revengesMade.RemoveAll([](auto& member) { return Player::HasThisId(member); });
+    Player::Inventory()->AddItem(Rules::RevengeCoin, 1, CollectionItemType::keys, false);
 }
 
 // Who has sent nobody yet just goes; otherwise, and where the attempt counts, the battle ends here with its result.
