@@ -158,8 +158,12 @@ static Routine Assign(Ref<HeroPedestal> altar, int heroId, std::string processId
     while (altar && altar->isBuildingConstructionProcessActive()) co_await NextFrame();
     if (!altar) co_return;
     auto answered = [altar, heroId, processId](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        Place(altar, Database::Characters()->GetCharacterData(heroId));
+        auto hero = Database::Characters()->GetCharacterData(heroId);
+        if (!answer.IsSuccessfull) {
+            if (auto record = hero->ServerItem(); record && !altar->placedHero) record->SetAssignedAltar("");
+            return SystemMessages::AddWarningMessage(answer.errorMessage());
+        }
+        Place(altar, hero);
         if (!processId.empty()) Network::HandledRequest()->RequestClaimBuilding(processId);
     };
     Network::HandledRequest()->RequestAssignHero(heroId, altar->hashId(), Bound(&*altar, answered));
