@@ -149,7 +149,13 @@ protected:
         story.Add(button->Object()->name);
         if (auto list = button->Object()->GetAbove<ScrollView>()) list->Reveal(button->Object()->Rect());
         scene.Wait(0.05f);
-        if (button) engine::Finger().Tap(button->Object()->Rect()->ScreenPosition());
+        if (button) TapAt(button->Object()->Rect()->ScreenPosition());
+    }
+    // It takes some frames, which pass for the server, too.
+    void TapAt(Vector2 place) {
+        double before = Time::PreciseUnscaledNow();
+        engine::Finger().Tap(place);
+        scene.Server().clock.Advance(Time::PreciseUnscaledNow() - before);
     }
     // Straight to something that a walk at random seldom finds, as far as the way is open.
     void RunAnErrand() {
@@ -185,7 +191,7 @@ protected:
         }
     }
     void Touch(Ptr<SceneObject> thing) {
-        engine::Finger().Tap(scene.hub->MainCamera()->WorldToScreen(thing->Position()).XY());
+        TapAt(scene.hub->MainCamera()->WorldToScreen(thing->Position()).XY());
     }
     void TouchTheBase() {
         auto holder = WorldMoveHolder::Instance;
