@@ -141,7 +141,11 @@ TEST_F(LateAnswers, BringWhatWasWonAtHome) {
     TapAndLeave("buttonSpin", "FreeVipWheelSpin");
 
     Tap("newPlayerEventButton");
+    OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 300); });
+    auto level = [] { return GameEvents::FindEvent("new_player_event")->meta["lastLevel"].Int(); };
+    int reached = level();
     TapAndLeave("btnCollect", "NewPlayerEvent/ClaimReward", true);
+    EXPECT_EQ(level(), reached) << "also what came while the window was open";
     auto jobs = GameUI::OpenWindow<UIWindowAchievements>();
     scene.Wait(1);
     jobs->ViewInstance<UIJobsView>()->OnActivateTab(1);

@@ -190,9 +190,7 @@ protected:
             scene.Wait(dice.Range(0.6f, 1.5f));
         }
     }
-    void Touch(Ptr<SceneObject> thing) {
-        TapAt(scene.hub->MainCamera()->WorldToScreen(thing->Position()).XY());
-    }
+    void Touch(Ptr<SceneObject> thing) { TapAt(scene.hub->MainCamera()->WorldToScreen(thing->Position()).XY()); }
     void TouchTheBase() {
         auto holder = WorldMoveHolder::Instance;
         if (holder && holder->HasMoveTarget() && holder->ButtonAccept && holder->ButtonAccept->IsActive()) {

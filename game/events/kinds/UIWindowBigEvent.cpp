@@ -105,7 +105,8 @@ void UIWindowBigEvent::OnUpdateReceived(const Json& json) {
         Advance(*level, update);
         sum += level->value;
     }
-    currentLevel = update.lastLevel;
+    currentLevel = _metadata->lastLevel = update.lastLevel;
+    _metadata->value = update.value;
     _metadata->totalValue = update.totalValue >= 1 ? update.totalValue : sum;
     if (auto shown = isOpen() ? ViewInstance<UINewPlayerEventEventView>() : nullptr) shown->Refresh(false);
 }
