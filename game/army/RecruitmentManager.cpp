@@ -34,7 +34,7 @@ static bool IsHome() { return Velmo::Game::Instance && Velmo::Game::Instance->is
 int RecruitmentManager::TotalHousing() const {
     int housing = 0;
     for (auto* camp : Player::PrimaryWorld()->GetRallyPointBuildings())
-        if (!camp->isCreate()) housing += camp->levelData()->unitMaximumCapacity;
+        if (camp->IsBuilt && !camp->isCreate()) housing += camp->levelData()->unitMaximumCapacity;
     return housing;
 }
 int RecruitmentManager::CurrentArmySize() const { return SpaceOf(currentArmyData.units); }

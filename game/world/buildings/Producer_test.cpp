@@ -62,10 +62,16 @@ TEST(Storages, HaveRoomOnceTheyStand) {
     auto cash = home.world->GetResourceContainer(ResourceType::Cash);
     int64_t before = cash->maximum();
     auto storage = home.Build(5200);
+    auto roomNow = [&] {
+        home.Push("ResourcesUpdate", Json::Object("totalHoney", 5));
+        home.Wait(1);
+        return cash->maximum();
+    };
+    storage->IsBuilt = false;
+    EXPECT_EQ(roomNow(), before) << "the player still looks for its place";
+    storage->IsBuilt = true;
     storage->StartProcess(3, 3, storage, "w1", "CREATE");
-    home.Push("ResourcesUpdate", Json::Object("totalHoney", 5));
-    home.Wait(1);
-    EXPECT_EQ(cash->maximum(), before);
+    EXPECT_EQ(roomNow(), before);
     home.Wait(3);
     EXPECT_EQ(cash->maximum(), before + storage->levelData()->capacity);
 }

@@ -74,7 +74,7 @@ void Velmo::Storage::OnEvent(const std::string& eventType, const Shared<DataObje
 // Those that stand. What is still being built holds nothing yet.
 static List<Velmo::Storage*> HomeStorages(ResourceType resourceType) {
     return Player::PrimaryWorld()->GetStorages(resourceType).Where([](auto* storage) {
-        return !storage->builderProcessActive() || !storage->isCreate();
+        return storage->IsBuilt && (!storage->builderProcessActive() || !storage->isCreate());
     });
 }
 int64_t Storages::TotalCapacity(ResourceType resourceType) {

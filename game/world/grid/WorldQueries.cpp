@@ -158,7 +158,7 @@ std::optional<List<RallyPoint*>> World::GetListFreeArmyCamp(int spaceRequired) {
 std::optional<List<RallyPoint*>> World::GetAllArmyCamps() {
     auto camps = GetRallyPointBuildings();
     if (camps.Empty()) return {};
-    return camps.Where([](auto* camp) { return !camp->isCreate(); });
+    return camps.Where([](auto* camp) { return camp->IsBuilt && !camp->isCreate(); });  // nor while it is placed
 }
 
 // ---- By definition, by id
