@@ -52,13 +52,12 @@ void PlayerInfo_FreeChest::UpdateNotif() {
         if (auto shop = GameUI::GetWindow<UIWindowShop>(); shop->isOpen()) shop->BriefcasesContent()->Refresh();
     }
     if (free) return;
-    // Not in one go: a delay stands still while the player is in another app.
-    int64_t seconds = std::min<int64_t>((nextPremiumBox - TimeHelper::GameTimestamp()) / 1000, 10);
     auto update = [chest = weak_from_this()] {
         if (auto same = chest.lock()) same->UpdateNotif();
     };
+    float seconds = float(nextPremiumBox - TimeHelper::GameTimestamp()) / 1000;
     bool inRealTime = true;  // also while another app is in front
-    Tweens::After(float(seconds), Velmo::Game::Instance, update, inRealTime);
+    Tweens::After(seconds, Velmo::Game::Instance, update, inRealTime);
 }
 
 PlayerInfo::PlayerInfo() : matchmaking(New<UserProfileData_Matchmaking>()) {}
