@@ -123,6 +123,17 @@ TEST_F(BaseTest, MovesOnlyToFreePlacesAndAllAtOnce) {
     EXPECT_EQ(position(5200), collector);
 }
 
+TEST_F(BaseTest, LayoutsThatWereInUseCanBeUsedAgain) {
+    std::string headquarters = IdOf(5000);
+    anna.Change([&](ServerPlayer& player) { Home::EditBuilding(player, headquarters).level = 5; });
+    Json first = anna.Ask("GetLayouts")["main"][0];
+    Json saved = anna.Ask("SaveLayout", Json::Object("id", first["id"], "positions", first["positions"]));
+    EXPECT_EQ(saved["layout"]["hq_level"].Int(), 5);
+    Json other = anna.Ask("CloneLayout", Json::Object("id", first["id"], "slot", 1))["layout"];
+    anna.Ask("SetLayoutActive", Json::Object("id", other["id"]));
+    EXPECT_EQ(anna.Ask("GetLayouts")["main"][0]["hq_level"].Int(), 5);  // lower ones are refused
+}
+
 TEST_F(BaseTest, ClearsObstaclesAndLetsNewOnesGrow) {
     std::string obstacle = anna.Get<HomeState>().obstacles[0].uniqueId;
     anna.Ask("RemoveBuilding", Json::Object("object_id", obstacle));

@@ -45,6 +45,12 @@ static Json ForClient(ServerPlayer& player, const SavedLayout& layout) {
     answer.Set("isLayoutFinishedSettig", IsFinished(player, layout));
     return answer;
 }
+// The layout in use is the base as it stands.
+static void FollowHome(ServerPlayer& player, SavedLayout& layout) {
+    if (!layout.active) return;
+    layout.positions = PlacesOf(player);
+    layout.hq_level = Home::HeadquartersLevel(player);
+}
 // What was stored or sold since isn't there any more.
 static void Forget(ServerPlayer& player, SavedLayout& layout) {
     auto& buildings = player.Get<HomeState>().buildings;
@@ -110,7 +116,7 @@ static Subject layouts("layouts", [](Subject& on) {
     on.Request("GetLayouts", [](Request& request) {
         Json main = Json::List();
         for (auto& layout : request.player.Edit<LayoutState>().main) {
-            if (layout.active) layout.positions = PlacesOf(request.player);
+            FollowHome(request.player, layout);
             Forget(request.player, layout);
             main.Add(ForClient(request.player, layout));
         }
@@ -128,6 +134,7 @@ static Subject layouts("layouts", [](Subject& on) {
         if (layout.active) {
             if (!IsFinished(request.player, layout)) throw Refusal("INVALID_REQUEST");
             Apply(request.player, layout.positions);
+            FollowHome(request.player, layout);
         }
         return Json::Object("layout", ForClient(request.player, layout));
     });
@@ -150,7 +157,7 @@ static Subject layouts("layouts", [](Subject& on) {
         ServerPlayer& player = request.player;
         std::string id = Find(request).id;
         for (auto& layout : player.Edit<LayoutState>().main) {
-            if (layout.active) layout.positions = PlacesOf(player);
+            FollowHome(player, layout);
             layout.active = layout.id == id;
         }
         auto& chosen = Find(request);
