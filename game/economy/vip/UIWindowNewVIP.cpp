@@ -75,7 +75,7 @@ void VIP_LeftSide::OnRefresh() {
     int builders = ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable));
     for (int i = 0; i < listOfBuilders.Count(); i++) listOfBuilders[i]->SetAlpha(i < builders ? 1 : 0.25f);
     premiumBuilder->SetAlpha(vip->hasPremium ? 1 : 0.25f);
-    textBuilders->SetText(Format("{0}/5", Player::Current()->MaxWorkers()));
+    textBuilders->SetText(Format("{0}/{1}", builders + vip->hasPremium, listOfBuilders.Count() + 1));
 
     GameUtility::SafeActive(levelPremium, vip->hasPremium);
     holderPremiumPurchase->SetActive(!vip->hasPremium);
