@@ -199,7 +199,7 @@ TEST_F(MainRoad, LeadsThroughTheFirstHours) {
 
     Tap("gems", 1);
     Tap("buildersTab");
-    TapCard("One more engineer");
+    TapCard("One more builder");
     Tap("accept");
     AgreesWithTheServer("a builder is hired");
     scene.Restart();
