@@ -3,6 +3,7 @@
 #include "engine/input/Input.h"
 #include "engine/platform/Store.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/combat/flow/CSimulationWorld.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -19,6 +20,7 @@
 #include "game/events/kinds/RewardTrack.h"
 #include "game/events/kinds/UIPopupGatherEvent.h"
 #include "game/events/kinds/UIWindowBigEvent.h"
+#include "game/events/kinds/UIWindowDefenseEvent.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
@@ -346,6 +348,11 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     OnServer([](ServerPlayer& player) {
         EXPECT_EQ(WaveEvents::Meta(player, Events::Find(player, "defense_event"))["coins"]["current"].Int(), 1);
     });
+    CSimulationWorld::Instance->FinishCombat();
+    scene.Wait(5);
+    Tap("returnButton", 6);
+    EXPECT_EQ(GameUI::GetCurrentActiveWindow(), scene.Window<UIWindowDefenseEvent>());
+    Picture("the event again");
 }
 
 TEST_F(EventRoad, TheCenterLeadsToTheSummersTournament) {

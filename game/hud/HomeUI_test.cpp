@@ -186,7 +186,9 @@ TEST(UIFloatingResources, FindTheCounterOfAWindow) {
         icons->RunFloatingResourceBunch(type, 1, scene.root, JobTargetCamera::ui);
         auto flying = icons->mainParent->GetAllBelow<UIFloatingResourceItem>();
         ASSERT_EQ(flying.Count(), 1) << window;
-        EXPECT_TRUE(flying.First()->_finalObject) << window << ": it flies into the corner";
+        ASSERT_TRUE(flying.First()->_finalObject) << window << ": it flies into the corner";
+        float grows = flying.First()->_finalObject->Rect()->ScreenPosition().x;
+        EXPECT_NEAR(flying.First()->_finalPositionTarget.x, grows, 150) << window << ": more than the counter jumps";
     }
 }
 
