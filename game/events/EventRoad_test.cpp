@@ -19,6 +19,7 @@
 #include "game/events/kinds/LuckyArcadeMiniGame.h"
 #include "game/events/kinds/RewardTrack.h"
 #include "game/events/kinds/UIPopupGatherEvent.h"
+#include "game/events/kinds/UIWindowAllianceChallengeEvent.h"
 #include "game/events/kinds/UIWindowBigEvent.h"
 #include "game/events/kinds/UIWindowDefenseEvent.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
@@ -33,6 +34,7 @@
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/Countdowns.h"
+#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 #include "game/worldentry/worlds/WorldManager.h"
@@ -399,6 +401,13 @@ TEST_F(FamilyEventRoad, TasksFillTheFamilysChest) {
     int finished = Event("alliance_challenge_event")->meta["finished"].Int();
     EXPECT_GT(finished, 0);
     EXPECT_EQ(Player::Family()->blackCredits + Player::Family()->techPoints, credits + points + 20 * finished);
+    auto view = scene.Window<UIWindowAllianceChallengeEvent>()->ViewInstance<UIAllianceChallengeView>();
+    auto bar = view->_progress->Object()->Rect();
+    for (int i = 0; i < 4; i++) {
+        float mark = view->_instantiatedSteps[i]->_checkpoint->Object()->Rect()->ScreenPosition().x;
+        float end = bar->LocalToScreen(bar->Area().Min() + Vector2{0.25f * float(i + 1) * bar->Width(), 0}).x;
+        EXPECT_NEAR(end, mark, 10) << "the bar is there when the bonus is";
+    }
 }
 
 TEST_F(FamilyEventRoad, CluesUncoverPicturesWithPresents) {
@@ -437,6 +446,9 @@ TEST_F(EventRoad, ASeasonEndsWithPrizes) {
     Tap("familiesTab", 1);
     Tap("_rewardsButton", 1);
     See("for families");
+    Tap("close");
+    Tap("showLocal");  // where families win nothing
+    EXPECT_EQ(scene.Find<UIGameButton>("_rewardsButton")->canvasGroup->Alpha(), 0.5f);
 }
 
 TEST_F(EventRoad, EachDayHasItsReward) {

@@ -21,7 +21,7 @@ void UISeasonInfoPanel::ToggleRewardType(bool isGlobal) {
     GameUtility::SafeActive(BgLocal, !isGlobal);
     GameUtility::SafeActive(localBadge, !isGlobal);
 }
-void UISeasonInfoPanel::ToggleRewardsButton(bool enabled) { _rewardsButton->SetIsInteractable(enabled); }
+void UISeasonInfoPanel::ToggleRewardsButton(bool enabled) { _rewardsButton->SetInteractionState(enabled, 0.5f); }
 void UISeasonInfoPanel::OnButtonRewards() {
     auto popup = GameUI::GetWindow<UIPopupSeasonRewards>();
     popup->isPlayerRewards = _isPlayerView;

@@ -446,7 +446,8 @@ static void GoToMissions(Ptr<UICombatResultView> result) {
 void UICombatResultView::OnGoHome() {
     Tweens::Cancel(this);
     returnButton->Object()->SetActive(false);  // once is enough
-    const bool isOfCampaign = isMission && !Settings().isEvent;  // the event's page waits at home
+    // An event's own page waits at home.
+    const bool isOfCampaign = isMission && !Settings().isEvent;
     isOfCampaign ? GoToMissions(this) : As<UIWindowCombatResult>(controller)->OnGoHome();
     Guard("the pools after a battle", [] { Pooling::Universal()->ResetPoolAmout(); });
     Network::Connector()->Send("LeaveBattleResults");
