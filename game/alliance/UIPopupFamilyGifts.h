@@ -27,7 +27,7 @@ public:
 
     Shared<GiftItemData> currentData;
     int CurrentState = -1;
-    float timeTillExp = 0;  // seconds
+    double timeTillExp = 0;  // seconds
     int lastSecondCurrent = 0, lastSavedSecond = 0;
 
     void OnInit(const Shared<GiftItemData>& dataToAssign);
@@ -73,7 +73,7 @@ public:
     List<Ref<FamilyGiftBar>> listOfActualGifts;
     int currentPoints = 0, nextPoints = 0, currentLvl = 0;
     int currentSpecialPoints = 0, nextSpecialPoints = 0, currentSpecialLvl = 0;
-    float resetsAfter = -1;  // seconds
+    double resetsAfter = -1;  // seconds
     int lastSecondCurrent = 0, lastSavedSecond = 0;
 
     void OnFrame() override;

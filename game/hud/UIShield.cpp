@@ -89,7 +89,7 @@ void UIShield::OnFrame() {
 // ---- Kinds that can't be bought again yet
 
 void UIShield::OnSetShieldCooldown(int shieldID, int64_t shieldTime) {
-    cooldownShields.Add({shieldID, float(shieldTime)});
+    cooldownShields.Add({shieldID, double(shieldTime)});
     auto shield = shieldTime > 0 ? Database::Shields()->OnGetShieldData(shieldID) : nullptr;
     if (shield) shieldTotalCooldownTime += float(shield->_time);
 }

@@ -7,7 +7,7 @@ struct ProgressRewardItem;
 
 struct ShieldCooldowns {
     int id = 0;
-    float value = 0;
+    double value = 0;
 };
 struct Messages {
     int unreadMessages = 0;
