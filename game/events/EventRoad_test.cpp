@@ -452,8 +452,6 @@ TEST_F(EventRoad, ASeasonEndsWithPrizes) {
 }
 
 TEST_F(EventRoad, EachDayHasItsReward) {
-    OnServer([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 2; });
-    scene.Restart(1);
     for (int day = 1; day <= 2; day++) {
         SCOPED_TRACE(day);
         Tap("jobs");
@@ -464,6 +462,8 @@ TEST_F(EventRoad, EachDayHasItsReward) {
         EXPECT_FALSE(scene.Find<UIGameButton>("claim"));
         scene.Restart(1);
         EXPECT_EQ(Player::Current()->dailyReward->ClaimableDay(), day) << "the one that is ticked off";
+        // The first comes before there are jobs for each day.
+        OnServer([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 2; });
         if (day == 1) scene.Restart(24 * 60);
     }
     // The game stays open overnight.
