@@ -74,6 +74,11 @@ TEST(HomeUI, OpensOneThingAtATime) {
     GameUI::Home()->OnButtonPressed("home/shop");
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
 
+    popup->Initialize("1 day", "", 432000, "", {}, {}, UIWindowShieldsPopup_Type::DetailsShopItem);
+    EXPECT_FALSE(popup->ViewInstance<UIShieldsView>()->_warningShieldCooldown->IsActive()) << "only the shop's so far";
+    popup->Close();
+    scene.Wait(0.5f);
+
     Ref<UIGameButton> build = scene.Find<UIGameButton>("build");
     scene.Tap(build);
     scene.Wait(0.5f);
