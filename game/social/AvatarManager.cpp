@@ -194,18 +194,18 @@ void AvatarManager::OnSelectionAvatarDefault(const std::string& id, Ptr<Sprite> 
     onSelectedAvatarChanged.Raise(avatarName, Words("AVATAR_" + id + "_DESC"), sAvatarDefault);
     if (id == Player::Current()->avatar) return;
     currentAvatarId = id;
-    Network::HandledRequest()->RequestAvatarChange(id, Bound(this, [this](HandledNetworkResponse& answer) {
-                                                       if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-                                                       AvatarChanged.Raise(currentAvatarId);
-                                                       CloseWindow();
-                                                       engine::Haptics::Play(engine::Haptic::Success);
-                                                       Velmo::Game::Instance->playerVisuals.SetAvatar(currentAvatarId);
-                                                       if (auto window = GameUI::GetWindow<UIWindowAvatars>();
-                                                           window->isOpen())
-                                                           window->Refresh();
-                                                       SystemMessages::AddMessage(Words("info_avatarChange"));
-                                                       GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatar");
-                                                   }));
+    auto onAnswer = [this](HandledNetworkResponse& answer) {
+        if (answer.errorCode == "REQUIREMENT_MISSING") answer.errorCode = "error_avatar1";  // it isn't won yet
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        AvatarChanged.Raise(currentAvatarId);
+        CloseWindow();
+        engine::Haptics::Play(engine::Haptic::Success);
+        Velmo::Game::Instance->playerVisuals.SetAvatar(currentAvatarId);
+        if (auto window = GameUI::GetWindow<UIWindowAvatars>(); window->isOpen()) window->Refresh();
+        SystemMessages::AddMessage(Words("info_avatarChange"));
+        GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatar");
+    };
+    Network::HandledRequest()->RequestAvatarChange(id, Bound(this, onAnswer));
 }
 void AvatarManager::OnClearCache(const std::string& imageStr) {
     if (Instance) Instance->cachedImages.Remove(imageStr);

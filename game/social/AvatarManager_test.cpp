@@ -87,6 +87,8 @@ TEST_F(AvatarTest, ThePlayerChangesItWithTheServer) {
     AvatarManager::Instance->OnSelectionAvatarDefault("21008", nullptr, "Old Harbour");
     scene.Wait();
     EXPECT_EQ(player->avatar, "21002") << "the harbour isn't won yet";
+    scene.Wait(1);
+    EXPECT_TRUE(SceneObject::FindAll<Label>().Any([](auto* one) { return one->Text() == "You don't have this yet."; }));
     AvatarManager::Instance->OnSelectionAvatarDefault("21004", nullptr, "Kasumi");
     scene.Wait();
     EXPECT_EQ(player->avatar, "21004");

@@ -83,10 +83,9 @@ Result<bool> BattleLogManager::FavoriteAsync(std::string id, std::string kind, b
             SystemMessages::AddWarningMessage(answer.errorMessage());
             return result.Complete(false);
         }
+        int kept = answer.responseObject["favorites"].Int();  // others may stand on pages that aren't here
         result.Complete(true);
-        if (value)
-            SystemMessages::AddMessage(
-                Words("added_to_" + kind + "_favorites_list", Favorites(*logs, kind), MostFavorites));
+        if (value) SystemMessages::AddMessage(Words("added_to_" + kind + "_favorites_list", kept, MostFavorites));
         onFavoriteChanged.Raise(id, value);
     };
     Network::HandledRequest()->RequestToggleFavorite(id, kind, value, Bound(this, onAnswer));

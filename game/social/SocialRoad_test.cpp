@@ -80,6 +80,12 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
     auto log = Log("battles");
     ASSERT_EQ(log.Count(), 1);
     auto defence = log[0];
+    ASSERT_TRUE(Tap("mark"));
+    ASSERT_TRUE(Await([&] { return defence->favorite; }));
+    auto told = [](const std::string& text) {
+        return SceneObject::FindAll<Label>().Any([&](auto* label) { return Contains(label->Text(), text); });
+    };
+    EXPECT_TRUE(Await([&] { return told("1 of 3"); }));
     ASSERT_TRUE(Tap("opponent"));
     App::StepFor(0.3f);
     EXPECT_TRUE(Find("visitOpponent"));

@@ -180,6 +180,17 @@ void UIProfileView::ShowPlayer() {
     ShowFamily();
 }
 
+// From the player's own card, to which the way back leads again.
+static void LeaveCardFor(Ptr<UIWindow> next) {
+    auto comeBack = [] {
+        auto profile = GameUI::GetWindow<UIWindowProfile>();
+        profile->Open();
+        profile->ViewInstance<UIProfileView>()->tabs->SetActiveTabByIndex(0);
+    };
+    auto profile = GameUI::GetWindow<UIWindowProfile>();
+    profile->GoTo(next, profile, {}, comeBack);
+}
+
 // ---- The family
 
 // Why this player can't be invited; empty when nothing speaks against it.
@@ -219,10 +230,7 @@ void UIProfileView::OnInvited(HandledNetworkResponse& answer) {
     ShowFamily();
 }
 void UIProfileView::OnViewFamily() {
-    if (!IsVisit()) {
-        auto tree = GameUI::GetWindow<UIWindowFamilyMemberTree>();
-        return controller->GoTo(tree, controller);
-    }
+    if (!IsVisit()) return LeaveCardFor(GameUI::GetWindow<UIWindowFamilyMemberTree>());
     auto show = [](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         GameUI::GetWindow<UIWindowProfile>()->Close();
@@ -239,11 +247,11 @@ void UIProfileView::OnJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindow
 // ---- What else can be done here
 
 void UIProfileView::OnButtonChangeAvatar() {
-    if (!IsVisit()) controller->GoTo(GameUI::GetWindow<UIWindowAvatars>(), controller);
+    if (!IsVisit()) LeaveCardFor(GameUI::GetWindow<UIWindowAvatars>());
 }
 void UIProfileView::OnButtonChangeUsername() { controller->GoTo(GameUI::GetWindow<UIWindowUserName>(), controller); }
 void UIProfileView::OnShowLeagues() {
-    if (!IsVisit()) controller->GoTo(GameUI::GetWindow<UIWindowLeagues>(), controller);
+    if (!IsVisit()) LeaveCardFor(GameUI::GetWindow<UIWindowLeagues>());
 }
 void UIProfileView::OnCopyID() {
     engine::Clipboard::SetText(shown_->tag);

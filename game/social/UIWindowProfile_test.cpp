@@ -20,3 +20,16 @@ TEST(Profile, ShowsTheNameThatWasChangedFromIt) {
     scene.Wait(1);
     EXPECT_EQ(scene.Find<Label>("textUserName")->Text(), "Marlene");
 }
+
+TEST(Profile, IsWhereThePlayerComesBackFromTheAvatars) {
+    InterfaceScene scene;
+    scene.Window<UIWindowProfile>()->Open();
+    scene.Wait(1);
+    scene.Tap(scene.Find<UIGameButton>("profileTab"));
+    scene.Wait(1);
+    scene.Tap(scene.Find<UIGameButton>("changeAvatar"));
+    scene.Wait(1);
+    scene.Tap(scene.Find<UIGameButton>("close"));
+    scene.Wait(1);
+    EXPECT_TRUE(scene.Find<UIGameButton>("changeAvatar")) << "not the settings";
+}

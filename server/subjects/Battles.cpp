@@ -841,7 +841,7 @@ static Json LogPage(Request& request) {
     return answer;
 }
 
-static void ChangeFavorite(Request& request) {
+static Json ChangeFavorite(Request& request) {
     ServerPlayer& player = request.player;
     auto& database = request.realm.database;
     std::string battle = request.Text("id"), kind = request.Text("kind");
@@ -853,10 +853,13 @@ static void ChangeFavorite(Request& request) {
             .Int(0) == 0)
         throw Refusal("NOT_FOUND");
     database.Run("DELETE FROM favorite WHERE player = ? AND battle = ?", player.id, battle);
-    if (!request["favorite"].Bool()) return;
-    if (database.One("SELECT count(*) FROM favorite WHERE player = ? AND attack = ?", player.id, isAttack).Int(0) >= 3)
-        throw Refusal("LIMIT_REACHED");
-    database.Run("INSERT INTO favorite VALUES (?, ?, ?)", player.id, battle, isAttack);
+    int kept =
+        database.One("SELECT count(*) FROM favorite WHERE player = ? AND attack = ?", player.id, isAttack).Int(0);
+    if (request["favorite"].Bool()) {
+        if (kept++ >= 3) throw Refusal("LIMIT_REACHED");
+        database.Run("INSERT INTO favorite VALUES (?, ?, ?)", player.id, battle, isAttack);
+    }
+    return Json::Object("favorites", kept);
 }
 
 // A battle that somebody shared by its id.
