@@ -4,6 +4,8 @@
 #include "engine/platform/Store.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -25,6 +27,7 @@
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
+#include "game/events/live/EventData.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/events/live/UIPopupSeasonRewards.h"
@@ -33,6 +36,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -355,6 +359,19 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     Tap("returnButton", 6);
     EXPECT_EQ(GameUI::GetCurrentActiveWindow(), scene.Window<UIWindowDefenseEvent>());
     Picture("the event again");
+}
+
+TEST_F(EventRoad, CrittersAttackUnderTheirOwnName) {
+    ComeBackFor("zombie_defense_event");
+    OpenFromCenter("zombie_defense_event");
+    Tap("challangeButton", 8);
+    Picture("critters");
+    std::string name = Event("zombie_defense_event")->LocalData()->Name();
+    EXPECT_EQ(HudManager::Instance->Combat->_textTargetName->Text(), name);
+    CSimulationWorld::Instance->FinishCombat();
+    scene.Wait(5);
+    See("how long it held");
+    EXPECT_EQ(scene.Window<UIWindowCombatResult>()->ViewInstance<UICombatResultView>()->defenseText->Text(), name);
 }
 
 TEST_F(EventRoad, TheCenterLeadsToTheSummersTournament) {

@@ -152,7 +152,7 @@ void CombatHelper::PrepareDefense() {
     Ptr<HudManager> hud = HudManager::Instance;
     hud->SetBattleResources(0, 0);
     if (isTournament)
-        hud->Combat->SetBattleData({.name = Words("defense_event_name"), .avatar = settings.event_id});
+        hud->Combat->SetBattleData({.name = Words(settings.event_id + "_name"), .avatar = settings.event_id});
     else
         hud->Combat->SetBattleData({.name = Words("defense_mission_name"),
                                     .below = Player::DistrictData()->OnGetDistrictName(settings.districtId),

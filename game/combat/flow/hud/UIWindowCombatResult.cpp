@@ -243,7 +243,7 @@ void UICombatResultView::ShowDefence() {
     defenseLine->SetActive(battle.isDefense && !CSimulationHacks::IsTutorialDefense());
     if (battle.IsDefenseTournament()) {
         defenseTitle->SetKey(isWon ? "def_event_win" : "def_event_lost");
-        defenseText->SetKey("defense_event_name");
+        defenseText->SetKey(battle.event_id + "_name");
     } else {
         defenseTitle->SetKey(isWon ? "defMissionLeftTitle" : "defMissionLeftTitleNegative");
         defenseText->SetText(Words("defenseMission") + " " + battle.missionId);
