@@ -75,6 +75,11 @@ void UIWindowMessages::OnMessagesReceived(const Json& answer) {
         store->oldestMessageTimestamp = page.data.Last()->time;
         TriggerManager::OnFirstMessage();
     }
+    // The player may have read some since the server last counted them.
+    if (answer.Has("notificationRemaining")) {
+        NotificationRegistry::Instance->RemoveAllMessageNotifications(page.isSystem);
+        NotificationRegistry::Instance->AddMessageNotification(page.isSystem, answer["notificationRemaining"].Int());
+    }
     Refresh(false);
 }
 void UIWindowMessages::AskAnew(bool system) {

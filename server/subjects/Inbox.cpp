@@ -100,7 +100,9 @@ static Json Page(Request& request) {
         if (!message["metadata"].Present()) message.Remove("metadata");
         list.Add(message);
     }
-    return Json::Object("isSystem", system, "data", list);
+    Json page = Json::Object("isSystem", system, "data", list);
+    if (before <= 0) page.Merge(Remaining(player, system));
+    return page;
 }
 
 static Json Claim(Request& request) {

@@ -1,0 +1,30 @@
+#include "game/social/UIWindowMessages.h"
+
+#include <gtest/gtest.h>
+
+#include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/widgets/UIGameButton.h"
+#include "server/core/Realm.h"
+#include "server/subjects/Families.h"
+#include "server/subjects/Inbox.h"
+
+TEST(Inbox, CountsWhatIsUnreadWhenAnInvitationIsDeclined) {
+    InterfaceScene scene;
+    Realm& realm = scene.Server();
+    std::string boss;
+    realm.Run([&] {
+        Inbox::Tell(realm.FindPlayer(scene.PlayerId()), {"Older", "", "It opens once the invitation is gone.", {}, {}});
+        FamilyNeighbours::Settle(realm);
+        for (auto& member : realm.Family("f1").Get<FamilyState>().members)
+            if (member.status == Boss) boss = member.id;
+    });
+    realm.Handle(boss, "InviteUserToSquad", Json::Object("user_id", scene.PlayerId(), "message", "Come"));
+    scene.Window<UIWindowMessages>()->Open();
+    scene.Wait(1);
+    scene.Tap(scene.Find<UIGameButton>("systemTab"));
+    scene.Wait(1);
+    scene.Tap(scene.Find<UIGameButton>("deleteButton"));
+    scene.Wait(1);
+    EXPECT_EQ(NotificationRegistry::Instance->SystemMessageNotifications, 1) << "the welcome";
+}
