@@ -28,6 +28,7 @@
 #include "game/hud/HoveringRewards.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/shop/UIWindowSuperBingo.h"
+#include "game/shop/UIWindowVIP.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -262,6 +263,7 @@ TEST_F(VipRoad, TakesTheFreePointsAndTurnsTheWheelOnceADay) {
     Press("buttonSpin", 7);
     Press("buttonOpenPrize", 4);
     Press("buttonCollect");
+    EXPECT_TRUE(scene.Window<UIWindowVIP>()->isOpen()) << "back at the wheel";
     ExpectTheSame();
     scene.Restart();
     Press("vip");

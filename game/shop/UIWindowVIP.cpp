@@ -1,7 +1,6 @@
 #include "game/shop/UIWindowVIP.h"
 
 #include "game/core/hub/GameUI.h"
-#include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/config/NetworkFilesRecords.h"
@@ -16,9 +15,7 @@
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/gear/items/CollectionItem.h"
-#include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
-#include "game/gear/ui/UIWindowInventory.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/hud/HoveringRewards.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -26,6 +23,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/rules/Perks.h"
 #include "game/shop/UIWheel.h"
+#include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -172,9 +170,9 @@ void UIVipLevelView::OnPaidWheelClickUI() {
     });
 }
 void UIVipLevelView::OpenPrize() {
-    auto chest = New<CollectionItem>(*Managers::Collection()->GetItemDataById(wonChest));
-    controller->Close();
-    GameUI::GetWindow<UIWindowInventory>()->OpenChest(chest);
+    auto window = controller;
+    UIWindowWheelOfFortune::OpenOwned(
+        wonChest, [window] { window->Close(); }, [window] { window->Open(); });
 }
 
 static void ShowChances(const WheelPerctentageData& wheel, int level) {
