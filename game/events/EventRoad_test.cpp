@@ -347,12 +347,16 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     Tap("board");
     See("the best defenders");
     Tap("close");
+    Tap("addToken");
+    Tap("button1");
+    Tap("buttonYellow", 1);
+    See("one more try");
     Tap("challangeButton", 3);
     EXPECT_EQ(scene.Asked("StartDefenseMission")["defenseId"].Text(), "7");
     scene.Wait(5);
     Picture("the next try");
     OnServer([](ServerPlayer& player) {
-        EXPECT_EQ(WaveEvents::Meta(player, Events::Find(player, "defense_event"))["coins"]["current"].Int(), 1);
+        EXPECT_EQ(WaveEvents::Meta(player, Events::Find(player, "defense_event"))["coins"]["current"].Int(), 2);
     });
     CSimulationWorld::Instance->FinishCombat();
     scene.Wait(5);

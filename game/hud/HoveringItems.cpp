@@ -125,9 +125,18 @@ Ptr<HoveringDefenseEventRefill> HoveringDefenseEventRefill::Initialize(Ptr<Defen
 static Ptr<UIDefenseEventView> DefenseEvent() {
     return GameUI::GetWindow<UIWindowDefenseEvent>()->ViewInstance<UIDefenseEventView>();
 }
-void HoveringDefenseEventRefill::OnRefill1() { DefenseEvent()->OnRefill1(); }
-void HoveringDefenseEventRefill::OnRefill2() { DefenseEvent()->OnRefill2(); }
-void HoveringDefenseEventRefill::OnRefill3() { DefenseEvent()->OnRefill3(); }
+void HoveringDefenseEventRefill::OnRefill1() {
+    Close();  // it would cover the question for the price
+    DefenseEvent()->OnRefill1();
+}
+void HoveringDefenseEventRefill::OnRefill2() {
+    Close();
+    DefenseEvent()->OnRefill2();
+}
+void HoveringDefenseEventRefill::OnRefill3() {
+    Close();
+    DefenseEvent()->OnRefill3();
+}
 
 // ---- Cards of items
 
