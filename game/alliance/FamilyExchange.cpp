@@ -404,6 +404,7 @@ void UIExchangeFree::OnGiveReward() {
         SystemMessages::AddRewardMessage(ToText(item->category()), won->id, won->level, won->item);
     else if (won)
         RewardItemUtility::Tell(won->item, won->amount);
+    RefreshShop();
 }
 
 // ---- Sapphires for the family --------------------------------------------------------------------------------------

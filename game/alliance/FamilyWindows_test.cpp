@@ -17,6 +17,7 @@
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyBounties.h"
 #include "game/alliance/UIWindowFamilyDonations.h"
+#include "game/alliance/UIWindowFamilyShop.h"
 #include "game/alliance/UIWindowJoinFamily.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/army/RecruitmentManager.h"
@@ -420,7 +421,10 @@ TEST_F(FamilyWindows, OpenGiftsAndTrade) {
     Tap("buttonSpin");
     scene.Wait(5);
     EXPECT_FALSE(scene.Find<UIExchangeFree>("freeSpin")->isSpinning);
+    Tap("donate");
     ExpectSameWealth();
+    auto shop = GameUI::GetWindow<UIWindowFamilyShop>()->ViewInstance<UIFamilyShopView>();
+    EXPECT_EQ(shop->userCredits->Text(), std::to_string(Player::Inventory()->GetItemCount("4")));
     Tap("stallTab");
     Tap("goodsTemplate", true);
     Tap("button");

@@ -1,5 +1,6 @@
 #include "game/shop/RewardItemUtility.h"
 
+#include "game/alliance/UIWindowFamilyShop.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
@@ -31,6 +32,7 @@ void RewardItemUtility::ReceiveItemsFromServer(const Json& json) {
         else
             AddToInventory(id, entry["amount"].Int(1));
     }
+    GameUI::GetWindow<UIWindowFamilyShop>()->RefreshForChanges();  // sells for family tokens
 }
 
 void RewardItemUtility::Receive(const Shared<ChestItem>& item, bool showNotice, bool addToNewItems) {
