@@ -51,7 +51,7 @@ void VisitUI::SetLoot(int64_t cash, int64_t flowers, int64_t power) {
     _txtLootCash->SetText(GameUtility::NumberToString(cash));
     _txtLootFlowers->SetText(GameUtility::NumberToString(flowers));
     _txtLootPower->SetText(GameUtility::NumberToString(power));
-    _txtLootPower->Object()->SetActive(power > 0);
+    _txtLootPower->Object()->Parent()->SetActive(power > 0);
 }
 void VisitUI::OnLikeBase() {
     Network::UnhandledRequest()->RequestLikeLayout(lastUserId);

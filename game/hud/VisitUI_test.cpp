@@ -27,7 +27,7 @@ TEST(VisitUI, TellsWhoseBaseItIsAndWhatItHolds) {
     EXPECT_EQ(display->_textPlayerName->Text(), "Guest");
     EXPECT_FALSE(display->textFamilyName->IsActive());
     EXPECT_EQ(display->_txtLootCash->Text(), "12,500");
-    EXPECT_FALSE(display->_txtLootPower->IsActive());
+    EXPECT_FALSE(display->_txtLootPower->Object()->Parent()->IsActive());
 
     scene.Tap(display->likeButton);
     scene.Wait();
