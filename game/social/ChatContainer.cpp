@@ -28,6 +28,7 @@ void ChatContainer::SetUnseenMessages(int value) {
 void ChatContainer::AddMessage(const Shared<ServerChatResponse>& message) {
     if (!message->IsThisUser()) SetUnseenMessages(_unseenMessages + 1);
     AddMessages({message});
+    if (message->IsThisUser()) ShowNewest();  // wherever the player was reading
 }
 
 void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages) {

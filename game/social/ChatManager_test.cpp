@@ -177,3 +177,20 @@ TEST(ChatManagerTest, TellsAgesAndBlockedPlayersAsTheyAreNow) {
     EXPECT_EQ(chat->blockedCount->Text(), "0/50");
     EXPECT_TRUE(chat->nobodyBlocked->IsActive());
 }
+
+TEST(ChatManagerTest, ShowsThePlayersOwnLineWhereverHeWasReading) {
+    InterfaceScene here;
+    auto chat = ChatManager::Instance;
+    for (int i = 0; i < 40; i++) chat->AddToChat(Line("global", "Line " + ToText(i)));
+    chat->ShowChat();
+    here.Wait(1);
+    auto& list = *chat->simpleManager->GetContainer(RoomType::global)->list;
+    list.MoveTo(0);
+    here.Wait();
+    ASSERT_EQ(list.FirstShown(), 0);
+    auto own = Line("global", "Mine");
+    own->user->id = here.PlayerId();
+    chat->AddToChat(own);
+    here.Wait();
+    EXPECT_EQ(list.FirstShown() + list.ShownCount(), 41);
+}
