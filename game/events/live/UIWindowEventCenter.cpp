@@ -89,8 +89,11 @@ void UIWindowEventCenter::RefreshForChanges() {
     if (auto view = ViewInstance<UIEventCenterView>()) view->Init();
 }
 static void Clear(List<Ref<UIEventCard>>& cards) {
-    for (auto& card : cards)
-        if (card) card->Object()->Destroy();
+    for (auto& card : cards) {
+        if (!card) continue;
+        card->Object()->SetActive(false);  // from now on its badge is the next card's
+        card->Object()->Destroy();
+    }
     cards.Clear();
 }
 void UIEventCenterView::OnClose() {
@@ -181,8 +184,8 @@ void UIEventCard::Init(const LiveEvent& event) {
     _button->SetAlpha(event->active || event->InGracePeriod() ? 1 : 0.5f);
 
     std::string badge = "Home/EventCenter/" + event->FormattedKey();
-    if (_notificationTarget && !NotificationRegistry::Instance->GetTargetObjectById(badge))
-        _notificationTarget->RegisterWithId(badge);
+    auto known = NotificationRegistry::Instance->GetTargetObjectById(badge);
+    if (_notificationTarget && (!known || !known->IsActive())) _notificationTarget->RegisterWithId(badge);
     ShowBadge(state, _badge, _badgeText);
     _badge->Object()->SetActive(!definition->disableBadge);
 
