@@ -32,7 +32,6 @@
 #include "game/hud/UIShield.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/net/NetworkAsyncHandler.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowBuyRubies.h"
 #include "game/tutorial/TutorialRegistry.h"
@@ -490,7 +489,7 @@ void UIExchange::Renew() {
         *creditsDeal->_data = *now.blackCredits;
         RefreshSlots();
     };
-    Network::Handler()->StartAsyncRequest("GetExchangePacks", New<DataPacket>(Json::Object()), Bound(this, renewed));
+    Network::AskAside("GetExchangePacks", Bound(this, renewed));
 }
 void UIExchange::RefreshSlots() {
     for (auto& slot : bundles) slot->Init(slot->_data);

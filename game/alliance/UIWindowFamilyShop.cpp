@@ -23,7 +23,6 @@
 #include "game/hud/HoveringItems.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/net/NetworkAsyncHandler.h"
 #include "game/shop/UIWindowNewShop.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -132,10 +131,7 @@ void UIFamilyStall::ToggleContent(bool on) {
     Object()->SetActive(on);
     if (on) Network::HandledRequest()->RequestGetShopItems(Bound(this, &UIFamilyStall::Build));
 }
-void UIFamilyStall::Renew() {
-    Network::Handler()->StartAsyncRequest("GetShopItems", New<DataPacket>(Json::Object()),
-                                          Bound(this, &UIFamilyStall::Build));
-}
+void UIFamilyStall::Renew() { Network::AskAside("GetShopItems", Bound(this, &UIFamilyStall::Build)); }
 void UIFamilyStall::Build(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     auto offered = answer.GetData<StallGoods>();

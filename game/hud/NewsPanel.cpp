@@ -7,7 +7,6 @@
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/hud/WebPanel.h"
 #include "game/net/Network.h"
-#include "game/net/NetworkAsyncHandler.h"
 #include "game/net/Packets.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
@@ -24,10 +23,7 @@ void LatestNews::Ask(std::function<void(Shared<LatestNews>)> callback) {
     auto answered = [callback = std::move(callback)](HandledNetworkResponse& answer) {
         callback(answer.IsSuccessfull ? New<LatestNews>(answer.GetData<LatestNews>()) : nullptr);
     };
-    if (auto handler = Network::Handler())
-        handler->StartAsyncRequest("GetNews", New<DataPacket>(Json::Object()), Free(answered));
-    else
-        callback(nullptr);
+    Network::AskAside("GetNews", Free(answered));
 }
 
 static void Say(Ptr<Label> label, const std::string& words) {

@@ -317,11 +317,12 @@ public:
     void GetMarketStatisticsOwnerDistribution(ResponseCallback callback = {});
     void GetMarketStatisticsTopOwner(int top, ResponseCallback callback = {});
 
+    // The road on which any number run side by side.
+    static void SendAside(const std::string& name, const Shared<DataPacket>& packet, const ResponseCallback& callback,
+                          const std::string& key = "");
+
 private:
     // The road that lets one request pass at a time.
     static void Send(const char* name, const Shared<DataPacket>& packet, const ResponseCallback& callback,
                      bool spinner = true, bool blockInput = true);
-    // The road on which any number run side by side.
-    static void SendAside(const std::string& name, const Shared<DataPacket>& packet, const ResponseCallback& callback,
-                          const std::string& key = "");
 };

@@ -13,6 +13,8 @@ struct Network {
     // &View::OnDone)).
     static void Ask(const std::string& request, const Json& fields = {}, ResponseCallback callback = {},
                     bool showSpinner = true);
+    // The same beside whatever else is asked, so that it never stands in the player's way.
+    static void AskAside(const std::string& request, ResponseCallback callback);
     static Ptr<NetworkConnector> Connector();
     static Ptr<HandledNetworkAsyncRequests> HandledRequest();      // requests with an answer
     static Ptr<UnhandledNetworkAsyncRequests> UnhandledRequest();  // requests without one

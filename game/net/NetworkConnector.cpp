@@ -49,6 +49,9 @@ void Network::Ask(const std::string& request, const Json& fields, ResponseCallba
     auto packet = New<DataPacket>(fields.Present() ? fields : Json::Object());
     HandledRequest()->Request(request, packet, std::move(callback), showSpinner);
 }
+void Network::AskAside(const std::string& request, ResponseCallback callback) {
+    HandledNetworkAsyncRequests::SendAside(request, New<DataPacket>(Json::Object()), callback);
+}
 Ptr<NetworkAsyncHandler> Network::Handler() {
     return NetworkConnector::current ? NetworkConnector::current->AsyncHandler.Get() : nullptr;
 }

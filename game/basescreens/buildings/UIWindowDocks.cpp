@@ -22,6 +22,7 @@ static void RemoveDocks(UIDocksView& view) {
 }
 void UIDocksView::Init(int level) {
     constexpr int Docks = 6;
+    delivery_ = SceneObject::FindAny<DeliveryArea>();
     RemoveDocks(*this);
     for (int i = 0; i < Docks && dockItemTemplate; i++) {
         auto dock = SceneObject::CopyOf(dockItemTemplate, dockItemTemplate->Object()->Parent());
@@ -32,12 +33,10 @@ void UIDocksView::Init(int level) {
 }
 void UIDocksView::OnFrame() {
     UIView::OnFrame();
-    auto delivery = SceneObject::FindAny<DeliveryArea>();
-    nextShip->Object()->SetActive(delivery && delivery->IsDockFixed() && !delivery->GiftAviable());
+    nextShip->Object()->SetActive(delivery_ && delivery_->IsDockFixed() && !delivery_->GiftAviable());
 }
 void UIDocksView::OnNextShip() {
-    if (auto dock = SceneObject::FindAny<DeliveryArea>())
-        GameUI::GetWindow<UIWindowDeliveryInfo>()->Open(dock->CurrentDockLvl + 1);
+    if (delivery_) GameUI::GetWindow<UIWindowDeliveryInfo>()->Open(delivery_->CurrentDockLvl + 1);
 }
 void UIDocksView::OnClose() {
     UIView::OnClose();

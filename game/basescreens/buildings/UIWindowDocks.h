@@ -1,6 +1,7 @@
 #pragma once
 #include "game/ui/windows/UIWindow.h"
 
+class DeliveryArea;
 class DockItem;
 class UIGameButton;
 
@@ -22,4 +23,7 @@ public:
     void OnNextShip();
     void OnClose() override;
     void OnFrame() override;
+
+private:
+    Ref<DeliveryArea> delivery_;
 };

@@ -11,7 +11,6 @@
 #include "game/events/jobs/UIWindowAchievements.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/badges/NotificationRegistry.h"
 
 FIELDS(AchievementUserItemData, id, progress, claimed)
@@ -53,8 +52,7 @@ void Achievements::CatchUp() {
     auto take = [this](HandledNetworkResponse& answer) {
         if (answer.IsSuccessfull) Learn(*this, answer);
     };
-    if (auto handler = Network::Handler())
-        handler->StartAsyncRequest("GetAchievements", New<DataPacket>(Json::Object()), Bound(this, take));
+    Network::AskAside("GetAchievements", Bound(this, take));
 }
 void Achievements::OnUserDataReceived() {
     if (!_unclaimedAchievements) _unclaimedAchievements.emplace();

@@ -20,7 +20,6 @@
 #include "game/hud/HomeUI.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
-#include "game/net/NetworkAsyncHandler.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/hud/HudManager.h"
@@ -81,8 +80,7 @@ static void Ask() {
     auto take = [](HandledNetworkResponse& answer) {
         if (answer.responseObject["items"].IsList()) GameEvents::InitEvents(answer.responseObject["items"]);
     };
-    if (auto handler = Network::Handler())
-        handler->StartAsyncRequest("GetAllEvents", New<DataPacket>(Json::Object()), Free(take));
+    Network::AskAside("GetAllEvents", Free(take));
 }
 // Once for all that begin and end together. The server's clock may be a little behind.
 void GameEvents::ReadAgain() {
