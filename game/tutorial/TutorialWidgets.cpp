@@ -70,7 +70,7 @@ void TutorialSkipFiller::SetOffset(bool isForHome, bool anyWindowOpen) {
     alphaGroup->SetTouchable(!anyWindowOpen);
     if (anyWindowOpen) return;
     // The corner that is free: at home the counters stand on the right, in battles somebody speaks on the left.
-    const Vector2 corner{isForHome ? 0.f : 1.f, 1};
+    const Vector2 corner{WorldSettingsData::Current().isHomeWorld ? 0.f : 1.f, 1};
     CornerOffset->SetPivot(corner);
     CornerOffset->SetAnchors(corner, corner);
     CornerOffset->SetAnchoredPosition({0, isForHome ? -125.f : -60.f});

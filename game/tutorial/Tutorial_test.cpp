@@ -80,6 +80,10 @@ struct TutorialTest : ::testing::Test {
         ASSERT_EQ(Line(), line) << "in " << Step();
         EXPECT_TRUE(step.empty() || Step() == step) << Step();
     }
+    Rect Area(const char* name) {  // on the screen
+        auto rect = GameUI::Conversation()->Object()->FindBelow(name)->Rect();
+        return Rect::MinMax(rect->LocalToScreen(rect->Area().Min()), rect->LocalToScreen(rect->Area().Max()));
+    }
     void Listen(const std::string& line) {
         Expect(line);
         scene.Tap(GameUI::Conversation()->ClickBlocker);
@@ -170,6 +174,8 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     Press("UIWindowUpgrade/Upgrade");
 
     Listen("tutorial_defence_1");
+    Expect("tutorial_defence_2, SHOW_RESULTS_COMBAT");
+    EXPECT_FALSE(Area("skip").Overlaps(Area("Container"))) << "it lies over who speaks";
     Expect("Combat/Return");
     Press("Combat/Return");
     Listen("tutorial_name");
