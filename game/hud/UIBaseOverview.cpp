@@ -25,6 +25,7 @@
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/market/ViewAll_ColorSchemeWindow.h"
 #include "game/social/UserWidgets.h"
+#include "game/ui/hud/OwnPictures.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -104,7 +105,7 @@ void UIBaseBuildings::Show(int index) {
     title->SetText(data->Name());
     level->SetText(Words("profile_base_level", _buildingData->level()));
     imageLoader->SetType("buildings");
-    imageLoader->Load(data->ImagePath(_buildingData->level(), false));
+    imageLoader->Load(OwnPictures::NameOf(_buildingData, false));
     stats->SetOpenType(OpenType::Info);
     stats->Open(data, {}, true, _buildingData->level(), _buildingData);
 }
@@ -116,7 +117,7 @@ void UIBaseBuildings::Customize() {
 }
 void UIBuildingItem::Init(Ptr<Velmo::Building> building) {
     _imageLoader->SetType("buildings");
-    _imageLoader->Load(building->buildingData->ImagePath(building->level(), true));
+    _imageLoader->Load(OwnPictures::NameOf(building));
     _level->SetText(building->level());
 }
 

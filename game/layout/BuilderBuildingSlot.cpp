@@ -12,6 +12,7 @@
 #include "game/render/renderers/InfernalTowerRenderer.h"
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/effects/TweenTools.h"
+#include "game/ui/hud/OwnPictures.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIDragButton.h"
@@ -40,7 +41,7 @@ void BuilderBuildingSlot::OnInit(const std::string& _hashID, std::function<void(
     textLevel->SetText(initBuilding ? ToText(initBuilding->level()) : "!");
     if (initBuilding) {
         imageLoader->SetType("buildings");
-        imageLoader->Load(Format("{0}-{1}-thumbnail", initBuilding->id(), initBuilding->level()));
+        imageLoader->Load(OwnPictures::NameOf(initBuilding));
     }
     OnUpdateAmount();
 }

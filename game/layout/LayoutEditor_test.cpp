@@ -16,6 +16,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/InfernalTowerRenderer.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/RallyPoint.h"
@@ -240,6 +241,8 @@ TEST(LayoutEditor, ErasesWithATap) {
     EXPECT_GE(base.CellOf("s3"), 0) << "nothing else was done meanwhile";
     base.Touch("s4");  // the other one stands behind the headquarters now
     EXPECT_EQ(base.CellOf("s4"), -1);
+    base.Touch("s1");
+    EXPECT_EQ(base.Editor().listOfBuildings[0]->imageLoader->_currentlyFileName, "5000-4-thumbnail") << "as it stood";
 
     BuilderManager::GoBack();
     base.Wait(1);

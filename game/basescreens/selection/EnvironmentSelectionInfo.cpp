@@ -14,6 +14,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/EnvironmentImportData.h"
 #include "game/ui/badges/NotificationItem.h"
+#include "game/ui/hud/OwnPictures.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/localization/LocalizedText.h"
 #include "game/ui/localization/Words.h"
@@ -176,7 +177,7 @@ static void LoadPicture(UIImageLoader& loader, Ptr<Velmo::Building> building) {
     bool isDecorated = plot && plot->IsOccupied() && plot->LandDecoration();
     loader.SetType(isDecorated ? "market/mintIcon/decoration" : "buildings");
     loader.Load(isDecorated ? DecorationDatabase::GetImagePath(plot->LandDecoration()->id, plot->LandDecorationLevel())
-                            : building->buildingData->ImagePath(building->level(), true));
+                            : OwnPictures::NameOf(building));
 }
 
 // ---- The panel of the base

@@ -26,6 +26,7 @@
 #include "game/layout/WorldMoveHolder.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/hud/OwnPictures.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/ResourceBuilding.h"
@@ -62,7 +63,7 @@ void BallonStatusWordBuildingInfor::SetIcon(Ptr<Velmo::Environment> environment)
     auto building = environment->GetBuilding();
     if (!imageLoader || strTypeImgLoader.Count() < 2 || !building) return;
     imageLoader->SetType(strTypeImgLoader[1]);
-    imageLoader->Load(Format("{0}-{1}-thumbnail", building->id(), building->level()));
+    imageLoader->Load(OwnPictures::NameOf(building));
 }
 void BallonStatusWordBuildingInfor::SetStatusIcon(int type) {
     if (type < sprDisable.Count()) GameUtility::SafeSprite(imgIconBg, sprDisable[type]);

@@ -10,6 +10,7 @@
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/market/MarketPlaceDatabase.h"
 #include "game/render/quality/ColorScheme.h"
+#include "game/world/objects/Building.h"
 
 static constexpr int CitizenSkin = 9696;
 using Looks = List<engine::AssetRef<SceneObject>>;
@@ -64,6 +65,10 @@ static Ptr<Sprite> OfWearer(int id, bool isSmall) {
     return Database::Characters()->GetCharacterData(id) ? OfUnit(id, isSmall) : OfBuilding(id, 1, folder);
 }
 
+std::string OwnPictures::NameOf(Ptr<const Velmo::Building> building, bool isSmall) {
+    auto level = building->levelData();
+    return building->buildingData->ImagePath(level ? level->visualLevel : 1, isSmall);
+}
 Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) {
     if (!Database::Instance) return nullptr;
     auto parts = Split(name, '-');  // "5300-3-thumbnail"
