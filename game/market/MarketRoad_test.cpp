@@ -16,6 +16,7 @@
 #include "game/market/MarketConsumables.h"
 #include "game/market/MarketFilters.h"
 #include "game/market/MarketMyItems.h"
+#include "game/market/RemoteImages.h"
 #include "game/market/SkinLogic.h"
 #include "game/market/UIWindowListForSale.h"
 #include "game/market/UIWindowSelectDecoration.h"
@@ -98,6 +99,7 @@ TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
     ASSERT_TRUE(Tap("MarketItem"));
     ASSERT_TRUE(Await([] { return Detail() && Shown("btnBuyNow"); }));
     Picture("detail");
+    EXPECT_TRUE(Detail()->Object()->GetBelow<UISpriteLoader>()->Get<Image>()->keepAspect_) << "a coin stays round";
     ASSERT_TRUE(Tap("btnBuyNow"));
     Picture("buy");
     ASSERT_TRUE(Tap("btnBuy"));

@@ -28,6 +28,7 @@ void UISpriteLoader::Begin(const std::string& name) {
 void UISpriteLoader::Show(Ptr<Sprite> sprite) {
     _sprite = sprite;
     mainImage->SetSprite(sprite);
+    mainImage->SetKeepAspect(true);
     mainImage->SetEnabled(true);
     for (auto& image : OptionalImages) GameUtility::SafeSprite(image, sprite);
     if (OnTextureChanged) OnTextureChanged(sprite);
