@@ -287,6 +287,8 @@ TEST_F(FamilyWindows, FollowWhatOtherMembersDo) {
     Tap("privileges");
     auto view = GameUI::GetWindow<UIWindowFamilyDonations>()->ViewInstance<UIFamilyDonationsView>();
     view->ShowPerkDetails(*view->perkListItems.Find([](auto& row) { return row->assignedData->id != "FAMILY_ROOM"; }));
+    Tap("buttonMarkAsFavorite", true);
+    EXPECT_TRUE(view->currentSelection->assignedData->favorite);
     for (int i = 0; i < Rules::MostPrivilegeGifts; i++) Tap("buttonDonateCash");
     EXPECT_TRUE(view->cooldownText->Object()->IsActive());
     Pass(3601);
@@ -429,9 +431,13 @@ TEST_F(FamilyWindows, OpenGiftsAndTrade) {
     Tap("goodsTemplate", true);
     Tap("button");
     ExpectSameWealth();
+    Tap("goodsTemplate", true);  // there is less of it now, and who leads may order more
+    Tap("buttonSecond");
+    Tap("button");
+    ExpectSameWealth();
     Tap("history");
     EXPECT_EQ(
-        GameUI::GetWindow<UIPopupShopHistory>()->ViewInstance<UIFamilyShopHistoryView>()->instantiatedItems.Count(), 1);
+        GameUI::GetWindow<UIPopupShopHistory>()->ViewInstance<UIFamilyShopHistoryView>()->instantiatedItems.Count(), 2);
 }
 
 TEST_F(FamilyWindows, HuntForBounties) {
