@@ -1,6 +1,7 @@
 #include "engine/files/Settings.h"
 #include "engine/platform/Store.h"
 #include "game/army/HeroesManager.h"
+#include "game/boot/StartRoad.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
@@ -29,6 +30,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/Countdowns.h"
+#include "server/core/Perks.h"
 
 using engine::Settings;
 using engine::Store;
@@ -141,6 +143,25 @@ TEST_F(PurchaseTest, AnAnswerSettlesOnlyItsOwnPurchase) {
     scene.Wait(20);
     EXPECT_EQ(Sapphires(), before + 1300);
     EXPECT_EQ(told, 1);
+}
+
+class PurchaseBeforeTheStart : public StartRoad {
+protected:
+    PurchaseBeforeTheStart() : StartRoad("purchase") { options.storeKey = Store::Key(); }
+};
+TEST_F(PurchaseBeforeTheStart, TakesItsPackOffTheShelf) {
+    Arrive();
+    Change([](ServerPlayer& player) { Perks::AddVipPoints(player, 100); });
+    MainSceneHandler::RestartGameStatic();
+    ASSERT_TRUE(Await([] { return !IsHome(); }));
+    ASSERT_TRUE(Await(IsHome));
+    ASSERT_TRUE(Player::ShopPacksData->GetVipPack());
+    LIB::PurchaseProduct(Player::ShopPacksData->GetVipPack()->PackageId(), PurchaseType::STARTER_PACK, {});
+    Store::Answer(StoreAnswer::Lose);
+    App::Reset();
+    Begin();
+    ASSERT_TRUE(Await(IsHome));
+    EXPECT_TRUE(Await([] { return !Player::ShopPacksData->GetVipPack(); }));
 }
 
 TEST_F(PurchaseTest, ThatFailsCostsNothing) {

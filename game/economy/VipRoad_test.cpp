@@ -25,6 +25,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/items/NewItemManager.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/HoveringItems.h"
 #include "game/hud/HoveringRewards.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/shop/UIWindowSuperBingo.h"
@@ -128,12 +129,13 @@ TEST_F(VipRoad, UsesAndBuysPointsUpToANewLevelAndSubscribes) {
 
 // The pack of the new level comes with it, and is there once.
 TEST_F(VipRoad, BuysThePackOfANewLevelFromItsPopup) {
-    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "202", 1); });
+    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "202", 3); });
     scene.Restart();
     Press("vip");
     Press("addPoints");
     PressRow("202", false);
     EXPECT_EQ(Player::Vip()->vipLevel, 1);
+    EXPECT_FALSE(HoveringPopups::UseAmount()->IsOpen) << "nothing lies over it";
     int64_t before = CashManager::ResorceAmount(ResourceType::Gold);
     Press("buttonPack");
     engine::Store::Answer(engine::StoreAnswer::Cancel);

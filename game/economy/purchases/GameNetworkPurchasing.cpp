@@ -2,6 +2,7 @@
 
 #include "engine/files/Settings.h"
 #include "game/account/Analytics.h"
+#include "game/boot/MainSceneHandler.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -131,6 +132,8 @@ void GameNetworkPurchasing::RecheckIAP() { Send(LAST_BUY_R, LAST_BUY_SSID, LAST_
 void GameNetworkPurchasing::OnFrame() {
     auto connector = Network::Connector();
     if (!connector || !connector->HomeDownloader->allDone) return;
+    // What a purchase gives needs the shelves and windows that the start still fills.
+    if (!MainSceneHandler::Instance || !MainSceneHandler::Instance->homeDataInitialized) return;
     if (waitedForAnswer >= 0 && (waitedForAnswer += Time::UnscaledDelta()) > SecondsToAnswer) {
         waitedForAnswer = -1;
         AllowInput();

@@ -20,6 +20,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/shop/ShopPackItem.h"
@@ -50,6 +51,7 @@ static Shared<ShopPacks_Pack> PackOf(int level, const std::string& id) {
 }
 void UIVipLevelupView::OnOpen() {
     UIView::OnOpen();
+    HoveringPopups::CloseAll();  // it may offer to use more points
     playerLevel = Player::Vip()->vipLevel;
     Initialize(playerLevel, "");
     VipInfo::OnChanged.AddOnce(this, &UIVipLevelupView::OnVipChanged);
