@@ -322,6 +322,24 @@ TEST_F(MainRoadBattles, WhoComesBackTooLateFindsTheResult) {
     EXPECT_EQ(LastReport("attack")["percent"].Int(), percent);
 }
 
+TEST_F(MainRoadBattles, TheMapLeadsHomeAfterAVictory) {
+    Tap({"attack", "missions"});
+    Tap("objBtnAttack", 3.5f);
+    Arrive();
+    SendEverybody();
+    Result();
+    Tap("returnButton", 1);
+    Change([](ServerPlayer& player) {  // with nobody left the player is asked whether to recruit
+        Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 5);
+        player.Refresh("SyncArmy");
+    });
+    Tap("openMap", 8);
+    ASSERT_TRUE(DistrictsWorld::Instance);
+    Tap("BackButton", 1);
+    ExpectHome();
+    EXPECT_TRUE(scene.Find<UIGameButton>("attack"));
+}
+
 TEST_F(MainRoadBattles, ARefusedMissionBringsNothing) {
     Tap({"attack", "missions"});
     Tap("objBtnAttack", 3.5f);

@@ -54,6 +54,10 @@ void UISingletonManager::OpenDistricts(bool withoutBlackout) {
 }
 void UISingletonManager::ExitDistrict() { CloseDistricts(true); }
 void UISingletonManager::CloseDistricts(bool nextIsPrimary) {
+    if (nextIsPrimary && !WorldSettingsData::Current().isHomeWorld) {  // opened after a victory, from its field
+        CloseDistricts(false);
+        return HudManager::Instance->Combat->ReturnHomeNow(false);
+    }
     auto game = Velmo::Game::Instance;
     game->IsDistrictsOpen = false;
     AllowCamera(true);
