@@ -337,7 +337,7 @@ TEST_F(MainRoadBattles, TheMapLeadsHomeAfterAVictory) {
     ASSERT_TRUE(DistrictsWorld::Instance);
     Tap("BackButton", 1);
     ExpectHome();
-    EXPECT_TRUE(scene.Find<UIGameButton>("attack"));
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
 }
 
 TEST_F(MainRoadBattles, ARefusedMissionBringsNothing) {

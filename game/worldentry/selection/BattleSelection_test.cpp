@@ -143,6 +143,8 @@ TEST_F(BattleSelection, TheWayGoesOnWhereThePlayerIs) {
     EXPECT_EQ(States(5), "CCCAL");
     EXPECT_EQ(Strip()->txtType->Text(), "Mission 4");
     EXPECT_EQ(Strip()->txtTitle->Text(), "Salt and Rope");
+    Strip()->nodeLevelOfMissions[4]->OnBtnMissionClicked();
+    EXPECT_FALSE(Strip()->rectDescriptionGroups->Object()->GetBelow<Graphic>()) << "an empty plate";
     Win("1", 2);
     Strip()->FillMissionData();
     EXPECT_EQ(Strip()->txtTitle->Text(), "Fish Market");

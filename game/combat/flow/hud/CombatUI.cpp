@@ -150,8 +150,8 @@ void CombatUI::TellMission() {
     const int id = ParseInt(_data.missionId).value_or(0);
     auto mission = Database::Missions()->Missions().Find([&](auto& one) { return one->id == id; });
     if (!mission || (*mission)->DialogDescription().empty()) return;
-    Tweens::After(2.5f, this, [this, text = (*mission)->DialogDescription(), speaker = (*mission)->engineerArt] {
-        if (WorldSettingsData::Current().missionId == _data.missionId)
+    Tweens::After(2.5f, this, [this, id, text = (*mission)->DialogDescription(), speaker = (*mission)->engineerArt] {
+        if (ParseInt(WorldSettingsData::Current().missionId) == id)
             GameUI::GetWindow<UIWindowDialogueMsg>()->Initialize(text, speaker, {},
                                                                  Bound(this, [this] { FadeInHome(); }));
     });
