@@ -28,6 +28,7 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
+#include "server/subjects/Events.h"
 
 namespace {
 class BadgesTest : public testing::Test {
@@ -259,15 +260,17 @@ TEST_F(BadgesTest, LiveEventsCountWhatCanBeTakenThere) {
     EXPECT_EQ(Count(level), 0);
     EXPECT_EQ(Count("Home/EventCenter"), waited);
 
-    // A holiday: what was found for it and can be redeemed.
+    // A holiday: what was found for it and can be redeemed, and a prize that waits since the last visit.
     onServer([](ServerPlayer& player) {
         Purse::GrantItem(player, "110", 3);
         player.Edit<HomeState>().buildings[0].level = 3;
         player.realm.clock.Stop(DateTime(2031, 12, 15).UnixMilliseconds());
+        Events::Add(player, Events::Find(player, "xmas_tree_event"), 5);
     });
     home.Restart();
     badges = NotificationRegistry::Instance;
     EXPECT_EQ(find("holiday")->key, "xmas_tree_event");
+    EXPECT_EQ(Count("Home/EventCenter/xmas_tree_event/1"), 1);
     EXPECT_EQ(Count("EventCenter/xmas_tree_event/Redeem"), 3);
     badges->RemoveHolidayEventNotif("xmas_tree_event");
     EXPECT_EQ(Count("EventCenter/xmas_tree_event/Redeem"), 2);

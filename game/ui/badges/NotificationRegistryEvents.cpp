@@ -48,12 +48,13 @@ void NotificationRegistry::RemoveEvenCenterNotif(const std::string& id) {
 
 // ---- Rewards -------------------------------------------------------------------------------------------------------
 
-static void CheckRewardTrack(NotificationRegistry& badges, const LiveEvent& event, int position) {
+static void CheckRewardTrack(NotificationRegistry& badges, const LiveEvent& event, const std::string& sequence,
+                             int position) {
     auto track = event.GetMeta<EventDataModels::HolidayEventMeta>();
     if (!track || !event.CanShowInEventCenter()) return;
     for (auto& reward : track->UnclaimedRewards())
         if (!reward->PremiumOnly() || track->hasPremium)
-            badges.AddToSequence("event_together_we_rise", 1, position, ToText(reward->level), true);
+            badges.AddToSequence(sequence, 1, position, ToText(reward->level), true);
 }
 
 void NotificationRegistry::CheckEventNotifs() {
@@ -64,9 +65,12 @@ void NotificationRegistry::CheckEventNotifs() {
                                                          {"easter_event", "112"},
                                                          {"halloween_holo", "120"}};
     for (auto& event : GameEvents::Events) {
-        if (auto position = tracks.Find(event->key)) CheckRewardTrack(*this, *event, *position);
-        if (auto token = tokens.Find(event->key))
+        if (auto position = tracks.Find(event->key))
+            CheckRewardTrack(*this, *event, "event_together_we_rise", *position);
+        if (auto token = tokens.Find(event->key)) {
             AddHolidayEventNotif(event->key, Player::Inventory()->GetItemCount(*token));
+            CheckRewardTrack(*this, *event, event->key, 2);
+        }
         if (!event->active || !event->meta.Present()) continue;
         if (event->group == "gather")
             CheckGatherEventNotification(event);
