@@ -276,7 +276,7 @@ void UIButton::RefreshDesignElements() {
 }
 
 void UIButton::SetResource(ResourceType type) {
-    if (_resourceIcon) _resourceIcon->SetSprite(Database::Sprites()->GetResourceLarge(type));
+    if (_resourceIcon) _resourceIcon->SetSprite(Database::Sprites()->GetResourceSprite(type));
 }
 
 void UIButton::SetButtonTitle(const std::string& title, int64_t cost) {

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "game/boot/MainSceneHandler.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
@@ -267,6 +268,12 @@ TEST_F(WindowsTest, EachKindOfQuestionHasItsButtons) {
     }
     Ask("buy", {}, ValidationType::ValidationYellowButton, 12500);
     EXPECT_EQ(here.Find<Label>("textCostCurrency")->Text(), "12,500");
+    Question()->Close();
+    here.Wait();
+    Question()->TryOpen("yes", "no", "land", "", here.Answer("land"), ValidationType::ValidationYellowAndCloseButton,
+                        10, true, {}, true, {}, {}, ResourceType::MarketRuby);
+    here.Wait();
+    EXPECT_TRUE(As<UIValidateView>(Question()->view)->_buttonYellow->_resourceIcon->GetSprite());
 }
 
 TEST_F(WindowsTest, ASilencedQuestionAnswersItself) {
