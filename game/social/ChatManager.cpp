@@ -226,7 +226,9 @@ void ChatManager::OnButtonChatMessage() {
         ShowChat();
     };
     std::function<void(bool, const std::string&)> answer = Bound(this, answered);
-    GameUI::GetWindow<UIWindowTextInput>()->Open("", "simple_message", "ok", answer);
+    auto window = GameUI::GetWindow<UIWindowTextInput>();
+    window->Open("", "chat_long_message", "ok", answer);
+    window->ViewInstance<UITextInputView>()->_input->SetLimit(input->Limit());
 }
 void ChatManager::OnSendMessage() {
     std::string text = input->Text();

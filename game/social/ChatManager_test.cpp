@@ -6,6 +6,7 @@
 
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
+#include "game/hud/UIWindowTextInput.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatMessage.h"
 #include "game/social/SimpleChatManager.h"
@@ -193,4 +194,17 @@ TEST(ChatManagerTest, ShowsThePlayersOwnLineWhereverHeWasReading) {
     chat->AddToChat(own);
     here.Wait();
     EXPECT_EQ(list.FirstShown() + list.ShownCount(), 41);
+}
+
+TEST(ChatManagerTest, TakesALongerMessageAsLongAsTheRoomDoes) {
+    InterfaceScene here;
+    auto chat = ChatManager::Instance;
+    chat->ShowChat();
+    here.Wait(1);
+    chat->OnButtonChatMessage();
+    here.Wait(1);
+    auto asked = here.Window<UIWindowTextInput>()->ViewInstance<UITextInputView>();
+    EXPECT_EQ(asked->_headerText->Text(), "A longer message");
+    asked->_input->SetText(std::string(1000, 'a'));
+    EXPECT_EQ(int(asked->_input->Text().size()), chat->maxCharacters_Global);
 }

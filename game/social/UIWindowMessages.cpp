@@ -191,7 +191,8 @@ void UIMessagesView::RefreshViews(bool scrollToStart) {
     messagesScroll->Show(messages, scrollToStart);
     reloadIndicator->SetActive(messages.Count() > 3);
     auto selected = messages.Find([&](auto& message) { return message->id == Inbox()->SelectedMessageId; });
-    Inbox()->OnShowMessage(selected && !scrollToStart ? *selected : messages.First());
+    int newestSeen = scrollToStart ? 0 : Clamp(messagesScroll->list->FirstShown(), 0, messages.Count() - 1);
+    Inbox()->OnShowMessage(selected && !scrollToStart ? *selected : messages[newestSeen]);
 }
 
 void UIMessagesView::RefreshButtons() {

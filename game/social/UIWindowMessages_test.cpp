@@ -28,3 +28,25 @@ TEST(Inbox, CountsWhatIsUnreadWhenAnInvitationIsDeclined) {
     scene.Wait(1);
     EXPECT_EQ(NotificationRegistry::Instance->SystemMessageNotifications, 1) << "the welcome";
 }
+
+TEST(Inbox, OpensALetterInViewWhenOneIsDeleted) {
+    InterfaceScene scene;
+    scene.Server().Run([&] {
+        auto& neighbour = scene.Server().CreatePlayer();
+        for (int i = 0; i < 15; i++)
+            Inbox::Write(scene.Server().FindPlayer(scene.PlayerId()), neighbour, {"", "", "Hi"});
+    });
+    auto inbox = scene.Window<UIWindowMessages>();
+    inbox->Open();
+    scene.Wait(1);
+    scene.Tap(scene.Find<UIGameButton>("directTab"));
+    scene.Wait(1);
+    auto& list = *inbox->ViewInstance<UIMessagesView>()->messagesScroll->list;
+    list.MoveTo(8);
+    scene.Wait();
+    auto& letters = inbox->DirectMessages->data;
+    inbox->OnShowMessage(letters[10]);
+    scene.Tap(scene.Find<UIGameButton>("deleteButton"));
+    scene.Wait();
+    EXPECT_EQ(inbox->SelectedMessageId, letters[list.FirstShown()]->id);
+}
