@@ -17,7 +17,7 @@ void LogHandlerItem::SetData(LogType kind, const std::string& text, bool server)
     LogKind = kind;
     Msg = text;
     IsServer = server;
-    if (textComp) textComp->SetText(text);
+    if (textComp) textComp->SetText(Trim(Replace(text, "\n", " ")));  // a row has no room for its lines
 }
 void LogHandlerItem::CopyToClipboard() { engine::Clipboard::SetText(Msg); }
 

@@ -110,6 +110,7 @@ TEST(Developers, SeeTheLogAndRunTests) {
     Log::Warning("the bridge is up");
     tools.Wait();
     EXPECT_TRUE(Contains(logs->GetAllLogString(), "the bridge is up"));
+    EXPECT_GT(logs->_instantiatedMsgObjs[0]->Get<LogHandlerItem>()->textComp->TextWidth(), 100) << "it can be read";
     tools.panel->argument->SetText("600");
     tools.panel->RunTest("TestChunk");
     EXPECT_TRUE(tools.hub->ActiveWorld()->Object()->FindBelow("DebugChunk"));
