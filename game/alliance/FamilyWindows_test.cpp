@@ -41,6 +41,7 @@
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
+#include "game/social/UIPlayerBanner.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/lists/FastScroll.h"
@@ -496,6 +497,7 @@ TEST_F(FamilyWindows, KeepTheOwnOneInViewOnItsBoard) {
     scene.Answers("TopSquads", Json::Object("success", true, "entries", places));
     Tap("leaders");
     Tap("bestFamilies");
+    EXPECT_TRUE(scene.Find<UIPlayerBanner>("_gofatherBanner")->username->IsActive()) << "who leads it is the player";
     auto scroll = scene.Find<FastScroll>("familyList");
     auto own = scene.Find<LeaderboardFamilyListItem>("userItem");
     auto place = [&] { return own->Object()->Parent()->Rect()->ScreenPosition().y; };

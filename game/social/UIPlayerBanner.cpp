@@ -35,12 +35,12 @@ static void Show(const T& part, bool shown) {
     }
 }
 
-// The player's own name stands in a text of its own.
+// Where there is one, the player's own name stands in a text of its own.
 static void WriteName(UIPlayerBanner& banner, std::string name, const std::string& id, bool inFamily = false) {
     bool own = !id.empty() && Player::HasThisId(id);
     if (own) name = Player::Current()->name;
     Write(banner.username, inFamily && name.empty() ? Words("not_joined_squad") : name);
-    Show(banner.username, !own);
+    Show(banner.username, !own || !banner.username_Player);
     Write(banner.username_Player, name);
     Show(banner.username_Player, own);
 }
