@@ -306,6 +306,7 @@ TEST_F(FamilyWindows, FollowWhatOtherMembersTradeAndDecide) {
         auto& family = Families::Edit(player);
         family.members[1].status = Adviser;
         family.cash = family.credits = 100;
+        family.completionScore = 10;
         other = family.members[1].id;
         player.realm.Family(player.Face().family).Edit<FamilyBenefitState>().levels.Set("DAA1", 1);
     });

@@ -355,6 +355,8 @@ TEST(Families, WorkOnBenefitsTogether) {
     anna.Change([](ServerPlayer& player) { Families::Edit(player).cash = Rules::OtherProjectsPrice; });
     EXPECT_GT(anna.Ask("GetRandomBenefits", others)["benefits"].Count(), 1);
     EXPECT_EQ(realm.Family(ben).cash, 0);
+    anna.Change([](ServerPlayer& player) { Families::Edit(player).cash = Rules::OtherProjectsPrice; });
+    EXPECT_EQ(anna.Refused("GetRandomBenefits", others), "LIMIT_REACHED") << "there are no others yet";
     Json id = Json::Object("benefitId", anna.Ask("GetRandomBenefits", social)["benefits"][0]);
     EXPECT_EQ(ben.Refused("ChooseBenefit", id), "NOT_ALLOWED");
     anna.Ask("ChooseBenefit", id);

@@ -119,20 +119,24 @@ static Json Draw(Request& request) {
     if (!Families::May(player, "benefit_view")) throw Refusal("NOT_ALLOWED");
     FamilyProject& project = ProjectOf(player, request.Text("category"));
     project.pool.RemoveAll([&](auto& id) { return !Objection(player, BenefitOf(request.realm, id)).empty(); });
+    List<std::string> known, possible;
+    if (request["others"].Bool()) known = project.pool;
+    for (auto& benefit : Book(request.realm)["benefits"].Items())
+        if (std::string id = benefit["id"].Text();
+            benefit["category"].Text() == project.category && !known.Contains(id) && Objection(player, benefit).empty())
+            possible.Add(id);
     if (request["others"].Bool()) {
+        if (possible.Empty()) throw Refusal("LIMIT_REACHED");  // nobody pays for what they have seen
         PayForOthers(player);
         project.pool.Clear();
     }
     if (project.pool.Empty()) {
-        List<std::string> possible;
-        for (auto& benefit : Book(request.realm)["benefits"].Items())
-            if (benefit["category"].Text() == project.category && Objection(player, benefit).empty())
-                possible.Add(benefit["id"].Text());
-        while (!possible.Empty() && project.pool.Count() < 3) {
-            int place = request.realm.dice.Range(0, possible.Count());
-            project.pool.Add(possible[place]);
-            possible.RemoveAt(place);
-        }
+        for (auto* from : {&possible, &known})
+            while (!from->Empty() && project.pool.Count() < 3) {
+                int place = request.realm.dice.Range(0, from->Count());
+                project.pool.Add((*from)[place]);
+                from->RemoveAt(place);
+            }
         Families::Tell(request.realm, player.Face().family,
                        Json::Object("type", "NewFamilyBenefitPool", "category", project.category, "benefits",
                                     ToJson(project.pool)),
