@@ -185,7 +185,7 @@ void FinishScene() {
     }
     glUseProgram(gl.copy.id);
     gl.copy.Set(Uniform::Vignette, gl.quality.vignette ? 0.2f : 0.f);
-    gl.copy.Set(Uniform::Bloom, gl.quality.bloom ? 0.9f : 0.f);
+    gl.copy.Set(Uniform::Bloom, gl.quality.bloom ? 0.4f : 0.f);
     gl.copy.Set(Uniform::Smooth, stretched && gl.quality.antiAliasing == AntiAliasing::FXAA ? 1.f : 0.f);
     glActiveTexture(GL_TEXTURE0);
     if (stretched)

@@ -251,6 +251,20 @@ TEST_F(Drawing, EachSettingOfTheQualityIsSeen) {
     Quality::Current() = before;
 }
 
+// Signs in the scene are dark writing on white.
+TEST_F(Drawing, TheGlowLeavesWritingReadable) {
+    NEED_PICTURES(400, 400);
+    LookFrom({0, 0, -5}, {0, 0, 0})->clearColor = Color::White;
+    auto letter = Cube({});
+    letter->Object()->SetLocalScale({0.03f, 1, 0.03f});
+    letter->Own()->SetColor("_BaseColor", Color::Black);
+    const Quality before = std::exchange(Quality::Current(), Quality{.bloom = true});
+    Graphics::DrawFrame();
+    const float grey = At(Graphics::ReadScreen(), 200, 200).g;
+    EXPECT_TRUE(grey > 0.1f && grey < 0.5f) << grey;
+    Quality::Current() = before;
+}
+
 // Bottom left, in each picture: what the mask leaves over.
 TEST_F(Drawing, MasksCutWhatIsInside) {
     NEED_PICTURES(100, 100);
