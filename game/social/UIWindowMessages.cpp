@@ -39,6 +39,9 @@ void UIWindowMessages::Open() {
 }
 void UIWindowMessages::Close() {
     UpdateReports = true;
+    auto shown = ViewInstance<UIMessagesView>();
+    bool mayComeBack = shown && ignoreNextCloseEvent;
+    openingTab = mayComeBack ? shown->currentTab : ReportTab::Defence;
     UIWindow::Close();
 }
 void UIWindowMessages::Refresh(bool scrollToStart) {
@@ -146,7 +149,7 @@ void UIMessagesView::OnOpen() {
     App::OnPause.Add(this, [this](bool paused) {
         if (!paused) RefreshViews(false);  // all of it is older now
     });
-    OpenTab("defence");
+    tabs->SetActiveTabByIndex(int(Inbox()->openingTab));
 }
 void UIMessagesView::OnClose() {
     ShowGuide(false);
@@ -158,10 +161,6 @@ void UIMessagesView::ShowGuide(bool shown) {
     noDataHolder->SetActive(shown);
     if (auto guide = VoduveRenderer::Instance; guide && shown != wasShown)
         shown ? guide->PlayCharacter(0) : guide->StopVoduve();
-}
-void UIMessagesView::OpenTab(const std::string& name) {
-    static const List<std::string> names{"attack", "defence", "messages", "directMessages"};
-    if (int index = names.IndexOf(name); index >= 0) tabs->SetActiveTabByIndex(index);
 }
 void UIMessagesView::ShowTab(int index) {
     currentTab = ReportTab(index);

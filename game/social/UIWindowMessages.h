@@ -20,6 +20,7 @@ public:
     Shared<ServerMessagesContainer> SystemMessages = New<ServerMessagesContainer>();
     std::string SelectedMessageId;
     bool UpdateReports = true;
+    ReportTab openingTab = ReportTab::Defence;  // or where the player left it for another window
 
     UIWindowMessages();
     void Open() override;
@@ -56,7 +57,6 @@ public:
     Ref<MessagesScrollContainer> messagesScroll;
     ReportTab currentTab = ReportTab::None;
 
-    void OpenTab(const std::string& name);
     void RequestMissing();
     void RefreshViews(bool scrollToStart);
     void RefreshButtons();

@@ -50,3 +50,27 @@ TEST(Inbox, OpensALetterInViewWhenOneIsDeleted) {
     scene.Wait();
     EXPECT_EQ(inbox->SelectedMessageId, letters[list.FirstShown()]->id);
 }
+
+TEST(Inbox, LeadsBackToTheInvitationFromItsFamily) {
+    InterfaceScene scene;
+    Realm& realm = scene.Server();
+    std::string boss;
+    realm.Run([&] {
+        FamilyNeighbours::Settle(realm);
+        for (auto& member : realm.Family("f1").Get<FamilyState>().members)
+            if (member.status == Boss) boss = member.id;
+    });
+    realm.Handle(boss, "InviteUserToSquad", Json::Object("user_id", scene.PlayerId(), "message", "Come"));
+    auto inbox = scene.Window<UIWindowMessages>();
+    inbox->Open();
+    scene.Wait(1);
+    for (auto button : {"systemTab", "viewFamilyButton", "close"}) {
+        scene.Tap(scene.Find<UIGameButton>(button));
+        scene.Wait(1);
+    }
+    EXPECT_TRUE(scene.Find<UIGameButton>("viewFamilyButton"));
+    scene.Tap(scene.Find<UIGameButton>("close"));
+    scene.Wait(1);
+    inbox->Open();
+    EXPECT_EQ(inbox->ViewInstance<UIMessagesView>()->currentTab, ReportTab::Defence);
+}
