@@ -71,6 +71,8 @@ static const char* platforms[] = {"Default",         "AppStore",          "Googl
 
 void DebugProfilePanel::Load() {
     auto stored = LoadFile();
+    if (auto system = SystemController::Instance; system && system->configuration && Settings::Int("FORCE_SERVER") != 1)
+        stored->targetServer = int(system->configuration->TargetServer);  // until one is chosen: the game's own
     deviceKeyMock = stored->deviceKey;
     tutorialToggle->SetOn(stored->tutorialEnabled);
     loginKey->SetText(stored->deviceKey);

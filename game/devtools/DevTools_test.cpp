@@ -5,6 +5,8 @@
 #include "engine/platform/Clipboard.h"
 #include "engine/sound/Sound.h"
 #include "engine/ui/TextInput.h"
+#include "game/boot/HelloServer.h"
+#include "game/boot/StartRoad.h"
 #include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/presentation/projectiles/ProjectileLauncher.h"
 #include "game/combat/sim/records/UnitRecords.h"
@@ -43,7 +45,20 @@ struct Tools : InterfaceScene {
         return panel->Object()->GetBelow<T>(true);
     }
 };
+struct DevelopersStart : StartRoad {
+    DevelopersStart() : StartRoad("developers") {}
+};
 }  // namespace
+
+TEST_F(DevelopersStart, LeadsToTheSameServerAfterALookAtTheirScreen) {
+    Arrive();
+    std::string address = HelloServer::LoginServer();
+    DeveloperPanel::Open();
+    App::StepFor(0.1f);
+    SceneObject::FindAll<DeveloperPanel>().First()->Toggle();
+    App::StepFor(0.1f);
+    EXPECT_EQ(HelloServer::LoginServer(), address);
+}
 
 TEST(Developers, TryOutNotices) {
     Tools tools;
