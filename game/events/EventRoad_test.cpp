@@ -168,6 +168,20 @@ TEST_F(EventRoad, ARaceCountsDeedsPaysEachLevelOnceAndEnds) {
     See("the next race");
 }
 
+TEST_F(EventRoad, WhoIsAwayWhenARaceEndsFindsThePrizeInTheInbox) {
+    ComeBackFor("steal_cash_event");
+    Did("STEAL", 90'000'000, Json::Object("type", "cash"));
+    int gems = CashManager::ResorceAmount(ResourceType::Gold);
+    scene.Restart(4 * 24 * 60);
+    scene.Show("UIWindowMessages");
+    Tap("systemTab", 1);
+    See("the letter");
+    EXPECT_EQ(scene.Find<Label>("textSender")->Text(), "Gold Raid");
+    Tap("claimButton", 1);
+    See("the first prize");
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), gems + 300);
+}
+
 TEST_F(EventRoad, HolidayTokensBecomePointsAndPrizes) {
     ComeBackFor("easter_event");
     for (int i = 0; i < 5; i++) Did("CAMPAIGN_MISSION", 1);

@@ -5,6 +5,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Subjects.h"
+#include "server/subjects/Inbox.h"
 #include "server/subjects/Neighbours.h"
 #include "server/subjects/Shop.h"
 #include "server/subjects/Wars.h"
@@ -318,11 +319,15 @@ static Json Current(ServerPlayer& player) {
 static void GivePrize(ServerPlayer& player, const EventRun& run) {
     int place =
         run.group == "showdown" ? Showdowns::Place(player, run) : PlaceOf(Events::Standings(player, run), player.id);
-    Json granted = Json::List();
+    List<std::pair<std::string, int>> items;
     for (auto& prize : run.rules["prizes"].Items())
         if (prize["min"].Int() <= place && place <= prize["max"].Int())
-            for (auto& item : prize["items"].Items())
-                granted.Add(Purse::GrantItem(player, item["itemId"].Text(), item["amount"].Int()));
+            for (auto& item : prize["items"].Items()) items.Add({item["itemId"].Text(), item["amount"].Int()});
+    if (items.Empty()) return;
+    if (!player.Online())  // a letter tells him of it
+        return Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "w_eventRewardsInfo", items, {}});
+    Json granted = Json::List();
+    for (auto& [item, amount] : items) granted.Add(Purse::GrantItem(player, item, amount));
     Events::Send(player, granted);
 }
 // What was reached but not claimed comes by itself. Returns it by level.
