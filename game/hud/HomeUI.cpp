@@ -86,7 +86,11 @@ OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBat
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
 // A second press on the button that they fold out of folds them back.
-void HomeUI::ShowExtraButtons(bool shown) { _extraButtons->ToggleVisibility(shown && !ExtraButtonsVisible()); }
+void HomeUI::ShowExtraButtons(bool shown) {
+    const bool unfolds = shown && !ExtraButtonsVisible();
+    if (unfolds) Velmo::Environment::Deselect(false);  // whose name would lie over them
+    _extraButtons->ToggleVisibility(unfolds);
+}
 
 static void TellOpened(const std::string& feature) { GameplayAnalytics::LogUIOpen(feature); }
 template <class Window>
