@@ -140,7 +140,7 @@ static bool ShowConsumable(UIBuildingInfoView& view, const Velmo::Building& buil
     if (view.consumableBonusInfo)
         view.consumableBonusInfo->SetData(
             Words("consumable_type_" + ToText(used->type * 1000)) + " - " + Words("level_model", used->level),
-            config ? Words(config->Description) : "", ToText(used->configId), "market/mintIcon/consumables");
+            config ? config->LocalizeDescription() : "", ToText(used->configId), "market/mintIcon/consumables");
     return true;
 }
 static bool ShowStatue(UIBuildingInfoView& view, const Velmo::Building& building) {

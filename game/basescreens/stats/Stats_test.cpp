@@ -74,6 +74,7 @@ TEST(BuildingStats, ShowWhatAConsumableAddsToACollector) {
     TestHome home;
     auto used = New<UserConsumableData>();
     used->type = int(MarketPlaceDatabase::ConsumableType::GoldCollector);
+    used->configId = 6001;
     used->valueEffect = 25;
     used->durationEndAt = TimeHelper::GameTimestamp() + 60'000;
     Managers::Consumables()->UserConsumableDatas.Add(used);
@@ -81,6 +82,8 @@ TEST(BuildingStats, ShowWhatAConsumableAddsToACollector) {
     home.Window<UIWindowInfo>()->Open(mill->buildingData, 1, mill);
     home.Wait(0.1f);
     EXPECT_EQ(home.root->GetBelow<UIStatsProducerRate>()->bonusText->Text(), "+25%");
+    auto info = home.Window<UIWindowInfo>()->ViewInstance<UIBuildingInfoView>()->consumableBonusInfo;
+    EXPECT_EQ(info->descriptionText->Text(), "Gold collectors make 50% more for 4h.");
 }
 
 TEST(SubStats, ServeWhomTheirNamesSay) {
