@@ -53,7 +53,7 @@ static Shared<T> Read(Push json) {
 template <class... Windows>
 static void RefreshOpen() {
     for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<Windows>())...})
-        if (window->isOpen()) window->RefreshForChanges();
+        if (window && window->isOpen()) window->RefreshForChanges();  // none is there while the game loads
 }
 
 // ---- Members -------------------------------------------------------------------------------------------------------

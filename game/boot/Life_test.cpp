@@ -71,7 +71,9 @@ TEST(LifeTest, AsksBeforeItQuitsAndSendsSleepersHome) {
     EXPECT_FALSE(GameUI::GetWindow<UIWindowValidate>()->isOpen());
 
     system->_maxIdleTime = system->_elapsedIdleTime + 2;
+    Time::SetScale(8);  // as in a replay
     App::StepFor(1.9f);
+    Time::SetScale(1);
     EXPECT_FALSE(GameUI::GetWindow<UIWindowInfoPopup>()->isOpen());
     App::StepFor(1);
     scene.Tap(scene.Find<UIButton>("button"));

@@ -134,7 +134,7 @@ void SystemController::OnFrame() {
 
 void SystemController::CheckUserIdle() {
     if (!Velmo::Game::Instance || !Velmo::Game::Instance->IsHomeDataInitDone) return;
-    _elapsedIdleTime += Time::Delta();
+    _elapsedIdleTime += std::min(Time::UnscaledDelta(), 1.0f);  // neither a fast replay nor time in another app
     if (_elapsedIdleTime < _maxIdleTime || _idleIsActive || _maxIdleTime <= 0) return;
     auto player = Player::Current();
     if (!player || player->disableIdle) return;

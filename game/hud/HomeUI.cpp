@@ -205,9 +205,10 @@ void HomeUI::OpenBulletinBoard() { GameUI::OpenWindow<UIWindowBulletinBoard>(); 
 void HomeUI::OpenNews() { GetElement<UIGamePlayer>()->OnClickNews(); }
 void HomeUI::OpenUpgrades() { OpenAndTell<UIWindowUpgrades>("Upgrades"); }
 void HomeUI::OpenFamily() {
-    if (MustLink()) return AskToLink();
-    if (Player::hasFamily())
+    if (Player::hasFamily())  // guests get into one by its event, too
         GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), false);
+    else if (MustLink())
+        return AskToLink();
     else
         GameUI::OpenWindow<UIPopupNewAliance>();
     TellOpened("Family");
