@@ -45,6 +45,7 @@
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/lists/FastScroll.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
@@ -227,7 +228,11 @@ TEST_F(FamilyWindows, LetMembersHelpEachOther) {
         EXPECT_EQ(Purse::Items(player, "4"), Player::Inventory()->GetItemCount("4"));
     });
     Tap("close");
-    Tap("askForUnits");
+    GameUI::CloseAllWindows();
+    FamilyInfo::Hideout()->Select(false);
+    scene.Wait(1);
+    EXPECT_EQ(scene.Find<Label>("textCooldown")->Text(), Words("request"));
+    Tap("askTroops");
     Type("input", "Anybody?");
     Tap("sendButton");
     EXPECT_GT(As<FamilyHideout>(FamilyInfo::Hideout())->CurrentCapacity(), 0);

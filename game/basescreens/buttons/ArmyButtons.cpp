@@ -92,7 +92,8 @@ void UIButtonEnvironmentRequestTroops::OnRefresh() {
     RefreshButtonState();
 }
 void UIButtonEnvironmentRequestTroops::RefreshButtonState() {
-    GameUtility::SafeActive(textCooldown, blockedRequest);
+    if (!blockedRequest) GameUtility::SafeText(textCooldown, Words("request"));
+    currentSeconds = 0;  // what is left of the cooldown is written with the next frame
     if (buttonRequest) buttonRequest->SetInteractionState(!blockedRequest, 1);
     Grey(iconButton, blockedRequest || allianceFull);
 }
