@@ -40,6 +40,7 @@
 #include "game/world/buildings/KindRenderers.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/districts/MissionHelper.h"
+#include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(TutorialContainer, BASE(DataAsset), TutorialSteps, SorvikAcademyList, DistrictStories, SpeakersData,
@@ -210,8 +211,12 @@ void TutorialContainer::SkipTutorial() {
 
 // What also happens without the tutorial.
 void TutorialContainer::OutOfTutorial(const std::string& eventName) {
-    if (eventName == "Game/LastWindowClosed" && Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen())
-        PendingPopups::CheckForPendingPopups();
+    // Whoever closed it may be leaving the base. The end of each load at home asks again.
+    if (eventName == "Game/LastWindowClosed")
+        Tweens::After(0, Velmo::Game::Instance, [] {
+            if (!Managers::WorldLoader()->loadingSequence && Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen())
+                PendingPopups::CheckForPendingPopups();
+        });
     const WorldSettingsData settings = WorldSettingsData::Current();
     if (eventName != "WorldLoadedAndReadyForAction" || IsSpeaking() || settings.isHomeWorld) return;
     auto mission = settings.IsAttackMission() ? Player::Combat()->Helper->missionData() : nullptr;

@@ -2,12 +2,16 @@
 
 #include <gtest/gtest.h>
 
+#include "game/account/UIWindowAskForReview.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowInfo.h"
 #include "game/basescreens/stats/GeneralStats.h"
+#include "game/boot/SystemController.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/deploy/Combat.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/storage/SimpleUserSettingsClass.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/hud/UIShield.h"
@@ -106,8 +110,12 @@ TEST_F(WorldRoad, ShowsANeighboursBase) {
         Neighbours::Settle(me.realm);
         neighbour = me.realm.database.One("SELECT id FROM player WHERE id != ?", me.id).Text(0);
     });
-    loader.OnVisit(neighbour, false, false);
+    home.world->GetBuildingByType(BuildingType::VelmoHeadquarters)->SetLevel(4, false);
+    SystemController::Settings->reviewPopupSessionCount = UIWindowAskForReview::askedInSession - 1;
+    home.Window<UIWindowInfo>()->Open(home.Find(HeadquartersId)->buildingData, 4, home.Find(HeadquartersId));
+    loader.OnVisit(neighbour, false, false);  // closes it
     ASSERT_TRUE(IsThere());
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0) << "what waits at home came along";
     EXPECT_TRUE(WorldSettingsData::Current().isVisit);
     ASSERT_TRUE(home.hub->SecondaryWorld());
     EXPECT_GT(home.hub->SecondaryWorld()->GetBuildings().Count(), 5);
