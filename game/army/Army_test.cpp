@@ -5,6 +5,7 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/ProcessesManager.h"
 #include "game/army/RecruitmentManager.h"
+#include "game/army/UIUnit.h"
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/army/training/UIElementRecruitItem.h"
@@ -312,6 +313,16 @@ TEST_F(ArmyTest, UnitsAreTrainedByTapsAndHolds) {
     finger.Lift();
     EXPECT_FALSE(army->ignoreSync);
     EXPECT_EQ(Told(data.queue.slots), Format("{0} 9002", held + home.Asked("RecruitUnits")["amount"].Int()));
+}
+
+TEST_F(ArmyTest, CardsTellTheLastLevelInReadableLetters) {
+    home.Window<UIWindowTrainUnits>()->Open();
+    home.Wait();
+    auto card = home.root->GetBelow<UIUnit>();
+    card->InitUser(card->Data(), true, card->Data()->levelCount());
+    auto behind = card->_levelHolder->GetAllBelow<engine::Panel>().Last();
+    auto brightness = [](const Color& color) { return (color.r + color.g + color.b) / 3; };
+    EXPECT_GT(std::abs(brightness(behind->fill_) - brightness(card->_level->GetColor())), 0.5f);
 }
 
 TEST_F(ArmyTest, TheReadyArmyIsEditedAndTheQueueFinishedForSapphires) {

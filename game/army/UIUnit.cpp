@@ -4,6 +4,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/combat/sim/records/UnitRecords.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/ColorsData.h"
@@ -14,7 +15,7 @@
 #include "game/shop/ShopBuildingRenderer.h"
 
 FIELDS(UIUnit, _levelHolder, _level, portrait, _background, _abilityHolder, _abilityPointsCost, _maxLevelBadge,
-       _bgGrayScaleColor, _isRecruitItem)
+       _maxLevelPlate, _bgGrayScaleColor, _isRecruitItem)
 FIELDS(UIUnitModel)
 FIELDS(UIUnitColelction, _unit, _lockedContainer, _lockedText)
 FIELDS(UIUnitInfoButton, _unitIcon, _txtAmount, _txtLevel, _textHousingSpace)
@@ -32,6 +33,7 @@ void UIUnit::Show(Ptr<CharacterData> data, int level, bool showLevel) {
 void UIUnit::ShowBadge(bool shown) {
     if (!_maxLevelBadge) return;
     _maxLevelBadge->SetActive(shown);
+    GameUtility::SafeActive(_maxLevelPlate, shown);
     if (_level) _level->SetColor(shown ? Color::Black : Color::White);
 }
 

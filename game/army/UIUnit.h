@@ -16,6 +16,7 @@ public:
     Ref<SceneObject> _abilityHolder;
     Ref<Label> _abilityPointsCost;
     Ref<SceneObject> _maxLevelBadge;
+    Ref<SceneObject> _maxLevelPlate;  // behind the last level, whose number is black
     Color _bgGrayScaleColor = Color::White;
     bool _isRecruitItem = false;  // it sits on a recruit button
     Ref<CharacterData> _data;
