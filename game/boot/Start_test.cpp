@@ -4,6 +4,7 @@
 #include "game/boot/LoginScreens.h"
 #include "game/boot/SplashScreen.h"
 #include "game/boot/StartTest.h"
+#include "game/core/hub/Game.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/NetworkConnector.h"
@@ -32,8 +33,11 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
     EXPECT_EQ(Player::Current()->id, id);
     EXPECT_FALSE(AvatarManager::DefinedAvatars.Empty() || AvatarManager::DefinedFrames.Empty());
 
+    auto hub = Velmo::Game::Instance;
+    EXPECT_TRUE(Await([&] { return hub->PossibleToShowAnythingOnMainSceen(); }));
     server.reset();
     EXPECT_TRUE(Await([] { return Shows("holderDisconnect"); }));
+    EXPECT_FALSE(hub->PossibleToShowAnythingOnMainSceen()) << "it would open behind the notice";
 }
 
 TEST_F(StartTest, TellsWhyToWaitAndGoesOnByItself) {

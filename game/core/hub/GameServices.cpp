@@ -7,6 +7,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
+#include "game/boot/HelloServer.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatScenario.h"
@@ -168,8 +169,14 @@ void Game::PlayerVisuals::SetFrame(const std::string& id) {
     Player::Current()->avatarFrame = id;
 }
 
+// A lost line, for instance. It lies over everything.
+static bool IsTellingTrouble() {
+    auto hello = HelloServer::Instance;
+    return hello && hello->canvasHolder && hello->ShownPlate();
+}
+
 bool Game::PossibleToShowAnythingOnMainSceen() {
-    return !CanvasTop->Conversation->IsSpeakingSomething() && !BuilderManager::IsWorldEditActive() &&
+    return !IsTellingTrouble() && !CanvasTop->Conversation->IsSpeakingSomething() && !BuilderManager::IsWorldEditActive() &&
            !WorldMoveHolder::IsBuilding() && Tutorial->tutorialIsDone() && activeWorldSettings().isHomeWorld &&
            !GameUI::IsAnyWindowOpen() && !IsDistrictsOpen;
 }
