@@ -176,9 +176,9 @@ static bool IsTellingTrouble() {
 }
 
 bool Game::PossibleToShowAnythingOnMainSceen() {
-    return !IsTellingTrouble() && !CanvasTop->Conversation->IsSpeakingSomething() && !BuilderManager::IsWorldEditActive() &&
-           !WorldMoveHolder::IsBuilding() && Tutorial->tutorialIsDone() && activeWorldSettings().isHomeWorld &&
-           !GameUI::IsAnyWindowOpen() && !IsDistrictsOpen;
+    return !IsTellingTrouble() && !CanvasTop->Conversation->IsSpeakingSomething() &&
+           !BuilderManager::IsWorldEditActive() && !WorldMoveHolder::IsBuilding() && Tutorial->tutorialIsDone() &&
+           activeWorldSettings().isHomeWorld && !GameUI::IsAnyWindowOpen() && !IsDistrictsOpen;
 }
 
 int64_t Game::OnGetTroopRequestCooldown() { return TimeUtility::SecondsUntil(UnitRequestExpire); }

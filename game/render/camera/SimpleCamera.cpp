@@ -117,7 +117,16 @@ void SimpleCamera::OnFirstFrame() {
     if (Loading::instance && HudManager::Instance) HudManager::Instance->Home->FadeOutHomeInstant();
     if (!advanced) advanced = Get<AdvancedCamera>();
     ApplyZoom(ZoomValue());
+    _uprightPart = UprightPart();
+    App::OnScreenChanged.Add(this, &SimpleCamera::KeepView);
     if (auto& settings = SystemController::Settings) SetAntiAliasing(settings->antiAliasing);
+}
+
+// About as much of the base as before the phone was turned.
+void SimpleCamera::KeepView() {
+    float before = std::exchange(_uprightPart, UprightPart());
+    if (before == _uprightPart || (advanced && advanced->OperationIsRunning)) return;
+    ApplyZoom(std::clamp(ZoomValue() * _uprightPart / before, FlooredMinZoom(), MaxZoom()));
 }
 
 void SimpleCamera::OnFrame() {

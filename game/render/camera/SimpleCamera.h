@@ -107,6 +107,9 @@ private:
     void CheckPinchRelease();
     void MeasureFloor();
     void MoveZoom();
+    void KeepView();
     bool StepOperation();  // whether it took the touch, which then doesn't pan
     void Glide(const Vector3& target, float speed);
+
+    float _uprightPart = 1;  // as the phone is held
 };

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/draw/Graphics.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/sim/records/WorldSettingsData.h"
@@ -37,6 +38,20 @@ protected:
     InterfaceScene scene{1600, 900};
     Ptr<SimpleCamera> camera = SimpleCamera::Instance;
 };
+
+TEST_F(WorldCamera, ShowsAsMuchOfTheBaseWhenThePhoneIsTurned) {
+    auto width = [&] {
+        Vector2 size = engine::Graphics::Size();
+        return Distance(GroundAt({0, size.y / 2}), GroundAt({size.x - 1, size.y / 2}));
+    };
+    float zoom = camera->ZoomValue(), across = width();
+    engine::Graphics::Resize(900, 1600);
+    scene.Wait(0.5f);
+    EXPECT_GT(width(), across * 0.7f);
+    engine::Graphics::Resize(1600, 900);
+    scene.Wait(0.5f);
+    EXPECT_NEAR(camera->ZoomValue(), zoom, 0.1f);
+}
 
 TEST_F(WorldCamera, GroundFollowsAFingerAndGlidesOn) {
     Finger finger;
