@@ -29,6 +29,7 @@
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
+#include "game/worldentry/selection/UIBattleRanked.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -215,6 +216,9 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5400"});
     scene.Wait(0.5f);
     EXPECT_EQ(scene.Find<UIArmoryBuildings>("buildings")->_lastSectionType, ShopSectionType::Traps);
+    JobRunner::RunNormalizedJob({"", "MULTIPLAYER_BATTLE", "", "win"});
+    scene.Wait(0.5f);
+    EXPECT_TRUE(scene.Find<UIBattleRanked>("opponents")) << "missions don't count";
 }
 
 TEST_F(DeedsTest, TheGiftOfTheDayIsClaimedOnceAndItsNewsAreSeen) {

@@ -47,6 +47,8 @@ TEST(Campaign, OpensOneMissionAfterTheOtherAndGivesItsTreasureOnce) {
     int64_t treasure = realm.content.Read("missions/attack/55.json")["honey"].Long();
     EXPECT_EQ(answer["stolenResources"]["money"].Long(), treasure * answer["percent"].Int() / 100);
     EXPECT_EQ(answer["rewards"].Count(), 1);
+    Json fights = anna.Ask("GetAllDailyData")["dailyJobs"]["dailyJobs"][1];
+    EXPECT_EQ(fights["progress"].Int(), 1) << fights["key"].Text() << ": rivals come later";
     realm.Join(anna.id);
     EXPECT_EQ(anna.Pushed("GetHomeData")["districts"]["District 0"]["attackData"]["55"]["stars"].Int(),
               answer["stars"].Int());

@@ -8,7 +8,7 @@ const { flags } = require('./items');
 // Daily jobs: id, deed, filter, texts, goal for a headquarters level and a difficulty from 1 to 3.
 const daily = [
   ['d_recruit', 'RECRUIT', 'soldier', 'Boot camp', 'Train {0} {0|soldier|soldiers}.', (hq, hard) => 5 * hq * hard],
-  ['d_battle', 'MULTIPLAYER_BATTLE', 'win', 'Winner', 'Win {0} {0|battle|battles}.', (hq, hard) => hard],
+  ['d_battle', 'MULTIPLAYER_BATTLE', 'win', 'Winner', 'Win {0} {0|battle|battles} against other players.', (hq, hard) => hard],
   ['d_collect', 'COLLECT_PRODUCER', 'cash', 'Treasurer', 'Collect {0} gold.', (hq, hard) => round((room[hq - 1] / 20) * hard)],
   ['d_upgrade', 'UPGRADE_BUILDING', '', 'Builder', 'Finish {0} {0|upgrade|upgrades}.', (hq, hard) => hard],
 ];

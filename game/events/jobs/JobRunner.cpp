@@ -26,6 +26,7 @@
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/worldentry/districts/DistrictLogic.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
 
 FIELDS(JobRunner_JobRunnerItemData, Id, hook, filterName, filterValue, filter2Name, filter2Value)
 
@@ -201,10 +202,15 @@ void JobRunner::RunNormalizedJob(const JobRunnerItemData& job) {
 
 // ---- There ---------------------------------------------------------------------------------------------------------
 
+// Victories over others are won there, not in missions.
+static void ShowRivals() {
+    HudManager::Instance->Home->OnButtonPressed("Home/Attack");
+    auto battles = GameUI::GetWindow<UIWindowBattleSelection>();
+    if (battles->isOpen()) battles->ViewInstance<UIViewBattleSelection>()->OpenTabContent(0);
+}
 // Without a lesson the player is simply led to the place.
 static void Lead(const Lesson& lesson) {
     static const Map<std::string, const char*> buttons{{"RECRUIT", "Home/Recruit"},
-                                                       {"MULTIPLAYER_BATTLE", "Home/Attack"},
                                                        {"CAMPAIGN_MISSION", "Home/Attack"},
                                                        {"JOIN_FAMILY", "Home/Social"},
                                                        {"CONTRIBUTE_HELP_REQUEST", "Home/Social"},
@@ -212,6 +218,7 @@ static void Lead(const Lesson& lesson) {
     GameUI::CloseAllWindows();
     auto home = HudManager::Instance->Home;
     if (auto button = buttons.Find(lesson.id)) return home->OnButtonPressed(*button);
+    if (lesson.id == "MULTIPLAYER_BATTLE") return ShowRivals();
     if (lesson.id.starts_with("POST_CHAT_MESSAGE")) return home->OpenChat();
     if (lesson.id == "USE_INVENTORY_ITEM") return home->OpenInventory();
     if (lesson.id == "REMOVE_BUILDING") return WayTo::Object(FirstObstacle());
