@@ -167,6 +167,13 @@ TEST_F(ArmyTest, HeroesRecoverAndAreHealedForAPrice) {
     hero.healEndsAt = TimeHelper::GameTimestamp() + 60500;
     record.heroes.Add(hero);
     heroes->OnHomeDataReceived(record);
+    home.Window<UIWindowTrainUnits>()->Open();
+    home.Wait();
+    home.Tap(home.Find<UIGameButton>("ready"));
+    home.Wait();
+    auto notice = home.root->GetBelow<UIUnitRecruitView>()->noticeHeroesReady;
+    EXPECT_EQ(notice->GetBelow<Label>()->Text(), Words("unit_recovering")) << "it stands on an altar already";
+    GameUI::CloseAllWindows();
     EXPECT_EQ(heroes->OnGetHeroCooldown(8000), 60);
     EXPECT_TRUE(heroes->GetAvailableHeroesForBattle().Empty());
     EXPECT_EQ(heroes->AssignHero(8000, altar->hashId(), {}).ErrorMessage, Words("error_upgrade1"));

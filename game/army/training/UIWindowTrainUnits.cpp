@@ -230,6 +230,10 @@ void UIUnitRecruitView::InitHeroes() {
         if (i < heroes.Count()) listOfHeroSlots[i]->Init(heroes[i], true);
     }
     noticeHeroesReady->SetActive(heroes.Empty());
+    bool recovering = Managers::Heroes()->ServerData.Any(
+        [](auto& hero) { return !hero->assignedAltar.empty() && hero->IsRecovering(); });
+    if (heroes.Empty())
+        noticeHeroesReady->GetBelow<Label>(true)->SetKey(recovering ? "unit_recovering" : "army_no_heroes");
     readyHeroes->SetText(Of(heroes.Count(), Player::PrimaryWorld()->GetAllHeroesAltars().Count()));
 
     List<std::pair<std::string, float>> bonuses;
