@@ -1,9 +1,12 @@
+#include "game/army/ProcessesManager.h"
+#include "game/basescreens/processes/UIWindowActiveProcesses.h"
 #include "game/boot/GameLogic.h"
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/data/records/HomeDataRecords.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/market/MarketFilters.h"
@@ -52,7 +55,7 @@ struct Wearer : Referable {
 TEST_F(MarketTest, TradesWithTheServer) {
     auto item = Buy("s5300-candy");
     EXPECT_EQ(item->availableQuantity, 1);
-    EXPECT_EQ(item->FullName(), "<color=#F9A8D0>Turret Candy color</color> - <color=#FFFFFF>Classic</color>");
+    EXPECT_EQ(item->FullName(), "<color=#F9A8D0>Turret in Candy</color> - <color=#FFFFFF>Classic</color>");
     EXPECT_EQ(item->GetIconItem(), std::pair(std::string("market/mintIcon/skin-building"), std::string("5300-candy")));
 
     market->ListingMarketItem(item, 100, 7, {});
@@ -183,6 +186,15 @@ TEST_F(MarketTest, AsksBeforeAConsumableIsUsed) {
     used[0]->cooldownEndAt = used[0]->durationEndAt = 0;
     scene.Wait();
     EXPECT_TRUE(used.Empty());
+
+    Database::MarketPlaceDatabase()->GetConsumableConfig(5001)->MinHqLevel = 0;
+    auto work = New<EnvironmentProcessJson>();
+    work->type = "UPGRADE";
+    Managers::Processes()->allProcesses.Add(work);
+    market->UsingConsumable(Buy("c5001"), "", {});
+    auto choice = scene.Window<UIWindowActiveProcesses>();
+    EXPECT_TRUE(choice->isOpen());
+    EXPECT_FALSE(choice->ShowResourceBar()) << "it would lie over the market's rubies";
 }
 
 TEST(MarketFilters, SortAndPassItems) {

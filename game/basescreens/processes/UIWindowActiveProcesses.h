@@ -25,10 +25,12 @@ public:
     Ptr<UIWindowActiveProcesses> SetResponseEvent(std::function<void(bool)> callback) {
         responseEvent = std::move(callback);
         IsUseConsumable = false;
+        _showResouceBar = true;
         return this;
     }
     Ptr<UIWindowActiveProcesses> UseMarketConsumable(std::function<void(const std::string&)> onUseConsumable) {
         IsUseConsumable = true;
+        _showResouceBar = false;  // the market shows rubies there
         OnUseConsumable = std::move(onUseConsumable);
         return this;
     }
