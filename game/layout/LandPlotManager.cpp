@@ -235,7 +235,8 @@ bool LandPlotManager::StartLandPlotSelection(const std::string& itemId, Ptr<Land
     auto fits = [=](Ptr<LandPlot> plot) { return plot && plot->IsAvailable() && plot->IsLegendary() == isLegendary; };
     auto free = landPlots.Find(fits);
     if (!free) {
-        SystemMessages::AddMessage(Words("no_available_land"));
+        bool hasOther = !isLegendary && legendaryLandPlots.Any([](auto& plot) { return plot->IsAvailable(); });
+        SystemMessages::AddMessage(Words(hasOther ? "land_for_legendary" : "no_available_land"));
         return false;
     }
     Ref<LandPlot> first = *free;

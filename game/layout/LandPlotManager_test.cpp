@@ -3,13 +3,17 @@
 #include <future>
 
 #include "engine/draw/Camera.h"
+#include "game/combat/sim/records/ResourceTypes.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/records/VillageDocuments.h"
 #include "game/hud/HomeControls.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/render/camera/SimpleCamera.h"
+#include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/LandPlot.h"
+#include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
 namespace {
@@ -52,6 +56,15 @@ TEST_F(LandPlots, AreUnlockedOneAfterTheOther) {
     EXPECT_TRUE(land->commonLandPlots[2]->IsAvailable());
     EXPECT_TRUE(land->IsDecorationItemPlaced("palms") && land->IsDecorationTypePlaced(20001));
     EXPECT_TRUE(first->IsOccupied());
+}
+
+TEST_F(LandPlots, AreSoldWithWhatTheyHold) {
+    home.Server().Run([&] { Purse::Grant(home.Server().FindPlayer(home.PlayerId()), ResourceType::MarketRuby, 100); });
+    home.Wait();
+    land->legendaryLandPlots[0]->Select(true);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("unlockPlot"));
+    EXPECT_EQ(home.Window<UIWindowValidate>()->_descriptionText, Words("land_for_legendary"));
 }
 
 TEST_F(LandPlots, TakeADecorationWhereThePlayerWantsIt) {

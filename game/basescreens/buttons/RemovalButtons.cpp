@@ -261,8 +261,9 @@ void UIButtonUnlockLandPlot::OnEvent() {
     auto answered = [this](bool yes) {
         if (yes && landPlot) LandPlotManager::Instance->UnlockLandPlot(landPlot);
     };
-    GameUI::GetWindow<UIWindowValidate>()->TryOpen("unlock", "cancel", Words("unlock_land_prompt_title"),
-                                                   Words("unlock_land_prompt_description"), Bound(this, answered),
+    const char* holds = landPlot->IsLegendary() ? "land_for_legendary" : "unlock_land_prompt_description";
+    GameUI::GetWindow<UIWindowValidate>()->TryOpen("unlock", "cancel", Words("unlock_land_prompt_title"), Words(holds),
+                                                   Bound(this, answered),
                                                    ValidationType::ValidationYellowAndCloseButton, price, price > 0,
                                                    ValidationFontStyle::RajdhaniMedium, true, {}, {}, priceResource);
 }
