@@ -7,7 +7,6 @@
 #include "game/account/UIWindowSocialSubscriptions.h"
 #include "game/account/UIWindowUserName.h"
 #include "game/alliance/FamilyInfo.h"
-#include "game/alliance/UIPopupNewAliance.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Game.h"
@@ -21,6 +20,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/hud/HomePanels.h"
+#include "game/hud/HomeUI.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/ProfileRecords.h"
 #include "game/net/Packets.h"
@@ -121,7 +121,7 @@ void UIProfileOverview::OnSocialLinkChanged() {
 
 void UIProfileOverview::JoinAlliance() {
     GameUI::CloseAllWindows();
-    GameUI::OpenWindow<UIPopupNewAliance>();
+    GameUI::Home()->OpenFamily();
 }
 void UIProfileOverview::AllianceInfo() {
     GameUI::CloseAllWindows();

@@ -2,6 +2,8 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/files/Settings.h"
+#include "engine/platform/SignIn.h"
+#include "game/account/UIWindowLinkToSocial.h"
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Managers.h"
@@ -106,6 +108,14 @@ TEST_F(Overview, ForgetsAFamilyThatSendsThePlayerAway) {
     home.Push("SquadUpdated", Json::Object("type", "kick-member", "data", me));
     home.Wait();
     EXPECT_FALSE(View()->profileOverview->allianceActive->IsActive());
+}
+
+TEST_F(Overview, AsksGuestsToLinkBeforeTheyLookForAFamily) {
+    engine::SignIn::testUser = true;
+    Tap("player", 1);
+    Tap("join", 1);
+    engine::SignIn::testUser = false;
+    EXPECT_TRUE(home.Window<UIWindowLinkToSocial>()->isOpen());
 }
 
 TEST_F(Overview, PlacesADecorationAndComesBackWithoutAskingAgain) {

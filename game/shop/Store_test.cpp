@@ -2,9 +2,12 @@
 
 #include "engine/draw/Graphics.h"
 #include "engine/files/Settings.h"
+#include "engine/scene/Templates.h"
 #include "engine/ui/ScreenPicture.h"
 #include "game/core/hub/Game.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/ShopPacks.h"
@@ -147,6 +150,16 @@ TEST_F(StoreRoad, SellsOffersFromTheHomeScreen) {
     EXPECT_EQ(Sapphires(), before + 400);
     EXPECT_FALSE(Icon("d_welcome_back"));
     AgreesWithTheServer();
+}
+
+TEST_F(StoreRoad, ShowsTheHeadquartersThatAPackIsFor) {
+    auto headquarters = Database::Buildings()->mainBaseData();
+    for (int level = 3; level <= headquarters->levelCount(); level++) {
+        auto look = Format("models/headquarters_{0}", headquarters->GetLevelData(level)->VisualLevel());
+        EXPECT_EQ(UIPackIcon::PictureOf(Format("d_hq_{0}", level)),
+                  As<Sprite>(engine::Templates::FindAsset(look, typeid(Sprite))))
+            << level;
+    }
 }
 
 TEST_F(StoreRoad, SellsEachKindOfPackThatTheShopHas) {
