@@ -1,3 +1,4 @@
+#include "engine/platform/SignIn.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/core/hub/Game.h"
@@ -216,7 +217,9 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5400"});
     scene.Wait(0.5f);
     EXPECT_EQ(scene.Find<UIArmoryBuildings>("buildings")->_lastSectionType, ShopSectionType::Traps);
+    engine::SignIn::testUser = true;  // who could link the account isn't asked to on the way
     JobRunner::RunNormalizedJob({"", "MULTIPLAYER_BATTLE", "", "win"});
+    engine::SignIn::testUser = false;
     scene.Wait(0.5f);
     EXPECT_TRUE(scene.Find<UIBattleRanked>("opponents")) << "missions don't count";
 }

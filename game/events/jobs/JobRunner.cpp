@@ -204,21 +204,20 @@ void JobRunner::RunNormalizedJob(const JobRunnerItemData& job) {
 
 // Victories over others are won there, not in missions.
 static void ShowRivals() {
-    HudManager::Instance->Home->OnButtonPressed("Home/Attack");
-    auto battles = GameUI::GetWindow<UIWindowBattleSelection>();
-    if (battles->isOpen()) battles->ViewInstance<UIViewBattleSelection>()->OpenTabContent(0);
+    GameUI::OpenWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>()->OpenTabContent(0);
 }
 // Without a lesson the player is simply led to the place.
 static void Lead(const Lesson& lesson) {
     static const Map<std::string, const char*> buttons{{"RECRUIT", "Home/Recruit"},
+                                                       {"MULTIPLAYER_BATTLE", "Home/Attack"},
                                                        {"CAMPAIGN_MISSION", "Home/Attack"},
                                                        {"JOIN_FAMILY", "Home/Social"},
                                                        {"CONTRIBUTE_HELP_REQUEST", "Home/Social"},
                                                        {"DISMANTLE_ATTACHMENT", "Home/Gunsmith"}};
     GameUI::CloseAllWindows();
     auto home = HudManager::Instance->Home;
+    if (lesson.id == "MULTIPLAYER_BATTLE" && Tutorial::IsDone()) return ShowRivals();
     if (auto button = buttons.Find(lesson.id)) return home->OnButtonPressed(*button);
-    if (lesson.id == "MULTIPLAYER_BATTLE") return ShowRivals();
     if (lesson.id.starts_with("POST_CHAT_MESSAGE")) return home->OpenChat();
     if (lesson.id == "USE_INVENTORY_ITEM") return home->OpenInventory();
     if (lesson.id == "REMOVE_BUILDING") return WayTo::Object(FirstObstacle());
