@@ -371,8 +371,12 @@ Json Battles::PayForBattle(ServerPlayer& player, const BattleResult& result) {
             if (ready && left > 0) Army::Use(player, id, std::min(left, ready->amount));
         }
     }
+    return WoundHeroes(player, result.packet["heroes"]);
+}
+
+Json Battles::WoundHeroes(ServerPlayer& player, const Json& hurt) {
     Json heroes = Json::List();
-    for (auto& entry : result.packet["heroes"].Items()) {
+    for (auto& entry : hurt.Items()) {
         int id = entry["id"].Int();
         float lost = Clamp01(entry["hp_lost"].Float());
         Heroes::Wound(player, id, lost);

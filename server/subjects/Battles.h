@@ -66,6 +66,7 @@ struct Battles {
     static Json AnswerAgain(ServerPlayer& player, const std::string& battle);
     // Takes what the battle cost: units and the heroes' health. Returns the heroes as answers carry them.
     static Json PayForBattle(ServerPlayer& player, const BattleResult& result);
+    static Json WoundHeroes(ServerPlayer& player, const Json& hurt);  // those who fought, as a report lists them
     // A battle between two players of whom neither is there; the attacker plays by itself.
     static void Raid(ServerPlayer& attacker, ServerPlayer& defender);
     static void Raid(ServerPlayer& attacker, ServerPlayer& defender, const std::string& kind, const Json& village);

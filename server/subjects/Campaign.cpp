@@ -186,8 +186,7 @@ static Json FinishDefense(Request& request, const std::string& packet) {
     bool won = result.stars == 3 && result.packet["isOver"].Bool() && request["stars"].Int() == 3;
     // The battle ends with its last attacker, mostly before the last wave counts as over.
     int cleared = won ? all : Clamp(request["wavesCleared"].Int(), 0, result.packet["waves"].Int());
-    for (auto& entry : result.packet["defenderHeroes"].Items())
-        Heroes::Wound(player, entry["id"].Int(), Clamp01(entry["hp_lost"].Float()));
+    Json heroes = Battles::WoundHeroes(player, result.packet["defenderHeroes"]);
 
     CampaignNode node = player.Get<CampaignState>().defenses.Get(battle.opponent, {});
     bool first = node.stars == 0 && won;
@@ -200,7 +199,7 @@ static Json FinishDefense(Request& request, const std::string& packet) {
     int64_t gold = Find(player, ResourceType::Cash, mission["honey"].Long(), percent, node.honeyStolen);
     int64_t oil = Find(player, ResourceType::Flowers, mission["elixir"].Long(), percent, node.flowersStolen);
     player.Edit<CampaignState>().defenses.Set(battle.opponent, node);
-    Json answer = Answer(mission, first, first ? Reward(player, mission) : Json::List(), gold, oil, Json::List());
+    Json answer = Answer(mission, first, first ? Reward(player, mission) : Json::List(), gold, oil, heroes);
     // Whoever gave up held out for less than the time that passed.
     int seconds = std::min(result.packet["seconds"].Int(), request["seconds"].Int(INT_MAX));
     if (Json meta = WaveEvents::End(player, battle.opponent, cleared, seconds); meta.Present())

@@ -64,7 +64,9 @@ TEST(Campaign, ADefenceIsWonByWhoHoldsOut) {
         realm.clock.Advance(3600);  // the heroes are well again
         EXPECT_GT(anna.Ask("StartDefenseMission", start)["buildings"].Count(), 10);
         realm.clock.Advance(seconds);
-        return anna.Ask("DefenseMissionProgress", report)["rewards"].Count();
+        Json answer = anna.Ask("DefenseMissionProgress", report);
+        EXPECT_EQ(answer["heroes"][0]["healEndsAt"].Long(), anna.Get<HeroState>().list[0].healEndsAt);
+        return answer["rewards"].Count();
     };
     EXPECT_EQ(defend(5, claim), 0);
     EXPECT_EQ(defend(50, Json::Object("wavesCleared", 1, "stars", 0)), 0);

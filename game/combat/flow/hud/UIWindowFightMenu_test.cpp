@@ -5,6 +5,8 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/army/training/UIWindowTrainUnits.h"
 #include "game/core/hub/Managers.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/rules/Start.h"
@@ -27,6 +29,7 @@ TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
     EXPECT_NE(size(), before);
     EXPECT_EQ(view->armySizeText->Text(), size());
     EXPECT_EQ(view->_unitSlots.Count(), 6);
+    EXPECT_EQ(view->heroCards.Count(), Database::Characters()->GetHeroList().Count()) << "all may come along";
     for (bool isOpen : {true, false}) {
         home.Tap(home.Find<UIGameButton>("information"));
         home.Wait(0.5f);
