@@ -18,6 +18,11 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
     Serve();
     Begin();
     EXPECT_FALSE(UISplashScreen::Instance->seen);
+    ASSERT_TRUE(Await([] { return Find("guest"); }));
+    App::StepFor(0.5f);
+    auto part = [](const char* name) { return Loading::instance->Object()->FindBelow(name)->Rect(); };
+    auto name = part("GameName"), login = part("buttons");
+    EXPECT_GT(name->LocalToScreen(name->Area().Min()).y, login->LocalToScreen(login->Area().Max()).y) << "it is hidden";
     Enter();
     std::string id = Player::Current()->id;
     EXPECT_FALSE(id.empty());
