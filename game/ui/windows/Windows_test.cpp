@@ -1,6 +1,8 @@
 // Windows and dialogs, driven by a finger.
 #include <gtest/gtest.h>
 
+#include "engine/scene/Templates.h"
+#include "game/boot/LoginScreens.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/events/EventsManager.h"
@@ -12,6 +14,7 @@
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/SimplePopups.h"
 #include "game/ui/windows/UISingletonManager.h"
 
 namespace {
@@ -337,6 +340,15 @@ TEST_F(WindowsTest, AnInformationPopupTellsHowItWasLeft) {
     popup->GoBack();
     popup->Close();
     EXPECT_EQ(here.Told(), "Game/LastWindowClosed, closed, closed");
+}
+
+TEST_F(WindowsTest, TheSpinnerDoesntHideWhatAReconnectionSays) {
+    auto spinner = Templates::Make<UILoadingIndicator>("ui/boot/Spinner");
+    UILoadingIndicator::Show();
+    UIGenereicPopup::SetPopupState(PopupEnum::Reconnecting, true);
+    here.Wait();
+    auto sign = here.root->GetBelow<UIGenereicPopup>()->Object()->GetBelow<UILoadingUtility>()->_message->Rect();
+    EXPECT_FALSE(spinner->content->Rect()->ContainsScreenPoint(sign->LocalToScreen(sign->Area().Center())));
 }
 
 TEST_F(WindowsTest, AskingForATextIsAnsweredOnce) {
