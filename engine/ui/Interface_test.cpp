@@ -212,6 +212,19 @@ TEST_F(InterfaceTest, ACanvasMeasuresItsReferenceOnEveryScreen) {
     EXPECT_EQ(corners[2], (Vector3{800, 1200, 0}));
 }
 
+TEST_F(InterfaceTest, APictureBehindEverythingCoversTheScreenWhenItTurns) {
+    auto picture = Make("picture", {0, 0, 800, 600});
+    auto fitter = picture->Object()->Add<AspectFitter>();
+    fitter->mode_ = AspectMode::EnvelopeParent;
+    fitter->SetRatio(2);
+    for (auto [width, height, size] :
+         {std::tuple{800, 600, Vector2{1200, 600}}, {600, 800, {1600, 800}}, {1000, 300, {1000, 500}}}) {
+        Graphics::Resize(width, height);
+        App::Step();
+        EXPECT_EQ(picture->Rect()->Size(), size) << width;
+    }
+}
+
 TEST_F(InterfaceTest, LayoutsShareTheRoom) {
     auto row = Make<RowLayout>("row", {0, 0, 500, 100});
     row->SetPadding({10, 10, 5, 5});

@@ -448,6 +448,7 @@ void AspectFitter::Arrange(Axis axis) {
     if (mode_ == AspectMode::WidthControlsHeight && axis == Axis::Y) rect->SetSize({size.x, size.x / ratio_});
     if (mode_ == AspectMode::HeightControlsWidth && axis == Axis::X) rect->SetSize({size.y * ratio_, size.y});
     if (mode_ != AspectMode::FitInParent && mode_ != AspectMode::EnvelopeParent) return;
+    App::OnScreenChanged.AddOnce(this, &AspectFitter::Relayout);  // its own size says nothing of its parent's
     Ptr<UIRect> parent = rect->ParentRect();
     if (!parent) return;
     Vector2 space = parent->Size();

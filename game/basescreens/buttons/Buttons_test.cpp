@@ -119,4 +119,7 @@ TEST(Repairs, CostWhatTheButtonSays) {
         auto& player = home.Server().FindPlayer(home.PlayerId());
         EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Cash), Purse::Amount(player, ResourceType::Cash));
     });
+    home.Find(6000)->Select(false);
+    home.Wait(1);
+    EXPECT_EQ(home.Find<UIButtonFlag>("flag")->textPrice->Text(), "1,000");
 }

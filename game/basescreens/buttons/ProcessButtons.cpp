@@ -42,7 +42,7 @@ bool UIButtonFinishNow::HasFreeUpgradeCondition(Ptr<Environment> selection) {
 void UIButtonFinishNow::SetRubies(int rubies) {
     bool isShown = rubies != 0 && !HasFreeUpgradeCondition(selection);
     GameUtility::SafeActive(textRubies, isShown);
-    if (isShown) GameUtility::SafeText(textRubies, ToText(rubies));
+    if (isShown) GameUtility::SafeText(textRubies, GameUtility::NumberToString(rubies));
 }
 void UIButtonFinishNow::Subscribe(Ptr<Environment> environment) {
     Unsubscribe();

@@ -188,7 +188,7 @@ void UIButtonFlag::OnSetButtonState(bool repaired, int cost) {
     repairCost = cost;
     GameUtility::SafeActive(holderRepair, !repaired);
     GameUtility::SafeActive(holderChange, repaired);
-    GameUtility::SafeText(textPrice, ToText(cost));
+    GameUtility::SafeText(textPrice, GameUtility::NumberToString(cost));
 }
 void UIButtonFlag::OnAction() {
     if (isRepaired) {
