@@ -54,6 +54,12 @@ TEST(LifeTest, AsksBeforeItQuitsAndSendsSleepersHome) {
     scene.Push("MAINTENANCE_ENABLED", Json::Object("startsAt", TimeHelper::GameTimestamp() + 300'000));
     scene.Wait();
     EXPECT_TRUE(system->_disconnectTimer->IsActive());
+    scene.hub->PrimaryWorld()->GetBuildingById(5000)->Select(false);
+    scene.Wait(1);
+    auto warning = system->_disconnectTimer->Object()->Rect();
+    auto below = scene.Find<UIGameButton>("info")->Object()->Rect();
+    EXPECT_GT(warning->LocalToScreen(warning->Area().Min()).y, below->LocalToScreen(below->Area().Max()).y);
+    Velmo::Environment::Deselect(true);
     scene.Push("MAINTENANCE_DISABLED", Json::Object());
     scene.Wait();
     EXPECT_FALSE(system->_disconnectTimer->IsActive());
