@@ -2,6 +2,7 @@
 
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/boot/GameLogic.h"
+#include "game/characters/models/CapoLevelRenderer.h"
 #include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/core/util/GameUtility.h"
@@ -12,6 +13,7 @@
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/hud/ProfileRecords.h"
 #include "game/market/SkinLogic.h"
+#include "game/render/ui/RenderComponents.h"
 #include "game/shop/ShopBuildingRenderer.h"
 
 FIELDS(UIUnit, _levelHolder, _level, portrait, _background, _abilityHolder, _abilityPointsCost, _maxLevelBadge,
@@ -93,6 +95,8 @@ void UIUnitModel::Show(const CharacterData& data, int colorScheme) {
     figure->SetLocalRotation(Quaternion::Euler(0, 180, 0));  // it looks at the player first
     auto renderer = figure->Get<CharacterLevelRenderer>();
     if (renderer) renderer->_characterColorSchemes = data.characterColorSchemes;
+    if (auto hero = As<CapoLevelRenderer>(renderer))
+        hero->Initialize(Database::Characters()->GetCharacterData(data.id()), LodQualityEnum::Low);
     if (renderer && colorScheme) {
         renderer->SetColorScheme(colorScheme);
         // Once more: a figure that was never drawn yet doesn't keep its colours.

@@ -1,4 +1,5 @@
 #include "game/army/HeroesManager.h"
+#include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/heroes/HeroGear.h"
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/army/heroes/UIWindowCollection.h"
@@ -14,6 +15,7 @@
 #include "game/gear/ui/DressingRoom.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/hud/HoveringHeroAbility.h"
+#include "game/shop/ShopBuildingRenderer.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/HeroPedestal.h"
@@ -61,6 +63,14 @@ TEST(Collection, DressesAHeroOnItsStage) {
     press("close");
     EXPECT_FALSE(SceneLoader::SceneIsLoaded("RodoVadavezuri"));
     EXPECT_FALSE(scene.Window<UIWindowCollection>()->isOpen());
+}
+
+TEST(Collection, TellsOfAHeroWithItsWeaponsInItsHands) {
+    InterfaceScene scene;
+    scene.Window<UIWindowCharacterInfo>()->Open(Database::Characters()->GetHeroData(Mira));
+    scene.Wait(0.5f);
+    auto figure = ShopBuildingRenderer::instance->Object()->GetBelow<CapoLevelRenderer>();
+    EXPECT_EQ(figure->_weaponObjects.Count(), 2);
 }
 
 TEST(Collection, ShowsAnothersHeroInItsOwnGear) {
