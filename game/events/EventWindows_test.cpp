@@ -34,6 +34,7 @@ TEST(EventWindows, RankThePlayersAndFamiliesOfABigEvent) {
     EXPECT_EQ(asked, "players families ");
     EXPECT_EQ(view->familyList.Count(), 1);
     EXPECT_EQ(view->Title1->Text(), "Families");
+    for (auto* label : view->Object()->GetAllBelow<Label>()) EXPECT_NE(label->Text(), "Best players");
 }
 
 TEST(EventWindows, ShowTheDailyBonusOnceItIsThereAndFadeOut) {
