@@ -436,7 +436,9 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
 
     realm.clock.Advance(5 * minute);
     EXPECT_EQ(anna.Refused("AllianceWar/Battle", about(friendly)), "NOT_FOUND");
+    realm.Run([&] { realm.FindPlayer(enemies[0]["id"].Text()).EditFace().family.clear(); });  // as if lent
     Json village = anna.Ask("AllianceWar/Battle", first);
+    EXPECT_EQ(village["user"]["squad"]["name"].Text(), state["opponent"]["name"].Text());
     EXPECT_EQ(anna.Pushed("AllianceWar/Update")["type"].Text(), "start_battle");
     Json answer = anna.Ask("AllianceWar/BattleReplay", Fight(village, village["state"]));
     int gold = answer["stolenResources"]["money"].Int();

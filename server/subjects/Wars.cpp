@@ -397,8 +397,12 @@ static void FindOpponents(ServerPlayer& player, const EventRun& run) {
 // ---- Battles -------------------------------------------------------------------------------------------------------
 
 // Its storages hold what the war sets for the headquarters' level, and its hideout whom the family has sent.
-static Json BaseOf(ServerPlayer& player, const WarMember& member, int rank) {
+// It bears the name of the family that it fights for, which may have borrowed it.
+static Json BaseOf(ServerPlayer& player, const WarMember& member, const std::string& side, int rank) {
     Json village = Battles::VillageOf(player, rank), loot = File(player.realm)["loot"];
+    auto& family = player.realm.Family(side).Get<FamilyState>();
+    Json(village["user"])
+        .Set("squad", Json::Object("id", side, "name", family.name, "flag", family.flag, "flat", family.flag));
     Battles::SetLoot(village, loot[Clamp(player.Face().hqLevel, 1, loot.Count()) - 1]);
     for (auto& building : village["buildings"].Items())
         if (building["id"].Int() == Rules::Hideout) Json(building).Set("units", ToJson(member.defenders));
@@ -419,7 +423,7 @@ static Json Attack(Request& request) {
     if (own->attacked.Count() >= RulesOf(request.realm, war.key)["attacksLimit"].Int()) throw Refusal("LIMIT_REACHED");
     if (own->attacked.Contains(target->id)) throw Refusal("ALREADY_DONE");
     if (UnderAttack(request.realm).Contains(target->id)) throw Refusal("B_TRY_AGAIN_LATER");
-    Json village = BaseOf(request.realm.FindPlayer(target->id), *target, player.Face().rank);
+    Json village = BaseOf(request.realm.FindPlayer(target->id), *target, war.opponent, player.Face().rank);
     Battles::Open(player, "war", target->id, village);
     TellBattle(request.realm, war, player.Face().family, "start_battle", Json::Object("userId", target->id));
     return Battles::ForAttacker(player, village);
@@ -432,7 +436,9 @@ static Json Scout(Request& request) {
     auto other = Against(request.realm, war);
     auto member = own || !other ? own : other->Member(id);
     if (!member) throw Refusal("NOT_FOUND");
-    return Battles::ForGuest(BaseOf(request.realm.FindPlayer(id), *member, request.player.Face().rank), bool(own));
+    auto& side = own ? request.player.Face().family : war.opponent;
+    return Battles::ForGuest(BaseOf(request.realm.FindPlayer(id), *member, side, request.player.Face().rank),
+                             bool(own));
 }
 
 // The war that the open battle belongs to; none when it was over before, or the family is another one.
@@ -502,7 +508,7 @@ static void Raid(Realm& realm, const std::string& family, const std::string& run
         if (!Neighbours::Train(raider)) continue;
         raider.Edit<WarService>().family = family;
         ServerPlayer& defender = realm.FindPlayer(target.id);
-        Battles::Raid(raider, defender, "war", BaseOf(defender, target, raider.Face().rank));
+        Battles::Raid(raider, defender, "war", BaseOf(defender, target, war->opponent, raider.Face().rank));
     }
 }
 
