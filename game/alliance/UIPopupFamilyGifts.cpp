@@ -80,7 +80,7 @@ void FamilyGiftBar::OnSetGiftIcon(const std::string& type) {
 void FamilyGiftBar::OnSetRewardIcon(const std::string& rewardID) {
     auto item = Item(rewardID);
     if (!item) return;
-    Name->SetText(item->GetName());
+    Name->SetText(item->GetNameWithValue());
     itemVisual->OnParseCollectionItem(item, 0);
 }
 void FamilyGiftBar::OnManageGiftState(int state, bool save) {

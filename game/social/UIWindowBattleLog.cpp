@@ -174,7 +174,7 @@ Ptr<SceneObject> BattleLogScrollViewHandler::MakeRow(int index) {
 static std::string Age(const std::string& date) {
     int64_t seconds =
         TimeUtility::SecondsAfter(TimeUtility::DateTimeToTimestamp(TimeUtility::FromIso8601(date)) * 1000);
-    if (seconds < TimeUtility::SECONDS_PER_HOUR) return TimeUtility::Ago(seconds, 1);
+    if (seconds < TimeUtility::SECONDS_PER_DAY) return TimeUtility::Ago(seconds, 1);
     return Words("battle_log_time", seconds / TimeUtility::SECONDS_PER_DAY,
                  seconds % TimeUtility::SECONDS_PER_DAY / TimeUtility::SECONDS_PER_HOUR);
 }
