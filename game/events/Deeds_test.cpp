@@ -222,6 +222,9 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     engine::SignIn::testUser = false;
     scene.Wait(0.5f);
     EXPECT_TRUE(scene.Find<UIBattleRanked>("opponents")) << "missions don't count";
+    JobRunner::RunNormalizedJob({"", "BATTLE"});
+    scene.Wait(0.5f);
+    EXPECT_FALSE(scene.Find<UIBattleRanked>("opponents")) << "they are still locked";
 }
 
 TEST_F(DeedsTest, TheGiftOfTheDayIsClaimedOnceAndItsNewsAreSeen) {

@@ -33,7 +33,6 @@ UIWindowMessages::UIWindowMessages() {
     SystemMessages->isSystem = true;
 }
 void UIWindowMessages::Open() {
-    SelectedMessageId.clear();
     SystemMessages->isRequested = DirectMessages->isRequested = false;
     UIWindow::Open();
 }
@@ -42,6 +41,7 @@ void UIWindowMessages::Close() {
     auto shown = ViewInstance<UIMessagesView>();
     bool mayComeBack = shown && ignoreNextCloseEvent;
     openingTab = mayComeBack ? shown->currentTab : ReportTab::Defence;
+    if (!mayComeBack) SelectedMessageId.clear();
     UIWindow::Close();
 }
 void UIWindowMessages::Refresh(bool scrollToStart) {
@@ -163,6 +163,7 @@ void UIMessagesView::ShowGuide(bool shown) {
         shown ? guide->PlayCharacter(0) : guide->StopVoduve();
 }
 void UIMessagesView::ShowTab(int index) {
+    if (currentTab != ReportTab::None) Inbox()->SelectedMessageId.clear();  // a tab that is chosen begins anew
     currentTab = ReportTab(index);
     if (currentTab == ReportTab::Defence) NotificationRegistry::Instance->SeenAllReports();
     RequestMissing();
@@ -191,7 +192,8 @@ void UIMessagesView::RefreshViews(bool scrollToStart) {
     reloadIndicator->SetActive(messages.Count() > 3);
     auto selected = messages.Find([&](auto& message) { return message->id == Inbox()->SelectedMessageId; });
     int newestSeen = scrollToStart ? 0 : Clamp(messagesScroll->list->FirstShown(), 0, messages.Count() - 1);
-    Inbox()->OnShowMessage(selected && !scrollToStart ? *selected : messages[newestSeen]);
+    if (selected && scrollToStart) messagesScroll->list->MoveTo(messages.IndexOf(*selected));
+    Inbox()->OnShowMessage(selected ? *selected : messages[newestSeen]);
 }
 
 void UIMessagesView::RefreshButtons() {

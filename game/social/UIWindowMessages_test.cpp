@@ -61,10 +61,14 @@ TEST(Inbox, LeadsBackToTheInvitationFromItsFamily) {
             if (member.status == Boss) boss = member.id;
     });
     realm.Handle(boss, "InviteUserToSquad", Json::Object("user_id", scene.PlayerId(), "message", "Come"));
+    realm.Run([&] { Inbox::Tell(realm.FindPlayer(scene.PlayerId()), {"Newer", "", "It isn't read yet.", {}, {}}); });
     auto inbox = scene.Window<UIWindowMessages>();
     inbox->Open();
     scene.Wait(1);
-    for (auto button : {"systemTab", "viewFamilyButton", "close"}) {
+    scene.Tap(scene.Find<UIGameButton>("systemTab"));
+    scene.Wait(1);
+    inbox->OnShowMessage(inbox->SystemMessages->data[1]);
+    for (auto button : {"viewFamilyButton", "close"}) {
         scene.Tap(scene.Find<UIGameButton>(button));
         scene.Wait(1);
     }

@@ -180,7 +180,8 @@ static bool Prepare(Lesson& lesson, const JobRunner::JobRunnerItemData& job) {
     if (lesson.id == "RESEARCH") return PrepareResearch(lesson);
     if (lesson.id == "UPGRADE_BUILDING" || lesson.id == "BUILD_BUILDING") return PrepareBuilding(lesson);
     if (hook == "REMOVE_BUILDING") return FirstObstacle() || Refuse("nothing_to_clear");
-    if (hook == "BATTLE") lesson.id = "MULTIPLAYER_BATTLE";
+    if (hook == "BATTLE")  // missions count, too, and are there before the rivals
+        lesson.id = Player::MultiplayerUnlocked() ? "MULTIPLAYER_BATTLE" : "CAMPAIGN_MISSION";
     if (hook == "COLLECT_PRODUCER" && IsAbsentKind(lesson.building)) return Refuse("job_no_collectors");
     if (hook == "COLLECT_PRODUCER" &&
         !Storages::CanAdd(job.filterValue == "cash" ? ResourceType::Cash : ResourceType::Flowers, 1))
