@@ -1,5 +1,8 @@
 #include "game/layout/BuilderBuildingSlot.h"
 
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/BuildingData.h"
@@ -121,7 +124,10 @@ static void PutBack(Building& building) { BuilderManager::Instance()->OnAddBuild
 static void BringIntoView(Building& building) {
     constexpr float Near = 60;
     auto camera = SimpleCamera::Instance;
-    if (!camera || camera->ZoomValue() >= Near || !building.renderer()) return;
+    if (!camera || !building.renderer()) return;
+    Vector2 place = Velmo::Game::Instance->MainCamera()->WorldToScreen(building.Object()->Position()).XY();
+    bool isSeen = Rect(0, 0, float(engine::Graphics::Width()), float(engine::Graphics::Height())).Contains(place);
+    if (isSeen && camera->ZoomValue() >= Near) return;
     camera->advanced->Play(CameraMovementSettings::To(building.renderer()->Object()));
 }
 void BuilderBuildingSlot::OnPlaceInMap() {

@@ -1,5 +1,7 @@
 #include <future>
 
+#include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/core/hub/Managers.h"
@@ -10,15 +12,18 @@
 #include "game/hud/HomeMenu.h"
 #include "game/layout/BuilderBuildingSlot.h"
 #include "game/layout/BuilderManager.h"
+#include "game/layout/LandPlotManager.h"
 #include "game/layout/LayoutHome.h"
 #include "game/layout/TestMoving.h"
 #include "game/layout/UIWindowWorldLayout.h"
+#include "game/render/camera/AdvancedCamera.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/InfernalTowerRenderer.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/FamilyHideout.h"
+#include "game/world/buildings/LandPlot.h"
 #include "game/world/buildings/RallyPoint.h"
 #include "game/world/grid/Chunk.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -302,6 +307,27 @@ TEST(LayoutEditor, KeepsWhereDefencesLook) {
     base.Press("buttonSave");
     EXPECT_EQ(base.Named("sweeper")->State(), 2);
     EXPECT_EQ(onServer(), 2);
+}
+
+TEST(LayoutEditor, ShowsWhereABuildingGoes) {
+    Planner base;
+    base.OpenEditor(0);
+    base.Touch("s3");
+    base.Press("takeAway");
+    CameraMovementSettings away;
+    away.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
+    away.isInstant = away.controlZoom = true;
+    away.finishZoom = 70;
+    away.targetPosition = LandPlotManager::Instance->commonLandPlots[0]->Object()->Position();
+    SimpleCamera::Instance->advanced->Play(away);
+    base.Wait(1);
+    auto isSeen = [&] {
+        auto place = base.hub->MainCamera()->WorldToScreen(base.Named("s3")->Object()->Position()).XY();
+        return Rect(0, 0, float(engine::Graphics::Width()), float(engine::Graphics::Height())).Contains(place);
+    };
+    Finger().Tap(base.Editor().listOfBuildings[0]->Object()->Rect()->ScreenPosition());
+    base.Wait(2);
+    EXPECT_TRUE(isSeen());
 }
 
 TEST(LayoutEditor, OutlivesALostConnection) {
