@@ -96,7 +96,7 @@ void ReplayUI::DoItAgainFromUI() {
 
 void ReplayUI::OnManualReturnHome() {
     Managers::Combat()->EndBattleWithoutCombat();
-    Managers::WorldLoader()->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, false);
+    Managers::WorldLoader()->DoLoading({}, {}, Bound(this, [this] { ImmidiateEnd(); }), {}, false, false, true);
     OnResetPause();
 }
 void ReplayUI::ImmidiateEnd() {
