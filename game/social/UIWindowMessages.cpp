@@ -192,7 +192,6 @@ void UIMessagesView::RefreshViews(bool scrollToStart) {
     reloadIndicator->SetActive(messages.Count() > 3);
     auto selected = messages.Find([&](auto& message) { return message->id == Inbox()->SelectedMessageId; });
     int newestSeen = scrollToStart ? 0 : Clamp(messagesScroll->list->FirstShown(), 0, messages.Count() - 1);
-    if (selected && scrollToStart) messagesScroll->list->MoveTo(messages.IndexOf(*selected));
     Inbox()->OnShowMessage(selected ? *selected : messages[newestSeen]);
 }
 
