@@ -280,7 +280,7 @@ static void Move(ServerPlayer& player, const Json& moves) {
     }
 }
 
-// Work ends when somebody looks at it. Who clears an obstacle asks nothing more, and waits for what lies under it.
+// Work ends when somebody looks at it. The game asks only a while later for what lay under an obstacle.
 static void LookAgain(ServerPlayer& player, double seconds) {
     if (!player.realm.later) return;
     player.realm.later(seconds, [&realm = player.realm, id = player.id] {
