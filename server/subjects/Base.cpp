@@ -280,15 +280,6 @@ static void Move(ServerPlayer& player, const Json& moves) {
     }
 }
 
-// Work ends when somebody looks at it. The game asks only a while later for what lay under an obstacle.
-static void LookAgain(ServerPlayer& player, double seconds) {
-    if (!player.realm.later) return;
-    player.realm.later(seconds, [&realm = player.realm, id = player.id] {
-        realm.Run([&] {
-            if (realm.IsOnline(id)) realm.FindPlayer(id).Get<ProcessState>();
-        });
-    });
-}
 static Json ClearObstacle(Request& request) {
     ServerPlayer& player = request.player;
     std::string uniqueId = request.Text("object_id");
@@ -300,7 +291,6 @@ static Json ClearObstacle(Request& request) {
     ResourceType resource = Rules::ResourceOf(data->removeResource);
     Purse::Take(player, resource, data->removeCost);
     auto& work = Work(player, "REMOVE_OBSTACLE", uniqueId, data->removeTime, resource, data->removeCost);
-    LookAgain(player, work.totalTime + 0.2);
     return Json::Object("process_id", work.process_id, "endDate", work.endDate, "instantFinish", false, "requestUser",
                         player.id);
 }

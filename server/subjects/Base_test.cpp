@@ -135,16 +135,12 @@ TEST_F(BaseTest, LayoutsThatWereInUseCanBeUsedAgain) {
 }
 
 TEST_F(BaseTest, ClearsObstaclesAndLetsNewOnesGrow) {
-    std::function<void()> atTheEnd;
-    realm.later = [&](double, auto run) { atTheEnd = run; };
     std::string obstacle = anna.Get<HomeState>().obstacles[0].uniqueId;
     anna.Ask("RemoveBuilding", Json::Object("object_id", obstacle));
     EXPECT_EQ(anna.Refused("RemoveBuilding", Json::Object("object_id", obstacle)), "warning_notAvailable");
     realm.clock.Advance(3600);
-    ASSERT_TRUE(atTheEnd);
-    atTheEnd();
-    EXPECT_GT(anna.Pushed("RemoveObstacle")["reward"].Int(), 0);  // though she only watched
     EXPECT_EQ(anna.Get<HomeState>().obstacles.Count(), 4);
+    EXPECT_GT(anna.Pushed("RemoveObstacle")["reward"].Int(), 0);
     realm.clock.Advance(30 * 86400);
     realm.Join(anna.id);
     EXPECT_EQ(anna.Get<HomeState>().obstacles.Count(), 8);
