@@ -301,6 +301,7 @@ void Input::Release() {
     happenings.clear();
     touches.Clear();
     pointer = -1;
+    pointerPosition = {};
     pointerDown = pointerHeld = pointerUp = false;
     typing.clear();
     typed.clear();
