@@ -71,6 +71,7 @@ void BuilderManager::OnInit(const Shared<ServerMapLayout>& map) {
     layoutID = map->id;
     slotId = map->slot;
     layout = CloneData(map->positions);
+    ShowUsualHint();
     ShowWork(*World(), false);
     RenderMap(CloneData(layout), CloneData(map->pendingPositions));
     RefreshWalls(World());
@@ -438,4 +439,3 @@ void BuilderManager::OnCreated() {
     OnAcceptMoveAll();
     HideTabClick();
 }
-void BuilderManager::OnFirstFrame() { ShowUsualHint(); }

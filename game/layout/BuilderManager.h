@@ -97,7 +97,6 @@ public:
     bool CanPlaceMoreBuildings(int buildID, int lvl, int usedAmount) const;
 
     void OnCreated() override;
-    void OnFirstFrame() override;
 
 private:
     void Remember();

@@ -268,9 +268,8 @@ void UICombatResultView::ShowDestruction(int percent) {
         return percentageText->SetText(TimeSurvived(isWon));
     }
     if (battle.isDefense) {
-        const int beaten = Battle() ? Battle()->Results->WavesCompleted() : 0;
         destructionTitle->SetKey("waves_conquered");
-        return percentageText->SetText(Format("{0}/{1}", isWon ? WaveCount() : beaten, WaveCount()));
+        return percentageText->SetText(Format("{0}/{1}", isWon ? WaveCount() : 0, WaveCount()));
     }
     destructionTitle->SetText(Named(Words("total_destruction")));
     Tweens::Value(0, float(percent), 1,
