@@ -185,6 +185,8 @@ TEST_F(StoreRoad, SellsEachKindOfPackThatTheShopHas) {
     Picture("headquarters");
     Pay("buttonBuy");
     AgreesWithTheServer();
+    OpenTab(ShopPages::Headquarters);
+    EXPECT_EQ(Shop()->CurrentOffer, "d_hq_3") << "the earlier one is still for sale";
 
     OpenTab(ShopPages::ValueBundles);
     Picture("bundles");

@@ -75,6 +75,7 @@ void ShopPacks::OnRemovePack(const std::string& packID) {
     HudManager::Instance->Home->RemovePack(pack->packageId);
     if (auto shop = GameUI::GetWindow<UIWindowShop>(); shop->isOpen()) shop->RemoveTab(pack->packageId);
     RemoveOfferPack(pack);
+    GameUI::GetWindow<UIWindowShop>()->RefreshTabs();  // the pack of an earlier level comes forward
     ForgetNews(*this);
 }
 void ShopPacks::AddOfferPack(const Shared<Pack>& pack) {
