@@ -3,9 +3,11 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/ProcessesManager.h"
 #include "game/boot/StartRoad.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/economy/rewards/RewardNotificationManager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -94,6 +96,7 @@ TEST_F(FamilyRoad, LeadsThroughANeighboursFamily) {
     // Gets units.
     Ask().RequestUnitDonation("Anybody?", false);
     ASSERT_TRUE(Await([] { return !Hideout()->troops.Empty(); }));
+    EXPECT_EQ(GameUI::rewardNotificationManager()->lastMessage, "Your family has sent you reinforcements.");
 
     // Rises until inviting is allowed, and invites.
     EXPECT_FALSE(AllianceRoles::canRespondToFamilyJoinRequests());

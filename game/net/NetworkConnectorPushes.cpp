@@ -322,7 +322,9 @@ static const Actions families{
     {"ReceiveDonatedUnits",
      [](const Json& push) {
          auto hideout = As<FamilyHideout>(Player::PrimaryWorld()->GetBuildingByType(BuildingType::FamilyHideout));
-         if (hideout) hideout->ReceiveTroopsFromServer(push);
+         if (!hideout) return;
+         hideout->ReceiveTroopsFromServer(push);
+         if (Velmo::Game::Instance->isHomeWorld) SystemMessages::AddMessage(Words("reinforcements_arrived"));
      }},
     {"GetSquadInvites", [](const Json& push) { MessageHelper::OnReceivedOfflineInvites(Read<OfflineInvites>(push)); }},
     {"NewMessage",

@@ -68,6 +68,13 @@ void UIQuickChat::RemoveAllMessages() {
     listOfQuickMessages.Clear();
     Refresh();
 }
+void UIQuickChat::OnCreated() {
+    Component::OnCreated();
+    App::OnScreenChanged.Add(this, [this] {  // turned upright there is no room for it
+        Tweens::Cancel(canvasGroup->Object());
+        canvasGroup->SetAlpha(0);
+    });
+}
 void UIQuickChat::OnToggleVisibility(bool show) {
     if (Object()->Rect()->Width() < LeastWidth) show = false;
     Tweens::Cancel(canvasGroup->Object());

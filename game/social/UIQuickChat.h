@@ -25,6 +25,7 @@ public:
     void Refresh();
     void RemoveAllMessages();
     void OnToggleVisibility(bool show);
+    void OnCreated() override;
 };
 
 // What to do about the author of a line.

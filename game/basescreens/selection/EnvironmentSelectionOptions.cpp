@@ -277,12 +277,16 @@ void EnvironmentSelectionOptions::SetTitleColor() {
 
 // ---- The selection, and windows over it
 
+// Above the home screen's lower buttons, which fill the whole width on upright phones.
+static void Lift(EnvironmentSelectionOptions& bar) {
+    Vector2 screen = Input::ScreenSize();
+    bool isUpright = screen.y > screen.x;
+    bar.Object()->Rect()->SetAnchoredY(BuilderManager::IsWorldEditActive() ? 70 : isUpright ? 86 : 0);
+}
 void EnvironmentSelectionOptions::OnSelected(Ptr<Environment> environment) {
     UnsubscribeSelection();
     environment->onEvent.AddListener(this, &EnvironmentSelectionOptions::OnEvent);
-    Vector2 screen = Input::ScreenSize();
-    bool isUpright = screen.y > screen.x;  // where the home screen's lower buttons fill the whole width
-    Object()->Rect()->SetAnchoredY(BuilderManager::IsWorldEditActive() ? 70 : isUpright ? 86 : 0);
+    Lift(*this);
     Refresh();
 }
 void EnvironmentSelectionOptions::UnsubscribeSelection() {
@@ -319,6 +323,10 @@ void EnvironmentSelectionOptions::OnCreated() {
         if (auto press = button->Get<UIGameButton>()) press->elementId = "Environment/Action/" + button->Object()->name;
     Environment::onSelected.AddListener(this, &EnvironmentSelectionOptions::OnSelected);
     Environment::onDeselecting.AddListener(this, &EnvironmentSelectionOptions::OnDeselected);
+    App::OnScreenChanged.Add(this, [this] {  // the phone may be turned
+        Lift(*this);
+        RefreshIfShown();
+    });
 }
 void EnvironmentSelectionOptions::OnFirstFrame() {
     BaseBehaviour::OnFirstFrame();

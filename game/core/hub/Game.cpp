@@ -44,6 +44,7 @@
 #include "game/gear/items/NewItemManager.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/layout/WorldBuilder.h"
 #include "game/render/input/Controls.h"
@@ -156,8 +157,9 @@ void Game::RefreshDragThreshold() { Pointers::SetThreshold(ToInt(RoundHalfEven(I
 
 void Game::OnRequireLinkAccount() {
     Log::Debug("the account must be linked");
-    if (isHomeWorld && engine::SignIn::Available(engine::SignInProvider::Google))
-        GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
+    if (!isHomeWorld || !engine::SignIn::Available(engine::SignInProvider::Google)) return;
+    HoveringPopups::CloseAll();  // they would lie over it
+    GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
 }
 
 void Game::OnHomeDataLoaded(const Shared<HomeDataJson>& homeData) {
