@@ -11,7 +11,7 @@ const buildings = [
     allowed: '1', about: 'Boosters, keys and everything that nobody wanted to throw away.' },
   { id: 5113, name: 'Hideout', type: 'FamilyHideout', class: 'FamilyHideoutData', group: 'Army', size: 3, from: 1, levels: 8, allowed: '1',
     price: 'gold 12', time: 60, attacks: 'GroundAndAir',
-    about: 'Repair it to meet other families. Units that they lend you move in and defend your base.' },
+    about: 'Other families meet here. Units that they lend you move in and defend your base.' },
   { id: 5502, name: 'Black Market', type: 'BlackMarket', class: 'BlackMarketData', group: 'Army', size: 4, from: 4, levels: 1,
     allowed: '0 0 0 1', price: 'gold 5', time: 50, about: 'Rare goods at fair prices. Nobody says fair to whom.' },
 
@@ -106,7 +106,7 @@ const buildings = [
 
   // ---- For the eye
   { id: 6000, name: 'Flag', type: 'Flag', class: 'FlagData', group: 'Obstacle', size: 1, from: 1, levels: 1, repairCost: 1000,
-    about: 'Shows whose land this is. Repair it to fly your own colours.' },
+    about: 'Shows whose land this is, in your own colours.' },
   { id: 7014, name: 'Flag', model: 'flag', type: 'Flag', class: 'FlagData', group: 'Obstacle', size: 1, from: 1, levels: 1, allowed: '1',
     cost: 100, resource: 'gold', about: 'Shows whose land this is.' },
   { id: 6001, name: 'Cottage', type: 'DumbHouse', group: 'Obstacle', size: 3, from: 1, levels: 1, allowed: '1 2', price: 'gold 5', time: 20,

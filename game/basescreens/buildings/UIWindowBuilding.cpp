@@ -308,19 +308,19 @@ void UIBuildingUpgradeView::OnButtonPrepareUpgradeClick() { Prepare(*this, &UIBu
 void UIBuildingUpgradeView::OnButtonPrepareInstantFinishClick() {
     Prepare(*this, &UIBuildingUpgradeView::OnSuperInstantFinish);
 }
-// Whether the player can and wants to pay that; `retry` runs once they agreed.
-static bool AgreesToPay(UIBuildingUpgradeView& view, int price, ResourceType resource, std::function<void()> retry) {
+// Whether the player can and wants to pay that; `retry` runs once they agreed. The question may have a text of its own.
+static bool AgreesToPay(int price, ResourceType resource, std::function<void()> retry, const std::string& text = "") {
     if (!CashManager::EnoughResources(price, resource)) {
         CashManager::AskToBuyMoreResource(resource, price);
         return false;
     }
-    return CashManager::Agrees({.price = price, .resource = resource}, std::move(retry));
+    return CashManager::Agrees({.price = price, .resource = resource, .text = text}, std::move(retry));
 }
 void UIBuildingUpgradeView::OnButtonUpgrade() {
     auto building = Building();
     if (building->isWaitingServerAnswer || !canUpgrade()) return;
     int cost = building->nextLevelData()->constructionCost;
-    if (!AgreesToPay(*this, cost, PaidWith(*building), Bound(this, &UIBuildingUpgradeView::OnButtonUpgrade))) return;
+    if (!AgreesToPay(cost, PaidWith(*building), Bound(this, &UIBuildingUpgradeView::OnButtonUpgrade))) return;
     UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = false;
     int level = building->nextLevel();
     std::string type = ToText(building->buildingData->buildingType);
@@ -328,13 +328,22 @@ void UIBuildingUpgradeView::OnButtonUpgrade() {
     if (auto analytics = AnalyticsManager::Instance())
         analytics->LogEvent("Upgrade_building", Json::Object("type", type, "level", level));
 }
+// Sapphires save only the time: the level itself costs what it always does.
+static std::string AtOnceQuestion(int sapphires, int cost, ResourceType resource) {
+    auto amount = [](int count, ResourceType of) {
+        return GameUtility::NumberToString(count) + " " + SpriteDatabase::TxtSprite(int(of));
+    };
+    return cost ? Words("desc_confirm_upgrade_at_once", amount(sapphires, ResourceType::Gold), amount(cost, resource))
+                : "";
+}
 void UIBuildingUpgradeView::OnSuperInstantFinish() {
     auto building = Building();
     if (building->isWaitingServerAnswer || !canUpgrade()) return;
     auto again = Bound(this, &UIBuildingUpgradeView::OnSuperInstantFinish);
-    int cost = building->nextLevelData()->constructionCost;
-    if (Tutorial::IsDone() && (!AgreesToPay(*this, cost, building->buildingData->constructionResource(), [] {}) ||
-                               !AgreesToPay(*this, InstantPrice(*building), ResourceType::Gold, again)))
+    int cost = building->nextLevelData()->constructionCost, sapphires = InstantPrice(*building);
+    auto resource = building->buildingData->constructionResource();
+    if (Tutorial::IsDone() && (!AgreesToPay(cost, resource, [] {
+        }) || !AgreesToPay(sapphires, ResourceType::Gold, again, AtOnceQuestion(sapphires, cost, resource))))
         return;
     UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = true;
     if (!building->Upgrade(true)) UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = false;

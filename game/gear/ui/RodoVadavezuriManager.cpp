@@ -41,7 +41,7 @@ FIELDS(CardInfoManager)
 // On a screen held upright the hero has only the room between the list above it and the panel below.
 static Vector3 Seen(RodoVadavezuriManager& stage, const Vector3& position) {
     bool isUpright = stage._camera->IsActive() && stage._camera->Aspect() < 1;
-    return isUpright ? Vector3{position.x * 3, position.y + 0.1f + position.x * 0.035f, 0} : position;
+    return isUpright ? Vector3{position.x * 3.5f, position.y + 0.13f + position.x * 0.0175f, 0} : position;
 }
 void RodoVadavezuriManager::OnCreated() {
     BaseBehaviour::OnCreated();
