@@ -75,8 +75,12 @@ std::string Web3LoginCtrl::GetWalletAddressFromPrivateKey(const std::string& pri
 
 void UserDataSyncCtrl::OnCreated() {
     Component::OnCreated();
-    AnalyticsManager::Instance()->AddMoreAnalytics(New<AppServiceAnalytics>());
     web3LoginCtrl = Object()->Need<Web3LoginCtrl>();
+}
+// Each restart makes another one, which is gone before its first frame: the service counts everything once.
+void UserDataSyncCtrl::OnFirstFrame() {
+    Component::OnFirstFrame();
+    AnalyticsManager::Instance()->AddMoreAnalytics(New<AppServiceAnalytics>());
 }
 
 void UserDataSyncCtrl::SetStatusText(const std::string& status) {

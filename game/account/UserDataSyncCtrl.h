@@ -81,4 +81,5 @@ public:
     void OnSocialUseLinkResponse(HandledNetworkResponse& response);
     void SetStatusText(const std::string& status);
     void OnCreated() override;
+    void OnFirstFrame() override;
 };

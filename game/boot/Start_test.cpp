@@ -1,5 +1,6 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "engine/platform/Analytics.h"
 #include "game/boot/Loading.h"
 #include "game/boot/LoginScreens.h"
 #include "game/boot/SplashScreen.h"
@@ -28,6 +29,7 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
     EXPECT_FALSE(id.empty());
     EXPECT_TRUE(Await([] { return !Loading::instance; })) << "the loading screen goes";
 
+    engine::Analytics::events.Clear();
     MainSceneHandler::RestartGameStatic();
     MainSceneHandler::RestartGameStatic();  // one is enough
     App::Step();
@@ -36,6 +38,7 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
     EXPECT_TRUE(Await([] { return Loading::instance; }));
     EXPECT_TRUE(Await(IsHome));
     EXPECT_EQ(Player::Current()->id, id);
+    EXPECT_EQ(engine::Analytics::events.CountOf([](auto& event) { return event.name == "loginSuccess"; }), 1);
     EXPECT_FALSE(AvatarManager::DefinedAvatars.Empty() || AvatarManager::DefinedFrames.Empty());
 
     auto hub = Velmo::Game::Instance;
