@@ -19,6 +19,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/UISounds.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 
@@ -55,6 +56,8 @@ TEST(MiddlewareAudioTest, MusicChangesWithinOnePieceWhereItCan) {
     audio->PlayBulletShoot({"Building", "Gun"});
     audio->PlayUnitDeath({});
     EXPECT_EQ(Heard(), "buildingAttackEvent");
+    UISounds::OpenWindow();
+    EXPECT_EQ(Sound::Posts().Last().clip, "open") << "not another click";
 }
 
 static std::string Playing() {

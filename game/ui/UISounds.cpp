@@ -3,8 +3,7 @@
 #include "game/account/MiddlewareAudio.h"
 
 static void PostClick(const char* kind) {
-    engine::SoundSwitch("Button", kind).Set(nullptr);
-    engine::SoundEvent("uiClickEvent").Post();
+    if (auto audio = MiddlewareAudio::Instance) audio->PlayUIClickEvent({"Button", kind});
 }
 
 void UISounds::Click(Ptr<MiddlewareUIButtonData> own) {
