@@ -121,13 +121,19 @@ static void Record(Building& building) {
 // It found no place and waits on.
 static void PutBack(Building& building) { BuilderManager::Instance()->OnAddBuilding(&building, false); }
 
+// Above the list.
+static Rect FreeScreen() {
+    auto list = BuilderManager::Instance()->bgrRightTab;
+    float width = float(engine::Graphics::Width()), height = float(engine::Graphics::Height());
+    float margin = std::min(width, height) * 0.06f, below = list->LocalToScreen(list->Area().Max()).y;
+    return Rect::MinMax({margin, below + margin}, {width - margin, height - margin});
+}
 static void BringIntoView(Building& building) {
     constexpr float Near = 60;
     auto camera = SimpleCamera::Instance;
     if (!camera || !building.renderer()) return;
     Vector2 place = Velmo::Game::Instance->MainCamera()->WorldToScreen(building.Object()->Position()).XY();
-    bool isSeen = Rect(0, 0, float(engine::Graphics::Width()), float(engine::Graphics::Height())).Contains(place);
-    if (isSeen && camera->ZoomValue() >= Near) return;
+    if (FreeScreen().Contains(place) && camera->ZoomValue() >= Near) return;
     camera->advanced->Play(CameraMovementSettings::To(building.renderer()->Object()));
 }
 void BuilderBuildingSlot::OnPlaceInMap() {

@@ -71,7 +71,6 @@ void BuilderManager::OnInit(const Shared<ServerMapLayout>& map) {
     layoutID = map->id;
     slotId = map->slot;
     layout = CloneData(map->positions);
-    ShowUsualHint();
     ShowWork(*World(), false);
     RenderMap(CloneData(layout), CloneData(map->pendingPositions));
     RefreshWalls(World());
@@ -205,6 +204,7 @@ void BuilderManager::ShowHistory() {
     auto allow = [](auto& button, bool allowed) { button->SetInteractionState(allowed, allowed ? 1 : 0.5f); };
     allow(buttonUndo, undoRedoHandler->CanGoBack());
     allow(buttonRedo, undoRedoHandler->CanGoOn());
+    ShowUsualHint();  // what was missing may be there now
 }
 void BuilderManager::AsOneStep(const std::function<void()>& changes) {
     auto editor = IsWorldEditActive() ? Instance() : nullptr;

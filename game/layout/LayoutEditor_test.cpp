@@ -311,23 +311,35 @@ TEST(LayoutEditor, KeepsWhereDefencesLook) {
 
 TEST(LayoutEditor, ShowsWhereABuildingGoes) {
     Planner base;
-    base.OpenEditor(0);
-    base.Touch("s3");
-    base.Press("takeAway");
-    CameraMovementSettings away;
-    away.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
-    away.isInstant = away.controlZoom = true;
-    away.finishZoom = 70;
-    away.targetPosition = LandPlotManager::Instance->commonLandPlots[0]->Object()->Position();
-    SimpleCamera::Instance->advanced->Play(away);
-    base.Wait(1);
-    auto isSeen = [&] {
-        auto place = base.hub->MainCamera()->WorldToScreen(base.Named("s3")->Object()->Position()).XY();
-        return Rect(0, 0, float(engine::Graphics::Width()), float(engine::Graphics::Height())).Contains(place);
+    auto isSeen = [&](const std::string& id) {
+        auto list = base.Editor().bgrRightTab;
+        float above = list->LocalToScreen(list->Area().Max()).y;
+        auto place = base.hub->MainCamera()->WorldToScreen(base.Named(id)->Object()->Position()).XY();
+        return Rect(0, above, float(engine::Graphics::Width()), float(engine::Graphics::Height()) - above)
+            .Contains(place);
     };
-    Finger().Tap(base.Editor().listOfBuildings[0]->Object()->Rect()->ScreenPosition());
-    base.Wait(2);
-    EXPECT_TRUE(isSeen());
+    auto lookAt = [&](const Vector3& place) {
+        CameraMovementSettings away;
+        away.Mode = CameraMovementSettings::CameraOperationType::FocusToSpot;
+        away.isInstant = away.controlZoom = away.enableInputOnFinish = true;
+        away.finishZoom = 70;
+        away.targetPosition = place;
+        SimpleCamera::Instance->advanced->Play(away);
+        base.Wait(1);
+    };
+    Vector3 aside = LandPlotManager::Instance->commonLandPlots[0]->Object()->Position();
+    lookAt(aside);
+    base.OpenEditor(0);
+    EXPECT_TRUE(isSeen("s1")) << "it begins with the base";
+    for (auto& place : {aside, Vector3{0, 0, 15}}) {  // far away; and where the list lies over the base's middle
+        base.Touch("s3");
+        base.Press("takeAway");
+        lookAt(place);
+        EXPECT_FALSE(isSeen("s1"));
+        Finger().Tap(base.Editor().listOfBuildings[0]->Object()->Rect()->ScreenPosition());
+        base.Wait(2);
+        EXPECT_TRUE(isSeen("s3"));
+    }
 }
 
 TEST(LayoutEditor, OutlivesALostConnection) {

@@ -309,6 +309,7 @@ void UIWorldLayoutView::OnEdit() {
     auto chosen = Chosen();
     if (!chosen) return;
     SimpleCamera::Instance->advanced->AbortAll();
+    SimpleCamera::Instance->ShowHome();
     controller->Close();
     HudManager::Instance->SetMapLayoutTemplate();
     World()->EnableObjectUI(false, true, true);

@@ -77,6 +77,7 @@ public:
     float GetDefaultZoomByActiveWorld() const;
     float DetermineZoomDistance() const;
     void TargetCommandCenter();
+    void ShowHome();  // the whole base, at once
     void HandleZoom(float time);
 
     // ---- What the scripted movements do; each frame, and when they begin and end

@@ -253,6 +253,18 @@ void SimpleCamera::DoLoadZoom() {
     ShowDisplay(world);
 }
 
+void SimpleCamera::ShowHome() {
+    CameraMovementSettings flight;
+    flight.Mode = Operation::FocusToSpot;
+    flight.isInstant = flight.controlZoom = flight.enableInputOnFinish = true;
+    flight.startFromCurrentPosition = true;
+    flight.finishZoom = std::max(130.0f, 100 * UprightPart());
+    flight.targetPosition = GameCameraPivot->Position();
+    flight.targetPosition.y = 0;
+    Frame(*this, PlacesOfBase(true), 88, flight.finishZoom, flight);
+    advanced->Play(flight);
+}
+
 void SimpleCamera::TargetCommandCenter() {
     CameraMovementSettings flight;
     flight.Mode = Operation::FocusToSpot;
