@@ -195,7 +195,7 @@ static Json FinishDefense(Request& request, const std::string& packet) {
         player.Edit<BattleState>().stars += 3;
     }
     node.progress = std::max(node.progress, cleared);
-    int percent = won ? 100 : all ? cleared * 100 / all : 0;
+    int percent = won ? 100 : 0;  // the treasure is the victory's
     int64_t gold = Find(player, ResourceType::Cash, mission["honey"].Long(), percent, node.honeyStolen);
     int64_t oil = Find(player, ResourceType::Flowers, mission["elixir"].Long(), percent, node.flowersStolen);
     player.Edit<CampaignState>().defenses.Set(battle.opponent, node);

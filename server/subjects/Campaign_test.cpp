@@ -66,7 +66,9 @@ TEST(Campaign, ADefenceIsWonByWhoHoldsOut) {
         realm.clock.Advance(seconds);
         Json answer = anna.Ask("DefenseMissionProgress", report);
         EXPECT_EQ(answer["heroes"][0]["healEndsAt"].Long(), anna.Get<HeroState>().list[0].healEndsAt);
-        return answer["rewards"].Count();
+        int prizes = answer["rewards"].Count();
+        EXPECT_EQ(answer["stolenResources"]["money"].Int(), prizes ? 900 : 0) << "the treasure waits for the victory";
+        return prizes;
     };
     EXPECT_EQ(defend(5, claim), 0);
     EXPECT_EQ(defend(50, Json::Object("wavesCleared", 1, "stars", 0)), 0);
