@@ -237,8 +237,8 @@ void SimpleCamera::DoLoadZoom() {
     flight.followSpeed = 1;
     flight.startingPosition = flight.targetPosition = GameCameraPivot->Position();
     flight.targetPosition.y = 0;
-    if (world.isHomeWorld && Tutorial::IsDone())
-        Frame(*this, PlacesOfBase(true), 88, flight.finishZoom, flight);
+    if ((world.isHomeWorld || (isMission && world.isDefense)) && Tutorial::IsDone())
+        Frame(*this, PlacesOfBase(true), 88, 100 * UprightPart(), flight);
     else if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone())
         Frame(*this, PlacesOfBase(false), 85, 140 * UprightPart(), flight);
     else if (IsTutorialAttack())

@@ -146,6 +146,7 @@ void DistrictsWorld::TrySetTargetPositionAndSelectNode(Ptr<MissionNode> node, co
     selectorObj->SetPosition(node->finalTemplate ? position - Vector3{0, 0, 0.5f} : position);
     if (!onlyRemember) {
         selectorObj->FadeIn();
+        selectorObj->KeepOff(nodesHelper->nodes);
         selectorObj->ToggleButtonAvailability(!node->IsUnlocked(), node);
     }
     if (!ignoreCameraSet) MoveFocus(position);

@@ -218,6 +218,18 @@ void WorldMapSelector::FadeOut() {
     Object()->SetActive(false);
 }
 void WorldMapSelector::SetPosition(const Vector3& pos) { Object()->SetPosition(pos); }
+void WorldMapSelector::KeepOff(const List<Ref<MissionNode>>& nodes) {
+    auto place = btn->Object()->Rect();
+    auto hidesAny = [&](float height) {
+        place->SetAnchoredY(height);
+        return nodes.Any([&](auto& node) {
+            return node->Object()->IsActive() &&
+                   place->ContainsScreenPoint(node->ActiveTemplate()->Object()->Rect()->ScreenPosition());
+        });
+    };
+    constexpr float Above = 190, Below = -135;
+    if (hidesAny(Above) && hidesAny(Below)) place->SetAnchoredY(Above);
+}
 void WorldMapSelector::ToggleButtonAvailability(bool locked, Ptr<MissionNode> node) {
     bool leadsHome = node->totalIndex == 0 && node->attackData->stars > 0;
     const char* key = node->ShouldBeDefense ? "districts_defend" : leadsHome ? "districts_home" : "battle";

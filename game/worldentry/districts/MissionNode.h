@@ -93,6 +93,7 @@ public:
     void FadeIn();
     void FadeOut();
     void SetPosition(const Vector3& pos);
+    void KeepOff(const List<Ref<MissionNode>>& nodes);  // its button lies over none of them where there is room
     void ToggleButtonAvailability(bool locked, Ptr<MissionNode> node);
 };
 
