@@ -51,6 +51,20 @@ TEST(ShownBattleTest, SoldiersAreHeardAndDebuggedHitsCounted) {
     EXPECT_TRUE(isCounted);
 }
 
+TEST(ShownBattleTest, AnAirSweeperFacesWhereItBlows) {
+    ShownBattle battle("stronghold", "raiders");
+    battle.commander->SetEnabled(false);
+    battle.Wait(1);
+    for (auto* building : battle.Field().Buildings()) {
+        if (!building->baseStats.IsAirSweeper()) continue;
+        auto fan = As<CsBuildingVisuals>(battle.draw->GetObject(building->combatIdx))->render;
+        float angle = building->baseStats.state * float(M_PI) / 4;
+        int2 ahead = building->MidPoint() + int2(ToInt(500 * std::cos(angle)), ToInt(500 * std::sin(angle)));
+        Vector3 front = fan->Assign("projectileSpawnPoint")->Position() - fan->Object()->Position();
+        EXPECT_GT(Dot(front, CSimulationDraw::GetPos(ahead) - CSimulationDraw::GetPos(building->MidPoint())), 0);
+    }
+}
+
 namespace {
 struct QuietBattle : ::testing::Test {
     ShownBattle battle{"outpost", "raiders"};
