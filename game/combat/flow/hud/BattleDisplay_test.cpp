@@ -69,6 +69,8 @@ TEST_F(BattleDisplay, LeavingAfterTheFirstUnitEndsTheBattle) {
     Press("buttonGreen");
     battle.Wait(0.5f);
     EXPECT_FALSE(battle.Field().IsActive());
+    Press("leave");
+    EXPECT_FALSE(battle.Window<UIWindowValidate>()->isOpen()) << "nothing is left to end";
 }
 
 TEST_F(BattleDisplay, LeavingBeforeThatLeadsHomeWithoutAResult) {

@@ -277,6 +277,7 @@ static ValidationType KindOfLeaving(const WorldSettingsData& battle) {
 }
 
 void CombatUI::AskToLeave() {
+    if (auto battle = CurrentCombat(); battle && !battle->Logic->IsActive()) return;  // the result is on its way
     const std::string kind = _data.isDefense                           ? "leave_defense_"
                              : _data.combatType == CombatType::Mission ? "leave_mission_"
                                                                        : "leave_";
