@@ -143,6 +143,7 @@ List<std::string> SaveBattleResults(const List<std::string>& sizes, const std::s
             files.Add(Format("out/result-{0}-{1}-{2}.png", result.name, size, language));
             Graphics::SavePicture(files.Last());
             window->Close();
+            battle.display->resultWasSeen = false;  // else the player is on the way home
             battle.Wait(0.5f);
         }
     }
