@@ -10,6 +10,8 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
+#include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/economy/vip/VipInfo.h"
@@ -96,12 +98,8 @@ void UIButtonFinishNow::OnFinished(HandledNetworkResponse& answer, Ptr<Velmo::Bu
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->HideAllSlowly(true);
 }
 
-// ---- Mira's recovery
+// ---- The recovery of the hero on an altar
 
-static Shared<HeroServerDataItem> FindMira() {
-    auto data = Managers::Heroes()->GetLocalHeroData(int(CharacterType::Mira));
-    return data ? data->ServerItem() : nullptr;
-}
 static int PriceOfRecovery(const Shared<HeroServerDataItem>& hero) {
     return hero ? TimeUtility::SecondsToGold(hero->TimeTillRecover(), GoldConversionType::capoHeal) : 0;
 }
@@ -111,15 +109,15 @@ static void ShowRecoveryPrice(UIButtonRegenrationTime& button, int price) {
     if (isPayable) GameUtility::SafeTextColor(button.textPrice, Color::White);
 }
 void UIButtonRegenrationTime::UpdatePrice() {
-    int price = PriceOfRecovery(mira);
+    int price = PriceOfRecovery(hero);
     price == 0 ? Object()->SetActive(false) : ShowRecoveryPrice(*this, price);
 }
 bool UIButtonRegenrationTime::ShouldShow(Ptr<Environment> environment) {
     if (IsLayoutEdited() || !environment->IsBuilt || !environment->isCapoBase() ||
         WorldMoveHolder::IsMultipleSelection())
         return false;
-    if (!mira) mira = FindMira();
-    int price = PriceOfRecovery(mira);
+    hero = Managers::Heroes()->HeroOn(environment->hashId());
+    int price = PriceOfRecovery(hero);
     ShowRecoveryPrice(*this, price);
     return price > 0;
 }
@@ -131,20 +129,21 @@ void UIButtonRegenrationTime::OnFrame() {
 }
 void UIButtonRegenrationTime::OnEvent() {
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "finish", "cancel", Words("finish_now") + "?", Words("regeneration_desc"),
-        Bound(this, &UIButtonRegenrationTime::OnConfirmed), ValidationType::ValidationBlueButton, PriceOfRecovery(mira),
+        "finish", "cancel", Words("finish_now") + "?",
+        Words("hero_heals_desc", Database::Characters()->GetHeroData(hero->id)->Name()),
+        Bound(this, &UIButtonRegenrationTime::OnConfirmed), ValidationType::ValidationBlueButton, PriceOfRecovery(hero),
         true, ValidationFontStyle::RajdhaniBold, true, {}, {}, ResourceType::Gold);
 }
 void UIButtonRegenrationTime::OnConfirmed(bool yes) {
-    int price = PriceOfRecovery(mira);
+    int price = PriceOfRecovery(hero);
     if (!yes || price == 0) return;
-    auto healed = [button = Ref(this), hero = mira](HandledNetworkResponse& answer) {
+    auto healed = [button = Ref(this), hero = hero](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull || answer.responseObject["rubies"].Int() <= 0) return;
         hero->SetRecovered();
         if (button) button->Object()->SetActive(false);
     };
     if (CashManager::EnoughResources(price, ResourceType::Gold))
-        return Network::HandledRequest()->RequestHealHero(mira->id, mira->TimeTillRecover(), Free(healed));
+        return Network::HandledRequest()->RequestHealHero(hero->id, hero->TimeTillRecover(), Free(healed));
     CashManager::AskToBuyMoreResource(ResourceType::Gold, price);
     SystemMessages::AddWarningMessage(
         Words("warning_resourcesNotEnough", CashManager::GetResourceName(ResourceType::Gold)));

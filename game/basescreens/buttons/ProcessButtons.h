@@ -32,12 +32,12 @@ private:
     static void OnFinished(HandledNetworkResponse& answer, Ptr<Velmo::Building> building);
 };
 
-// Ends Mira's recovery for sapphires.
+// Ends the recovery of the hero on the selected altar for sapphires.
 class UIButtonRegenrationTime : public UIButtonEnvironment {
 public:
     Ref<Label> textPrice;
     Ref<Image> iconResource;
-    Shared<HeroServerDataItem> mira;
+    Shared<HeroServerDataItem> hero;
     float timer = 0;  // seconds since the price was refreshed
 
     void UpdatePrice();

@@ -277,6 +277,23 @@ TEST(Processes, ThatEndWhileTheGameLoadsCount) {
     EXPECT_EQ(home.hub->PrimaryWorld()->GetBuildingById(5000)->level(), 2);
 }
 
+TEST(HeroAltar, OffersToHealWhoeverStandsThere) {
+    TestHome home;
+    auto altar = home.world->GetBuildings<HeroPedestal>()[0];
+    auto& heroes = Managers::Heroes()->ServerData;
+    auto doctor = *heroes.Find([](auto& hero) { return hero->id == 8001; });
+    Managers::Heroes()->HeroOn(altar->hashId())->SetAssignedAltar("another");
+    doctor->SetAssignedAltar(altar->hashId());
+    doctor->SetIsAvailable(true);
+    doctor->time_till_recover = doctor->lastMaxTimer = 600;
+    altar->Select(true);
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("recoverHero"));
+    home.Wait(0.5f);
+    home.Tap(home.Find<UIGameButton>("buttonBlue"));
+    home.Wait(0.5f);
+    EXPECT_EQ(home.Asked("HealHero")["id"].Int(), 8001);
+}
 TEST(HeroAltar, TakesTheHeroThatThePlayerChooses) {
     TestHome home;
     auto altars = home.world->GetBuildings<HeroPedestal>();
