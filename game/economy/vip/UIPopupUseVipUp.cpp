@@ -30,6 +30,10 @@ FIELDS(UIPopupUseVipUp, BASE(UIWindow))
 
 void UIUseVipUpView::OnOpen() {
     UIView::OnOpen();
+    ShowItems();
+    InventoryInfo::InventoryUpdateEvent.AddOnce(this, &UIUseVipUpView::OnItemChanged);
+}
+void UIUseVipUpView::ShowItems() {
     auto items = Managers::Collection()->GetAllItemsByType(CollectionItemType::vip_items);
     items.SortBy([](auto& item) { return item->amount; });
     for (bool isBought : {false, true})
@@ -40,6 +44,15 @@ void UIUseVipUpView::OnOpen() {
             row->Object()->SetActive(true);
             row->Initialize(item, isBought);
         }
+}
+// The pack of a new level, which is sold over this list, holds some.
+void UIUseVipUpView::OnItemChanged(const Shared<PlayerInventoryItem>& item) {
+    if (item->itemType != CollectionItemType::vip_items) return;
+    auto rows = itemHolder->GetAllBelow<UIListItemUseVipUp>().Where([](auto* row) { return row->IsActive(); });
+    auto held = rows.Find([&](auto* row) { return !row->BuyUseOnly && row->_data->itemId == item->itemId; });
+    if (held) return (*held)->RefreshAmount();
+    for (auto* row : rows) row->Object()->Destroy();
+    ShowItems();
 }
 void UIUseVipUpView::UseVipup(int amount) {
     if (_currentSelection) _currentSelection->Use(amount);

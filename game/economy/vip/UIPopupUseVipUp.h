@@ -5,6 +5,7 @@
 class Global_Item;
 class UIGameButton;
 struct CollectionItem;
+struct PlayerInventoryItem;
 
 // What gives VIP points, at the server and then here.
 struct VipPoints {
@@ -37,6 +38,8 @@ public:
     Ref<UIListItemUseVipUp> _currentSelection;
 
     void UseVipup(int amount);  // of the item that was used last
+    void ShowItems();
+    void OnItemChanged(const Shared<PlayerInventoryItem>& item);
 
     void OnOpen() override;
 };

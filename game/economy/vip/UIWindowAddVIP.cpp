@@ -79,6 +79,7 @@ void UIAddVipView::OnOpen() {
     uiRing->SwapImages();
     intCounter->Initialize(vip->vipPoints);
     VipInfo::OnChanged.AddOnce(this, &UIAddVipView::RunAddAnimation);
+    InventoryInfo::InventoryUpdateEvent.AddOnce(this, &UIAddVipView::OnItemChanged);
     Refresh();
 }
 void UIAddVipView::RunAddAnimation() {
@@ -87,6 +88,10 @@ void UIAddVipView::RunAddAnimation() {
     blockPurchase |= isNew;
     isNew ? uiRing->RankUp(lastLevel, vip->hasPremium) : uiRing->Jiggle();
     Refresh();
+}
+void UIAddVipView::OnItemChanged(const Shared<PlayerInventoryItem>& item) {
+    for (auto& row : Items)
+        if (row->_data->itemId == item->itemId) row->Refresh();
 }
 void UIAddVipView::OnLevelShown() {
     if (!std::exchange(blockPurchase, false)) return;

@@ -8,6 +8,7 @@ class UIIntSlider;
 class VipRingUI;
 class VipSubItem;
 struct CollectionItem;
+struct PlayerInventoryItem;
 
 // A VIP-point item: so many at once, or one to buy.
 class UIAddVipListItem : public Component {
@@ -40,6 +41,7 @@ public:
 
     void Refresh();
     void RunAddAnimation();  // points came in
+    void OnItemChanged(const Shared<PlayerInventoryItem>& item);
     void OnLevelShown();
 
     void OnOpen() override;
