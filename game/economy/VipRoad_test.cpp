@@ -149,9 +149,9 @@ TEST_F(VipRoad, BuysThePackOfANewLevelFromItsPopup) {
     EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Shop/VipPack", 0), 0)
         << "nothing is left to see";
     EXPECT_TRUE(Managers::NewItems()->HasNewItems()) << "the inventory marks what was bought";
-    EXPECT_TRUE(scene.root->GetAllBelow<UIListItemUseVipUp>().Any(
-        [](auto* row) { return row->_data && row->_data->itemId == "203" && !row->BuyUseOnly; }))
-        << "the list below has it, too";
+    EXPECT_TRUE(scene.root->GetAllBelow<UIListItemUseVipUp>().Any([](auto* row) {
+        return row->_data && row->_data->itemId == "203" && !row->BuyUseOnly;
+    })) << "the list below has it, too";
     ExpectTheSameAfterARestart();
     EXPECT_FALSE(Player::ShopPacksData->GetVipPack());
 }
