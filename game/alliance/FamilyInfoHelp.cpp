@@ -5,6 +5,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/EnvironmentData.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/gear/items/CollectionItem.h"
@@ -114,7 +115,7 @@ void FamilyInfo::OnHelped(const FamilyUpdateResponse& help) {
     if (building) {
         auto helper = GetMemberById(help.userId);
         SystemMessages::AddMessage(
-            Words("info_familyHelp", helper ? helper->name : "", building->Caption(), request->objectMeta->level));
+            Words("info_familyHelp", helper ? helper->name : "", building->data()->Name(), request->objectMeta->level));
     }
     OnProcessHelpDonationData(request->processId, help.timeToReduce);
 }

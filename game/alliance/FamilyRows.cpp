@@ -15,6 +15,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/EnvironmentData.h"
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/definitions/UIDatabase.h"
@@ -225,7 +226,7 @@ void FamilyHelpItem::Initialize(const Shared<HelpRequest>& data) {
     if (!about || !about->IsBuilding())
         message->SetKey("asks_for_help");
     else if (auto building = Player::PrimaryWorld()->GetEnvironment(about->id))
-        message->SetText(Words("asks_for_help_building", building->Caption(), Clamp(about->level, 1, 999)));
+        message->SetText(Words("asks_for_help_building", building->data()->Name(), Clamp(about->level, 1, 999)));
     progressBar->Set(data->helpers.Count(), data->helpersLimit);
     helpReqID = data->id;
 }

@@ -484,15 +484,23 @@ TEST_F(FamilyWindows, HuntForBounties) {
 
 TEST_F(FamilyWindows, ShowABountyAtHomeWhileItRuns) {
     FoundFamily();
-    Tap("bounties");
-    Tap("NotActiveActivateButton", true);
-    Tap("easy", true);
-    GameUI::CloseAllWindows();
-    scene.Wait(1);
-    auto row = GameUI::Home()->gameAchievementButton->_bountyItem->Object();
-    EXPECT_TRUE(row->IsActive());
+    auto isShown = [&] { return GameUI::Home()->gameAchievementButton->_bountyItem->IsActive(); };
+    auto begin = [&] {
+        GameUI::OpenWindow<UIWindowFamilyBounties>();
+        Tap("NotActiveActivateButton", true);
+        Tap("easy", true);
+        GameUI::CloseAllWindows();
+        scene.Wait(1);
+        EXPECT_TRUE(isShown());
+    };
+    begin();
+    Change([](ServerPlayer& player) { player.Did("BATTLE", 100), player.Did("RECRUIT", 100); });
+    scene.Wait();
+    EXPECT_FALSE(isShown()) << "it was fulfilled";
+    Pass(1801);
+    begin();
     Pass(24 * 3600);
-    EXPECT_FALSE(row->IsActive());
+    EXPECT_FALSE(isShown()) << "its time is over";
 }
 
 TEST_F(FamilyWindows, KeepTheOwnOneInViewOnItsBoard) {

@@ -8,6 +8,7 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
+#include "game/events/jobs/JobManager.h"
 #include "game/events/live/UIWindowBountyLeaderboard.h"
 #include "game/hud/PendingPopups.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -62,6 +63,7 @@ void UIWindowFamilyBounties::OnReceivedFullUpdate(HandledNetworkResponse& answer
     bounties = New<FamilyBountyContainer>(answer.GetData<FamilyBountyContainer>());
     bounties->UpdateNotification();
     RefreshForChanges();
+    JobManager::BountyProgressEvent.Raise();  // the home screen shows the one that runs
 }
 
 // ---- The packs -----------------------------------------------------------------------------------------------------

@@ -2,6 +2,7 @@
 
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/data/definitions/EnvironmentData.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
@@ -22,7 +23,7 @@ void UIRequestHelpView::OnOpen() {
     auto work = building ? building->upgradeProcess : nullptr;
     if (!work) return;
     int level = work->IsUpgrade() ? building->level() + 1 : 1;
-    textBuildingDesc->SetText(Words("help_for_building", building->Caption(), level));
+    textBuildingDesc->SetText(Words("help_for_building", building->data()->Name(), level));
     textBuildingTime->SetText(Words("help_time_left", TimeUtility::SecondsToReadableTime(work->secondsLeft())));
 }
 bool UIRequestHelpView::ValidateMessage() {

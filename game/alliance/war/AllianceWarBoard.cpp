@@ -41,7 +41,7 @@ static void FillRow(AllianceWarBoard& board, bool ally, int members) {
     Ptr<AllianceWarNode> odd = ally ? board._nodeL : board._nodeOpponentL,
                          even = ally ? board._nodeR : board._nodeOpponentR;
     auto& nodes = ally ? board._nodes : board._nodesOpponent;
-    for (int i = 0; i < std::min(members, board._infiniteNodes.amount); i++) {
+    for (int i = nodes.Count(); i < std::min(members, board._infiniteNodes.amount); i++) {
         auto object = (i % 2 ? odd : even)->Object()->Copy(parent);
         object->SetActive(true);
         object->SetLocalPosition(PlaceInRow(board._infiniteNodes, i));
@@ -51,14 +51,20 @@ static void FillRow(AllianceWarBoard& board, bool ally, int members) {
     }
 }
 
+// The opponent may be chosen while the board is looked at.
+static void FillRows(AllianceWarBoard& board) {
+    auto war = AllianceWar::WarData();
+    int own = war ? war->team.Count() : 0, others = war ? war->opponent->team.Count() : 0;
+    board._dragLimits = {0, board._infiniteNodes.size * float(std::max(own, others))};
+    FillRow(board, true, own);
+    FillRow(board, false, others);
+}
+
 void AllianceWarBoard::Init() {
     constexpr int longRow = 50;
     constexpr float longRowOffset = 2.75f;
-    auto war = AllianceWar::WarData();
-    int own = war ? war->team.Count() : 0, others = war ? war->opponent->team.Count() : 0;
-    _dragLimits = {0, _infiniteNodes.size * float(std::max(own, others))};
-    FillRow(*this, true, own);
-    FillRow(*this, false, others);
+    int own = AllianceWar::WarData() ? AllianceWar::WarData()->team.Count() : 0;
+    FillRows(*this);
     for (int i = 0; i < _infiniteProps.amount; i++) {
         auto prop = _prop->Copy(_prop->Parent());
         prop->SetLocalPosition(PlaceInRow(_infiniteProps, i));
@@ -118,6 +124,9 @@ void AllianceWarBoard::RefreshElements(const AllianceWarBoard_InfinityObject& ro
 }
 
 void AllianceWarBoard::RefreshNodes(bool forceUIRefresh) {
+    int known = _nodesOpponent.Count();
+    FillRows(*this);
+    if (_nodesOpponent.Count() > known) RefreshContent(true);
     for (auto* nodes : {&_nodes, &_nodesOpponent})
         for (auto& node : *nodes) NodeOf(node)->SetIndex(NodeOf(node)->index);
     if (SelectedNode) SelectedNode->ToggleSelection(SelectedNode->_selection->IsSelfActive());

@@ -57,12 +57,15 @@ TEST(AllianceWar, ShowsLongRowsWithFewBases) {
     Json team = Json::List();
     for (int i = 0; i < 50; i++)
         team.Add(Json::Object("id", "p" + ToText(100 + i), "name", ToText(50 - i), "hqLevel", 1));
-    Json war = Json::Object("key", "war_25_25", "warId", "w", "team", team, "opponent",
-                            Json::Object("id", "f2", "name", "Others", "team", team.Copy()));
-    scene.Push("AllianceWar/State", Json::Object("list", ToJson(List<Json>{war})));
-    scene.Wait();
+    auto tell = [&](const Json& opponent) {
+        Json war = Json::Object("key", "war_25_25", "warId", "w", "team", team, "opponent", opponent);
+        scene.Push("AllianceWar/State", Json::Object("list", ToJson(List<Json>{war})));
+        scene.Wait();
+    };
+    tell(Json::Object("id", "", "team", Json::List()));
     AllianceWarScene::LoadScene("w", true);
     scene.Wait(2);
+    tell(Json::Object("id", "f2", "name", "Others", "team", team.Copy()));  // while the player looks
     auto board = AllianceWar::Board();
     ASSERT_TRUE(board);
     auto shown = [&] {
