@@ -118,6 +118,7 @@ TEST_F(VipRoad, UsesAndBuysPointsUpToANewLevelAndSubscribes) {
     engine::Store::Answer(engine::StoreAnswer::Pay);
     scene.Wait(0.5f);
     EXPECT_TRUE(Player::Vip()->hasPremium);
+    EXPECT_EQ(scene.Find<Label>("freeBuilders")->Text(), "3/3") << "one more";
     EXPECT_TRUE(scene.root->GetBelow<UIFloatingResourceItem>());  // the badge, on its way
     scene.Wait(2);
     ExpectTheSameAfterARestart();

@@ -136,6 +136,7 @@ static void TakeVip(const Json& push) {
     vip->premiumTimeLeft = push["expiresAt"].Long();
     vip->claimedFree = push["claimedFree"].Bool();
     vip->hadFreeTrial = push["hadFreeTrial"].Bool();
+    Velmo::Game::Instance->RefreshWorkerCount();
     if (auto home = Player::PrimaryWorld()) home->RefreshRenderers(BuildingType::VelmoEngineerHut);
     if (auto panel = HudManager::Instance->Home->GetElement<UIGamePlayer>()) panel->Refresh();
     VipInfo::OnChanged.Raise();

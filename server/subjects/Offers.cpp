@@ -317,9 +317,11 @@ static Subject offers("offers", [](Subject& on) {
     on.Settle<OfferState>(Settle);
     on.Settle<RechargeState>(SettleRecharge);
     on.Joining([](ServerPlayer& player) { player.Get<OfferState>(); });  // who was away long is welcomed
-    on.OnDeed([](ServerPlayer& player, const Deed&) {
+    on.OnDeed([](ServerPlayer& player, const Deed& deed) {
         player.Get<OfferState>();
         player.Get<RechargeState>();
+        bool reaches = deed.name == "UPGRADE_BUILDING" || deed.name == "VIP_LEVEL";
+        if (reaches) Settle(player);  // paying for it had looked at the offers before
     });
     on.Refresh("UPDATE_RECHARGE_DEAL", RechargeForClient);
     on.Home([](ServerPlayer& player, Json& home) {

@@ -29,6 +29,7 @@ struct OffersTest : ::testing::Test {
     }
     void SetHeadquarters(int level) {
         anna.Change([&](ServerPlayer& player) {
+            player.Did("SPEND_SAPPHIRES", 1);  // finished with sapphires
             player.Edit<HomeState>().buildings[0].level = level;
             player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5000, "level", level));
         });

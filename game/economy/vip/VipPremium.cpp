@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/events/EventsManager.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/definitions/InAppPurchaseData.h"
@@ -25,6 +26,7 @@ static void Show() {
         hut->RefreshLevelRenderer();
         hut->OnRefeshAmountIndicator();
     }
+    Velmo::Game::Instance->RefreshWorkerCount();
     Managers::Events()->UpdateBuilderValuesEvent->Raise();
     Player::Vip()->OnRefresh();
     VipInfo::OnChanged.Raise();
