@@ -271,7 +271,7 @@ void UIProfileView::ShowHeadquarters() {
     textBuildingName->SetText(Headquarters()->Name());
     textBuildingLevel->SetText(Words("profile_base_level", shown_->headquarterLevel));
     _buildingRender->SetRenderType(BuildingType::None, ToText(HeadquartersId),
-                                   std::max(0, shown_->headquarterLevel - 1));
+                                   Headquarters()->GetLevelData(shown_->headquarterLevel)->VisualLevel());
 }
 void UIProfileView::OnShowHQInfo() {
     HoveringPopups::BasicInfo()

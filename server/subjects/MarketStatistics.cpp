@@ -103,13 +103,16 @@ static Json Prices(Request& request) {
     return Json::Object("serverTime", request.realm.clock.Now(), "results", days);
 }
 // Of the same colour or use.
+// Other looks of the same thing, skins of the same colour, and for a decoration, of which there is one each, the
+// others.
 static Json Related(Request& request) {
     Json kind = Market::Kind(request.realm, request.Text("id"));
     Json all = request.realm.content.Read(Market::kindsFile)["collections"];
     List<std::string> related;
     for (auto& other : all.Items())
         if (other["category"] == kind["category"] && other["id"] != kind["id"] &&
-            (other["type"] == kind["type"] || (kind.Has("color") && other["color"] == kind["color"])))
+            (kind["category"] == "DECORATION" || other["type"] == kind["type"] ||
+             (kind.Has("color") && other["color"] == kind["color"])))
             related.Add(other["id"].Text());
     return Page(request, related, [&](auto& id) { return Market::ToClient(request.realm, id); });
 }

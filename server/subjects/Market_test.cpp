@@ -89,6 +89,7 @@ TEST(Market, SellsDecorationsThatStandNowhere) {
     TestRealm realm;
     Trader anna(realm), ben(realm);
     std::string item = anna.Buy("workshop:d20001");
+    EXPECT_GT(anna.Ask("GetCollectionRelation", Json::Object("id", "d20001", "limit", 50))["total"].Int(), 0);
     auto pieces = [](Trader& of) { return of.Ask("GetDecorationList")["decorationItems"]; };
     Json place = Json::Object("landPlotId", 0, "type", "common", "decorationId", pieces(anna)[0]["id"]);
     anna.Ask("UnlockLand", place);
