@@ -74,6 +74,16 @@ TEST_F(Armory, SellsGoldUntilTheHeadquartersMustGrow) {
     EXPECT_TRUE(panel->goldRewards->infoFinished->IsSelfActive());
 }
 
+TEST_F(Armory, TakesItsTipsFromTheTabsWithAnyPress) {
+    auto view = Open(4);
+    scene.Tap(scene.Find<UIGameButton>("reward"));
+    scene.Wait(0.2f);
+    ASSERT_TRUE(view->resources->goldRewards->infoReward->IsActive());
+    scene.Tap(view->tabs->GetTabByIndex(4));
+    scene.Wait(0.2f);
+    EXPECT_FALSE(view->resources->goldRewards->infoReward->IsSelfActive());
+}
+
 TEST_F(Armory, SellsABuilderOnceAndShieldsWithAPause) {
     auto view = Open(0);
     auto builder = view->Object()->GetBelow<UIArmoryFeatured>()->resourceItems[0];

@@ -62,6 +62,12 @@ void UIArmoryGoldOilRewards::ToggleInfoHqLevel() {
     Toggle(infoHqLevel, txtInfoHqLevel,
            Capitals(Words("building_5000name")) + " " + Words("level") + " " + ToText(hqLevel));
 }
+// The tips lie over the tabs, so a press beside the bar ends them.
+void UIArmoryGoldOilRewards::OnFrame() {
+    if (!Input::PointerDown() || Object()->Rect()->ContainsScreenPoint(Input::PointerPosition())) return;
+    infoReward->SetActive(false);
+    infoHqLevel->SetActive(false);
+}
 
 // ---- Gold and oil --------------------------------------------------------------------------------------------------
 

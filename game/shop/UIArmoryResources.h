@@ -21,6 +21,8 @@ public:
     void SetHqLevel(int hqLevel);
     void ToggleInfoReward();
     void ToggleInfoHqLevel();
+
+    void OnFrame() override;
 };
 
 struct UIArmoryResources_BuyResourceRewardData {
