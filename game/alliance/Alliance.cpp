@@ -113,7 +113,7 @@ void Alliance::Leave() {
         }));
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("yes", "cancle", Words(question), Words(question + "Info", name),
-                                                   leave, ValidationType::Default, 0, false,
+                                                   leave, ValidationType::ValidationRedButton, 0, false,
                                                    ValidationFontStyle::RajdhaniBold, true);
 }
 

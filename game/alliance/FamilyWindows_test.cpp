@@ -179,7 +179,7 @@ TEST_F(FamilyWindows, LeadFromFoundingToLeaving) {
 
     Tap("settings");
     Tap("_buttonLeave");
-    Tap("buttonBlue");
+    Tap("buttonGreen");
     EXPECT_FALSE(Player::hasFamily());
     Change([](ServerPlayer& player) { EXPECT_FALSE(Families::Of(player)); });
 }
