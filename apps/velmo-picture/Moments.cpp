@@ -5,6 +5,7 @@
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buildings/UIWindowInfo.h"
+#include "game/combat/sim/field/CombatInstance.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/data/player/PlayerInfo.h"
@@ -171,6 +172,7 @@ static const Moment moments[] = {
     {"replay",
      [](TestHome& home) {
          std::string report;
+         CombatInstance::visualize = false;  // the raid is fought on this thread
          home.Server().Run([&] {
              ServerPlayer& me = home.Server().FindPlayer(home.hub->playerInfo->id);
              ServerPlayer& raider = *Neighbours::Raider(me);
