@@ -47,7 +47,7 @@ function looks({ name, part, kind, rarity }) {
 function numbers({ part, rarity, kind }, level) {
   const grown = (base) => Math.round(base * (1 + 0.6 * rarity) * (1 + 0.08 * (level - 1)));
   if (part === 'weapon') return { damagePerHit: grown(12), firerate: 1, attackRange: kind === 2 ? 4 : 1, dps: grown(12), mobility: 10 };
-  return { hitpoints: grown(part === 'torso' ? 40 : 30), mobility: 10 };
+  return { hitpoints: grown(part === 'torso' ? 40 : 30) };  // heroes fight as fast as ever, whatever they wear
 }
 const levelsOf = (make) => Array.from({ length: 10 }, (_, i) => make(i + 1));
 

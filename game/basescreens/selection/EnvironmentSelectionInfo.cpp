@@ -195,6 +195,7 @@ void EnvironmentSelectionInfo::OnEnvironmentSelected(Ptr<Environment> environmen
     GameUtility::SafeActive(builderAmount, false);
     GameUtility::SafeActive(requiretParent, false);
     ShowKind(*this, environment);
+    if (_textLevel && _textLevel->Text().empty()) _textLevel->Object()->SetActive(false);  // there is but one level
     if (auto building = environment->GetBuilding(); building && _imageLoaderBuilding)
         LoadPicture(*_imageLoaderBuilding, building);
     DeactiveAnyMsg();
