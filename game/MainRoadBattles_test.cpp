@@ -5,6 +5,7 @@
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
+#include "game/account/Audio.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/boot/GameLogic.h"
 #include "game/boot/Loading.h"
@@ -209,6 +210,7 @@ TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
         });
         Tap("returnButton", 1);
         EXPECT_FALSE(scene.Window<UIWindowCombatResult>()->isOpen());
+        EXPECT_TRUE(MusicManager::lastMusic == MusicType::District) << "it is silent between the missions";
     }
     GameUI::CloseAllWindows();  // as a way into the shop does
     ExpectHome();

@@ -440,6 +440,7 @@ static void GoToMissions(Ptr<UICombatResultView> result) {
     HudManager::Instance->Combat->resultWasSeen = true;
     Tweens::Alpha(result->_canvasGroup, 0, 0.135f).OnComplete([window = result->controller] { window->Close(); });
     GameUI::OpenWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>()->OpenTabContent(3);
+    MusicManager::PlayNewBackground(MusicType::District);  // or it would be silent until the next battle
 }
 
 void UICombatResultView::OnGoHome() {
