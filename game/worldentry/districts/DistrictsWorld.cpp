@@ -466,12 +466,8 @@ void DistrictsWorld::OnCreated() {
     Instance = this;
     cameraOffset_ = mainCam->Object()->Position() - mainFocus->Position();
 }
-void DistrictsWorld::OnEnabled() {
-    UIOrientationListener::OnOrientationChanged.Add(this, &DistrictsWorld::OnOrientationChanged);
-}
-void DistrictsWorld::OnDisabled() {
-    UIOrientationListener::OnOrientationChanged.Remove(this, &DistrictsWorld::OnOrientationChanged);
-}
+void DistrictsWorld::OnEnabled() { App::OnScreenChanged.Add(this, &DistrictsWorld::OnOrientationChanged); }
+void DistrictsWorld::OnDisabled() { App::OnScreenChanged.Remove(this, &DistrictsWorld::OnOrientationChanged); }
 void DistrictsWorld::OnFirstFrame() {
     InitializeMapVisibility();
     SetZoom(0.5f);

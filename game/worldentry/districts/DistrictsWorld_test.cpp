@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw/Camera.h"
+#include "engine/draw/Graphics.h"
 #include "engine/input/Input.h"
 #include "engine/physics/Collider.h"
 #include "game/combat/flow/CSimulationWorld.h"
@@ -143,6 +144,17 @@ TEST_F(CampaignMap, AFingerMovesIt) {
     second.MoveTo({900, 500});
     EXPECT_LT(Map()->zoomLevel, 0.5f);
     EXPECT_LT(Map()->mainCam->size, size);
+}
+
+TEST_F(CampaignMap, IsAsNearAsBeforeOnceThePhoneIsTurnedBack) {
+    Open();
+    float size = Map()->mainCam->size;
+    engine::Graphics::Resize(1080, 1920);
+    home.Wait(0.1f);
+    EXPECT_GT(Map()->mainCam->size, size);
+    engine::Graphics::Resize(1920, 1080);
+    home.Wait(0.1f);
+    EXPECT_EQ(Map()->mainCam->size, size);
 }
 
 TEST_F(CampaignMap, ClosesInTheMiddleOfAReveal) {
