@@ -7,6 +7,9 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/config/NetworkFilesRecords.h"
+#include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/events/live/UIWindowBountyLeaderboard.h"
@@ -14,6 +17,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWheel.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -57,10 +61,24 @@ void UIWindowFamilyBounties::ReinitializeActiveBounty() {
 void UIWindowFamilyBounties::OnDisableAllProcessPanels() {
     if (auto shown = ViewInstance<UIFamilyBountiesView>()) shown->OnDisableAllProcessPanels();
 }
+static Ptr<Shared<FamilyBountyData>> Running(const Shared<FamilyBountyContainer>& bounties) {
+    if (!bounties) return nullptr;
+    return bounties->list.Find([](auto& pack) { return pack->activeBounty && !pack->activeBounty->id.empty(); });
+}
+// Whoever has fulfilled one is told what it brought.
+static void TellReward(const std::string& packId, const FamilyBountyProgress& bounty) {
+    auto packs = Database::Family()->familyBounties;
+    auto pack = packs ? packs->packs.Find([&](auto& each) { return each->id == packId; }) : nullptr;
+    if (!pack || TimeUtility::SecondsUntil(bounty.expire) < 1) return;
+    for (auto& reward : (*pack)->data->settings)
+        if (reward->rarity == bounty.rarity) RewardItemUtility::Tell("4", reward->creditReward);
+}
 void UIWindowFamilyBounties::OnReceivedFullUpdate(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull || !Player::Family()) return;
     auto& bounties = Player::Family()->bounties;
+    auto before = bounties;
     bounties = New<FamilyBountyContainer>(answer.GetData<FamilyBountyContainer>());
+    if (auto done = Running(before); done && !Running(bounties)) TellReward((*done)->id, *(*done)->activeBounty);
     bounties->UpdateNotification();
     RefreshForChanges();
     JobManager::BountyProgressEvent.Raise();  // the home screen shows the one that runs
