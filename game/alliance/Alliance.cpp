@@ -273,7 +273,7 @@ void AllianceDetails::Initialize(const Shared<FamilyInfo>& family) {
 void AllianceDetails::ShowStatusInfo() {
     HoveringPopups::BasicInfoAlt()
         ->Init("", FamilyDatabase::GetRoleContent(Player::getMyStatusInFamily()), 20)
-        ->Open(HoveringPopups::Touch() - Vector3(0, 30, 0), PivotPosition::left, false, false);
+        ->Open(HoveringPopups::Touch(), PivotPosition::bottom, false, false);  // above the role
 }
 void AllianceDetails::ShowSettings() {
     HoveringPopups::FamilyOptions()->Init()->Open(HoveringPopups::Touch(), PivotPosition::left);

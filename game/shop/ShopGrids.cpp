@@ -22,4 +22,6 @@ void ShopGridLayout::SetLayoutType(LayoutType type) {
     float height = std::max(room / float(rows), 1.0f);
     grid->SetRows(rows);
     grid->SetCellSize({settings.widthRatio * height, height});
+    grid->Object()->Need<LayoutElement>()->SetMinimum(
+        {Rect()->Width(), -1});  // so that few cells can stand in its middle
 }

@@ -1,5 +1,6 @@
 #include "game/basescreens/selection/ResourceCollector.h"
 
+#include "engine/draw/Graphics.h"
 #include "game/combat/flow/hud/BattleMarkers.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
 #include "game/core/hub/Game.h"
@@ -93,7 +94,13 @@ void ResourceCollector::RemoveMsgStorageIsFull() {
 }
 static void WarnOfFullStorage(ResourceCollector& bubble) {
     bubble.RemoveMsgStorageIsFull();
-    SystemMessages::AddWarningMessage(Words("warning_storage_full"), true, true, bubble.worldCanvas);
+    // The home screen's panels lie along the edges, so the notice leans towards the middle.
+    auto notices = bubble.worldCanvas;
+    bool isLeft =
+        Velmo::Game::Instance->MainCamera()->WorldToScreen(notices->Position()).x < engine::Graphics::Width() / 2.0f;
+    Vector3 place = notices->LocalPosition();
+    notices->SetLocalPosition({isLeft ? 2.0f : -2.0f, place.y, place.z});
+    SystemMessages::AddWarningMessage(Words("warning_storage_full"), true, true, notices);
     Velmo::Game::Instance->ShakeScreen(0.09f, 0.05f, ScreenShakeOrigin::Other);
 }
 void ResourceCollector::MultiCollect() {

@@ -10,6 +10,7 @@
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/world/buildings/BoosterEffect.h"
+#include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/buildings/RallyPoint.h"
 #include "game/world/grid/World.h"
@@ -135,6 +136,10 @@ void UIStatUnitCapacity::OnBuilding(Ptr<BuildingData> building, int level, Ptr<V
     int current = places(level), most = places(building->MaximumLevel());
     if (!upgradeOpenType() && building->buildingType == BuildingType::VelmoRallyPoint && IsMine(buildingInstance))
         std::tie(current, most) = CampPlaces();
+    if (auto hideout = As<FamilyHideout>(buildingInstance); hideout && !upgradeOpenType()) {
+        current = hideout->CurrentCapacity();
+        most = places(level);
+    }
     std::string title = Words("total_unit_capacity");
     if (!upgradeOpenType())
         title += " " + GameUtility::NumberToString(current) + "/" + GameUtility::NumberToString(most);
