@@ -97,7 +97,8 @@ static TournamentRecord RecordOf(ServerPlayer& player, const TournamentState& st
     float opponents = float(state.opponents.Count());
     TournamentRecord record{state.id, int(3 * opponents * skill * part), int(std::ceil(opponents * part))};
     if (part > 0.1f) record.percent = float(int(100 * skill));
-    Json loot = Settings(player.realm)["loot"], base = loot[std::min(other.Face().hqLevel, loot.Count()) - 1];
+    // All of a group are about as strong, so equal stars bring about equal loot.
+    Json loot = Settings(player.realm)["loot"], base = loot[std::min(player.Face().hqLevel, loot.Count()) - 1];
     record.gold = base["cash"].Int() * record.stars / 3;
     record.oil = base["energy"].Int() * record.stars / 3;
     return record;
