@@ -28,6 +28,7 @@
 #include "game/shop/UIWindowNewShop.h"
 #include "game/shop/UIWindowPackPopup.h"
 #include "game/shop/UIWindowShop.h"
+#include "game/shop/UIWindowVIP.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/shop/ValueBundles.h"
 #include "game/ui/InterfaceScene.h"
@@ -265,11 +266,11 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
     Tap("buttonOpenPrize", 3);
     Picture("wheel-prize");
     AgreesWithTheServer();
-    GameUI::CloseAllWindows();
+    Tap("buttonCollect", 1);
+    GameUI::GetWindow<UIWindowVIP>()->Back();
     scene.Wait(1);
+    EXPECT_EQ(Shop()->CurrentOpenSection, ShopPages::Briefcases) << "where the way to the wheel began";
 
-    scene.Window<UIWindowShop>()->Open(ShopPages::Briefcases);
-    scene.Wait(1);
     Tap("ownCases", 1);
     Picture("own-cases");
     Tap("open", 4);

@@ -171,8 +171,9 @@ void UIVipLevelView::OnPaidWheelClickUI() {
 }
 void UIVipLevelView::OpenPrize() {
     auto window = controller;
+    auto returns = [window] { window->GoTo(window, window->fallbackWindow, {}, window->actionFallback); };
     UIWindowWheelOfFortune::OpenOwned(
-        wonChest, [window] { window->Close(); }, [window] { window->Open(); });
+        wonChest, [window] { window->Close(); }, returns);
 }
 
 static void ShowChances(const WheelPerctentageData& wheel, int level) {

@@ -193,6 +193,7 @@ void UIReadyUnitsList::OnFrame() {
         if (int left = unit.amount - GetRemovedUnit(unit.id); left > 0) ready.Add({&unit, left, false});
     listOf_Ready.Show(ready, UnitTemplate, UnitParent, ArmyType::Ready);
     for (auto& card : listOf_Ready.cards) card->readyUnitsList = this;
+    UnitParent->Parent()->SetActive(!ready.Empty());
     normalBar->SetActive(!edited);
     editBar->SetActive(edited);
 }
