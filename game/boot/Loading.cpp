@@ -60,6 +60,7 @@ void Loading::OnCreated() {
     if (instance && instance != this) return Object()->Destroy();
     instance = this;
     Scenes::Keep(Object());
+    if (loadingGraphicA) RandomBackgroundLoader::Put(background->Get<Image>(), loadingGraphicA);
     if (tutorialContainer && tutorialContainer->Validator) tutorialContainer->Validator->Reset();
     for (auto& version : {loadingVersion, loginVersion}) version->SetText("v" + engine::Device::applicationVersion);
     SetBar(0, "");
@@ -112,7 +113,6 @@ Routine Loading::Initialized() {
     ResetLogin();
     ResetUnits();
     randomBGLoader->OnClose();
-    if (loadingGraphicA) RandomBackgroundLoader::Put(background->Get<Image>(), loadingGraphicA);
     loadingContent->SetActive(false);
     loginContent->SetActive(false);
     Configuration()->dataReady = false;
