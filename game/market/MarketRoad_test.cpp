@@ -270,6 +270,11 @@ TEST_F(MarketRoad, ADecorationIsBoughtPlacedAndTakenAway) {
     ASSERT_TRUE(Tap("btnUnequipDecor"));
     ASSERT_TRUE(Await([&] { return plot->IsAvailable(); }));
     Picture("decoration-stored");
+
+    Market()->MyItems()->results[0]->availableQuantity = 0;
+    ASSERT_TRUE(Tap("close"));
+    ASSERT_TRUE(Tap("MarketItem"));
+    EXPECT_FALSE(Shown("btnEquipDecor")) << "the only piece is for sale";
 }
 
 TEST_F(MarketRoad, AFountainStandsOnTheBase) {

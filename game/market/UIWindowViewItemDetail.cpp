@@ -165,7 +165,7 @@ void UIViewItemDetail::RefreshButtons() {
     GameUtility::SafeActive(btnView3D, item.category == SKIN && Database::Characters()->GetCharacterData(item.type));
     GameUtility::SafeActive(btnUseConsumable, some && item.category == CONSUMABLE);
     GameUtility::SafeActive(btnDetailConsumable, item.category == CONSUMABLE);
-    GameUtility::SafeActive(btnEquipDecor, holds && item.category == DECORATION);
+    GameUtility::SafeActive(btnEquipDecor, some && item.category == DECORATION);
     GameUtility::SafeActive(btnUnequipDecor, holds && item.category == DECORATION && PlotWith(item.numberId));
     GameUtility::SafeActive(btnDetailDecor, item.category == DECORATION);
     GameUtility::SafeActive(btnAllMine, mine);
