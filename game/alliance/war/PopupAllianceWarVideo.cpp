@@ -41,7 +41,7 @@ OPERATIONS(AllianceWarVideoCard, OnActionButtonPressed, OpenInfo, JoinFamily, On
 FIELDS(PopupAllianceWarVideo, BASE(UIWindow))
 FIELDS(UIAllianceWarVideoView, BASE(UIView), _videoContent, _videoImage, _videoOverlay, player, IntroVideoParent,
        IntroVideoPlayer, IntroVideoReference, BackgroundVideoReference, overlayForOverLay, _loadingScreen, ListContent,
-       ListContentParent, ListItemTemplate, soloTournamentCard)
+       cards, ListContentParent, ListItemTemplate, soloTournamentCard)
 OPERATIONS(UIAllianceWarVideoView, OnFinishedWithIntroVideo, OnOpenInfo)
 
 Lasting<bool> PopupAllianceWarVideo::alwaysRepeat;
@@ -155,6 +155,7 @@ void AllianceWarVideoCard::OnTimerEnded() { GameUI::GetWindow<PopupAllianceWarVi
 
 void PopupAllianceWarVideo::CleanOpen() {
     IsReady = false;
+    listPlace = 0;
     Open();
 }
 void PopupAllianceWarVideo::AskForDataUpdate() {
@@ -171,6 +172,7 @@ void UIAllianceWarVideoView::OnOpen() {
 }
 void UIAllianceWarVideoView::OnClose() {
     UIView::OnClose();
+    controller->As<PopupAllianceWarVideo>()->listPlace = cards->HorizontalPosition();
     if (isAskingForData) BlockInput(false);
     isAskingForData = false;
     for (auto& film : {player, IntroVideoPlayer})
@@ -291,6 +293,10 @@ void UIAllianceWarVideoView::OnContinueToDoStuff(bool fromIntro) {
     BlockInput(false);
     _loadingScreen->Hide();
     ListContent->Object()->SetActive(true);
+    if (float place = std::exchange(controller->As<PopupAllianceWarVideo>()->listPlace, 0)) {
+        engine::Layout::UpdateAll();
+        cards->SetHorizontalPosition(place);
+    }
     if (fromIntro || _cleanOpen) {
         ListContent->SetAlpha(0);
         Tweens::Alpha(ListContent, 1, fromIntro ? 1.25f : 0.25f);

@@ -57,6 +57,7 @@ public:
 class PopupAllianceWarVideo : public UIWindow {
 public:
     bool IsReady = false;               // the view has current data
+    float listPlace = 0;                // for who comes back to it
     static Lasting<bool> alwaysRepeat;  // the first film, too
 
     PopupAllianceWarVideo() { viewAssetPath = "ui/alliance/UIAllianceWarVideoView"; }
@@ -77,6 +78,7 @@ public:
     Ref<CanvasGroup> overlayForOverLay;
     Ref<UILoadingUtility> _loadingScreen;
     Ref<CanvasGroup> ListContent;
+    Ref<ScrollView> cards;
     Ref<SceneObject> ListContentParent;
     Ref<AllianceWarVideoCard> ListItemTemplate;
     Ref<SoloTournament::UICard> soloTournamentCard;

@@ -347,7 +347,8 @@ void UICombatResultView::HideCounters() {
     loot->SetActive(!Settings().isDefense || !_listOfItems.Empty());
     itemTemplate->Object()->SetActive(false);
     returnButton->Object()->SetActive(false);
-    returnButton->Title()->SetKey(isMission ? "combat_continue" : "return_home");
+    const bool isOfBoard = Settings().isSoloTournamentAttack || Settings().isAllianceWarAttack;
+    returnButton->Title()->SetKey(isMission ? "combat_continue" : isOfBoard ? "back" : "return_home");
 }
 
 static void Count(Ptr<IntTextValue> counter, int64_t amount, bool withSign = false) {
