@@ -102,9 +102,7 @@ static Json Prices(Request& request) {
     }
     return Json::Object("serverTime", request.realm.clock.Now(), "results", days);
 }
-// Of the same colour or use.
-// Other looks of the same thing, skins of the same colour, and for a decoration, of which there is one each, the
-// others.
+// What has the same use or colour. There is but one of each decoration, so all others go with it.
 static Json Related(Request& request) {
     Json kind = Market::Kind(request.realm, request.Text("id"));
     Json all = request.realm.content.Read(Market::kindsFile)["collections"];

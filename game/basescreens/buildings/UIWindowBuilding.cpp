@@ -342,9 +342,11 @@ void UIBuildingUpgradeView::OnSuperInstantFinish() {
     auto again = Bound(this, &UIBuildingUpgradeView::OnSuperInstantFinish);
     int cost = building->nextLevelData()->constructionCost, sapphires = InstantPrice(*building);
     auto resource = building->buildingData->constructionResource();
-    if (Tutorial::IsDone() && (!AgreesToPay(cost, resource, [] {
-        }) || !AgreesToPay(sapphires, ResourceType::Gold, again, AtOnceQuestion(sapphires, cost, resource))))
-        return;
+    auto agrees = [&] {
+        return AgreesToPay(cost, resource, [] {}) &&
+               AgreesToPay(sapphires, ResourceType::Gold, again, AtOnceQuestion(sapphires, cost, resource));
+    };
+    if (Tutorial::IsDone() && !agrees()) return;
     UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = true;
     if (!building->Upgrade(true)) UIWindowBuilding::instantUpgrade = UIWindowBuilding::instantUpgradeCallback = false;
 }
