@@ -180,15 +180,21 @@ static void ShowDisplay(const WorldSettingsData& settings) {
         hud->Combat->FadeInHomeAndHideStuffShouldBeHidden();
 }
 
-// What the base consists of: the player's own, or the enemy's.
-static List<Vector3> PlacesOfBase(bool isHome) {
+// Where the player's own buildings stand, also while the board of a war is shown and they are aside.
+static List<Vector3> PlacesAtHome() {
+    auto home = Player::PrimaryWorld();
     List<Vector3> places;
-    if (isHome) {
-        Vector3 aside = Player::PrimaryWorld()->Object()->Position();  // while the board of a war is shown
-        for (auto* building : Player::PrimaryWorld()->GetBuildings())
-            places.Add(building->Object()->Position() - aside);
-        return places;
-    }
+    for (auto* building : home->GetBuildings()) places.Add(building->Object()->Position() - home->Object()->Position());
+    return places;
+}
+static List<Vector3> PlacesOfHost() {
+    List<Vector3> places;
+    for (auto* building : Velmo::Game::Instance->SecondaryWorld()->GetBuildings())
+        places.Add(building->Object()->Position());
+    return places;
+}
+static List<Vector3> PlacesOfEnemy() {
+    List<Vector3> places;
     auto battle = CSimulationWorld::Instance;
     if (!battle || !battle->combatDraw) return places;
     for (auto& building : battle->combatDraw->Buildings()) {
@@ -238,9 +244,11 @@ void SimpleCamera::DoLoadZoom() {
     flight.startingPosition = flight.targetPosition = GameCameraPivot->Position();
     flight.targetPosition.y = 0;
     if ((world.isHomeWorld || (isMission && world.isDefense)) && Tutorial::IsDone())
-        Frame(*this, PlacesOfBase(true), 88, 100 * UprightPart(), flight);
+        Frame(*this, PlacesAtHome(), 88, 100 * UprightPart(), flight);
+    else if (world.isVisit)
+        Frame(*this, PlacesOfHost(), 100, 140 * UprightPart(), flight);
     else if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone())
-        Frame(*this, PlacesOfBase(false), 85, 140 * UprightPart(), flight);
+        Frame(*this, PlacesOfEnemy(), 85, 140 * UprightPart(), flight);
     else if (IsTutorialAttack())
         flight.finishZoom *= std::max(UprightPart() * 0.7f, 1.0f);  // the heroes and the base that they look at
     if (isMission && !world.isDefense && !Tutorial::IsDone() && IsMission("56")) flight.targetPosition = {-6, 0, -2};
@@ -261,7 +269,7 @@ void SimpleCamera::ShowHome() {
     flight.finishZoom = std::max(130.0f, 100 * UprightPart());
     flight.targetPosition = GameCameraPivot->Position();
     flight.targetPosition.y = 0;
-    Frame(*this, PlacesOfBase(true), 88, flight.finishZoom, flight);
+    Frame(*this, PlacesAtHome(), 88, flight.finishZoom, flight);
     advanced->Play(flight);
 }
 
