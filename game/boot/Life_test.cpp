@@ -32,6 +32,7 @@
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/SimplePopups.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -111,6 +112,12 @@ TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
     back();
     EXPECT_FALSE(question->isOpen());
     EXPECT_TRUE(shop->isOpen());
+    scene.root->GetBelow<PopupLockedScreen>()->OnShowPopup(PopupLockType::Artillery);
+    scene.Wait(1);
+    back();
+    scene.Wait(1);
+    EXPECT_FALSE(PopupLockedScreen::GoBack());
+    EXPECT_TRUE(shop->isOpen()) << "only the notice over it was closed";
     auto offer = GameUI::GetWindow<UIWindowInfoPopup>();
     scene.Told();
     offer->Initialize(

@@ -199,7 +199,7 @@ void SystemController::GoBack() {
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
     if (HelloServer::Instance && HelloServer::Instance->GoBack()) return;
-    if (ClosePopup() || CloseHomeMenu() || CloseChatWindow() || CloseWindows()) return;
+    if (ClosePopup() || PopupLockedScreen::GoBack() || CloseHomeMenu() || CloseChatWindow() || CloseWindows()) return;
     if (UISingletonManager::IsLoadingShown()) return;
     if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !Deselect()) QuitGame();
 }

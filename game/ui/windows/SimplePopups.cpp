@@ -81,8 +81,17 @@ static int OpensAt(PopupLockType type) {
 }
 
 bool PopupLockedScreen::IsActionLocked(PopupLockType type) { return HeadquartersLevel() < OpensAt(type); }
+static Ptr<PopupLockedScreen> LockedScreen() {
+    return HudManager::Instance ? HudManager::Instance->Object()->GetBelow<PopupLockedScreen>() : nullptr;
+}
+bool PopupLockedScreen::GoBack() {
+    auto popup = LockedScreen();
+    if (!popup || !popup->canvasHolder->Object()->IsActive()) return false;
+    popup->OnCloseButton();
+    return true;
+}
 bool PopupLockedScreen::TellIfLocked(PopupLockType type) {
-    auto popup = HudManager::Instance->Object()->GetBelow<PopupLockedScreen>();
+    auto popup = LockedScreen();
     bool isLocked = popup && popup->IsActionLocked(type);
     if (isLocked) popup->OnShowPopup(type);
     return isLocked;

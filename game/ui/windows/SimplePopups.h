@@ -36,6 +36,7 @@ public:
     std::function<void()> callbackOnClose;
 
     static bool TellIfLocked(PopupLockType type);
+    static bool GoBack();  // whether it was there to be closed
     bool IsActionLocked(PopupLockType type);
     void OnShowPopup(PopupLockType type);
     void OnCloseButton();
