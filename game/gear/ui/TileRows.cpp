@@ -43,8 +43,10 @@ void TileRows::Refresh(bool clearPosition) {
     auto grid = tileRow->Get<GridLayout>();
     float gap = grid->Spacing().x;
     room_ = Room();
-    columns_ = std::max(1, int((room_ + gap) / (grid->CellSize().x + gap)));
-    tileSize_ = (room_ + gap) / float(columns_) - gap;
+    constexpr float Badge = 12;  // sticks out of the last tile
+    float each = room_ - Badge + gap;
+    columns_ = std::max(1, int(each / (grid->CellSize().x + gap)));
+    tileSize_ = each / float(columns_) - gap;
     rows_.Clear();
     for (auto& group : groups_) {
         if (group.kind != RowKind::Tiles) rows_.Add(group);
