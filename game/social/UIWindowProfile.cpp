@@ -210,8 +210,9 @@ void UIProfileView::ShowFamily() {
     viewNoFamilyUser->SetActive(!hasFamily && IsVisit());
     holderFamilyJoin->SetActive(!hasFamily && !IsVisit());
     holderFamilyJoin_Extra->SetActive(!Player::Current()->familyRewardClaimed);
-    Alliance::Allow(buttonFamilyJoin, HideoutStands() ? "" : "alliance_hideout_broken");
-    Alliance::Allow(_buttonInviteToFamily, isInvited_ ? "error_already_invited" : InviteObjection(hasFamily));
+    Alliance::Allow(buttonFamilyJoin, HideoutStands() ? "" : Words("alliance_hideout_broken"));
+    std::string objection = isInvited_ ? "error_already_invited" : InviteObjection(hasFamily);
+    Alliance::Allow(_buttonInviteToFamily, objection.empty() ? "" : Words(objection));
     if (!hasFamily) return;
     textFamilyName->SetText(family.name);
     textFamilyPower->SetText(GameUtility::NumberToString(family.elo->current));

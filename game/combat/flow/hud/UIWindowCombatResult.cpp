@@ -173,6 +173,7 @@ void UICombatResultView::Open(const BattleOutcome& outcome) {
     _sapphires = outcome.sapphires;
     _rubies = outcome.rubies;
     _rankChange = outcome.rankChange;
+    _hasLoot = isWon || outcome.totalDamage > 0 || _cash > 0 || _flowers > 0;
     _rank = Player::Rank();
     if (isFree && !Settings().isSandbox) Player::Current()->battle_stars += outcome.stars;
 
@@ -376,7 +377,7 @@ void UICombatResultView::CountLoot() {
     const WorldSettingsData battle = Settings();
     const bool isContest = battle.isAllianceWarAttack || battle.isSoloTournamentAttack;  // whose loot comes at its end
     const bool isFull =
-        !isContest && !battle.isSandbox && (IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers));
+        _hasLoot && !isContest && !battle.isSandbox && (IsFull(ResourceType::Cash) || IsFull(ResourceType::Flowers));
     fullText->Object()->SetActive(isFull);
     rewardsTitle->Object()->SetActive(!isFull);  // in its place
     if (isFull) noRewards->SetActive(false);

@@ -95,6 +95,7 @@ public:
     int _rank = 0;
     bool isMission = false;
     bool isWon = false;
+    bool _hasLoot = false;  // also where none of it found room
     List<Ref<CombatResultDeadTroop>> _troopItems;
 
     void Open(const BattleOutcome& outcome);
