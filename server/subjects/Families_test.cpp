@@ -231,17 +231,18 @@ TEST(Families, TradeForTheirMembers) {
 
 TEST(Families, AreNeverFoundedAlone) {
     FamilyRealm realm;
-    auto found = [&](int number, bool open) {
+    auto found = [&](int number, bool open, int trophies = 0) {
         TestPlayer boss(realm);
         Json wishes = founding.Copy();
-        wishes.Merge(
-            Json::Object("name", "Night Owls " + ToText(number), "tag", "owl" + ToText(number), "type", open ? 1 : 2));
+        wishes.Merge(Json::Object("name", "Night Owls " + ToText(number), "tag", "owl" + ToText(number), "type",
+                                  open ? 1 : 2, "power", trophies));
         realm.Found(boss, wishes);
         auto family = realm.Family(boss);
         EXPECT_EQ(open ? family.members.Count() - 1 : family.applicants.Count(), 4) << number;
         return boss.id;
     };
     auto neighbours = [&] { return realm.database.One("SELECT count(*) FROM player WHERE is_neighbour = 1").Int(0); };
+    found(0, false, 500);  // who has fewer doesn't even ask
     for (int number : {1, 2, 3, 4, 5}) found(number, number % 2);
     std::string last = found(6, true);
     int before = neighbours();

@@ -62,14 +62,16 @@ static List<std::string> In(Realm& realm, const std::string& family, const std::
 }
 
 // A new family isn't alone for long, and soon has enough members for a war. Who waits for another family's answer isn't
-// free; when too few are, more move in.
+// free, nor who has too few trophies; when too few are, more move in.
 void FamilyNeighbours::Welcome(ServerPlayer& founder) {
     constexpr int wanted = 4;
     Realm& realm = founder.realm;
     Settle(realm);
+    const int minRank = Families::Of(founder)->minRank;
     List<ServerPlayer*> free;
-    for (auto& row :
-         realm.database.Ask("SELECT id FROM player WHERE family = '' AND is_neighbour = 1 ORDER BY hq_level, id")) {
+    for (auto& row : realm.database.Ask(
+             "SELECT id FROM player WHERE family = '' AND is_neighbour = 1 AND rank >= ? ORDER BY hq_level, id",
+             minRank)) {
         if (free.Count() == wanted) break;
         ServerPlayer& neighbour = realm.FindPlayer(row.Text(0));
         if (!Families::HasApplied(neighbour)) free.Add(&neighbour);
@@ -78,7 +80,7 @@ void FamilyNeighbours::Welcome(ServerPlayer& founder) {
     for (auto* neighbour : free)
         if (Families::Of(founder)->open)
             Families::Enter(*neighbour, founder.Face().family);
-        else
+        else if (neighbour->Face().rank >= minRank)
             Families::Apply(*neighbour, founder.Face().family, "I bring my own hammer.");
 }
 
