@@ -246,6 +246,7 @@ void UIValidateView::SetDismantleData(int rarity, int amount) {
 
 // The answer may ask the next question, which has a view of its own.
 void UIValidateView::OnButtonAccept() {
+    _isAccepted = true;
     controller->As<UIWindowValidate>()->OnButtonAccept();
     if (IsCurrent()) controller->Back();
 }
@@ -261,5 +262,6 @@ void UIValidateView::OnButtonCancel() {
 void UIValidateView::OnClose() {
     UIView::OnClose();
     if (!_toggle || !_toggle->Object()->IsActive() || !_toggle->IsOn()) return;
+    if (_type == Type::Dismantle && !_isAccepted) return;  // the next press would destroy what was just kept
     UIWindowValidate::SetSilenced(_type, true);
 }

@@ -128,4 +128,6 @@ private:
     void ShowPicture(Ptr<Sprite> picture);
     void SetTypeSpecificElements(ValidationType type);
     void SetFontStyle(ValidationFontStyle style);
+
+    bool _isAccepted = false;
 };

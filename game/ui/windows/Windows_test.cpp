@@ -308,10 +308,13 @@ TEST_F(WindowsTest, OnlyAQuestionWithAMeaningOfItsOwnCanBeSilenced) {
 TEST_F(WindowsTest, DismantlingIsSilentForTenMinutes) {
     auto at = [](int seconds) { TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000'000 + seconds * 1000); };
     at(0);
-    Ask("dismantle", {}, ValidationType::Dismantle);
-    here.Tap(here.Find<Toggle>("toggle"));
-    here.Tap(Button("buttonCancel"));
-    here.Wait();
+    for (auto* answer : {"buttonCancel", "buttonBlue"}) {
+        Ask("dismantle", {}, ValidationType::Dismantle);
+        ASSERT_TRUE(Question()->isOpen()) << "who kept one piece is asked about the next";
+        here.Tap(here.Find<Toggle>("toggle"));
+        here.Tap(Button(answer));
+        here.Wait();
+    }
     for (auto [seconds, isAsked] : {std::pair(599, false), {602, true}}) {
         at(seconds);
         Ask("dismantle", {}, ValidationType::Dismantle);
