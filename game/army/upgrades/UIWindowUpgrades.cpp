@@ -38,7 +38,10 @@ void UIUpgradesView::OnOpen() {
     SayWhatIsMissing(lockedArtilleryText, "artillery_needs", Factory(BuildingType::VelmoVehicleFactory));
     SayWhatIsMissing(lockedWeaponsText, "gear_needs", Database::Buildings()->GetBuildingDataById(Rules::Gunsmith));
 }
-void UIUpgradesView::OnButtonCapos() { GameUI::GetWindow<UIWindowCombatUpgrade>()->OpenCapo(); }
+void UIUpgradesView::OnButtonCapos() {
+    auto heroes = GameUI::GetWindow<UIWindowCombatUpgrade>();
+    controller->GoTo(heroes, controller, [heroes] { heroes->OpenCapo(); });
+}
 // From which headquarters level on, or else that the building is still to be built.
 static bool TellIfLocked(const Ref<SceneObject>& lock, PopupLockType type, const Ref<Label>& missing) {
     if (!lock->IsActive()) return false;
@@ -47,10 +50,11 @@ static bool TellIfLocked(const Ref<SceneObject>& lock, PopupLockType type, const
 }
 void UIUpgradesView::OnButtonArmory() {
     if (TellIfLocked(armoryLockedContainer, PopupLockType::Artillery, lockedArtilleryText)) return;
-    GameUI::OpenWindow<UIWindowArtilleryResearch>();
+    controller->GoTo(GameUI::GetWindow<UIWindowArtilleryResearch>(), controller);
 }
 void UIUpgradesView::OnButtonWeapons() {
     if (TellIfLocked(weaponStorageLockedContainer, PopupLockType::Gunsmith, lockedWeaponsText)) return;
     if (!Player::Inventory()->HasAnyVisibleItem()) return SystemMessages::AddMessage(Words("info_inventoryEmpty"));
-    GameUI::GetWindow<UIWindowInventory>()->Init(CollectionItemType::weapon);
+    auto inventory = GameUI::GetWindow<UIWindowInventory>();
+    controller->GoTo(inventory, controller, [inventory] { inventory->Init(CollectionItemType::weapon); });
 }
