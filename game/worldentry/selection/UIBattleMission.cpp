@@ -264,6 +264,11 @@ void UIBattleMission::OnFirstFrame() {
     originalPosDescGroups = rectDescriptionGroups->AnchoredPosition();
     originalPosTitleGroups = rectTitleGroups->AnchoredPosition();
     originalPosAvailableLootGroups = rectAvailableLootGroups->AnchoredPosition();
+    App::OnScreenChanged.Add(this, [this] {  // the phone may be turned; the panel follows in the next frame
+        Tweens::After(0.1f, this, [this] {
+            if (currNodeMission) MissionHelper::SnapTo(scrollRect, currNodeMission->Object()->Rect(), true);
+        });
+    });
 }
 void UIBattleMission::OnEnabled() {
     Rebuild(rectTitleGroups);
