@@ -62,7 +62,7 @@ void UIArmoryResourcePack::SetMaskState(bool maskState, const std::string& msg, 
     contentCooldown->SetActive(false);
     maskDisable->SetActive(maskState);
     msgError->SetText(msg);
-    price->Object()->SetActive(!isHidePrice);
+    price->Object()->Parent()->SetActive(!isHidePrice);
     title->Object()->SetActive(!isHideTitle);
 }
 void UIArmoryResourcePack::SetCooldownState(const std::string& strCooldown) {
