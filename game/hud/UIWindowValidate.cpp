@@ -160,7 +160,7 @@ void UIValidateView::Initialize(const std::string& positiveText, const std::stri
     bool paid = Tutorial::IsDone() && cost > 0, leaving = IsAboutLeavingBattle(type);
     Ptr<UIButton> yes = leaving ? _buttonGreen : paid ? _buttonYellow : _buttonBlue;
     ShowButtons(yes);
-    if (_positiveButtonPriceText) _positiveButtonPriceText->SetText(cost);
+    if (_positiveButtonPriceText) _positiveButtonPriceText->SetText(GameUtility::NumberToString(cost));
     if (resourceType && _buttonBlue) _buttonBlue->SetResource(*resourceType);
 
     Ptr<UIButton> withCost = nullptr;

@@ -1,5 +1,6 @@
 #include "game/events/live/UIPopupEndOfSeason.h"
 
+#include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/LeagueDatabase.h"
@@ -28,7 +29,7 @@ void UISeasonEndView::OnOpen() {
     auto parts = Split(season.league, '_');
     int division = parts.Count() > 1 ? ParseInt(parts[1]).value_or(0) : 0;
     _leagueBadge->Init(LeagueHelp::OnGetLeagueByName(parts[0]), division);
-    _rank->SetText(season.rank);
+    _rank->SetText(GameUtility::NumberToString(season.rank));
     _localLabel->SetText(LocalBoardName());
     OnManageButtons(true);
     if (auto guide = VoduveRenderer::Instance) guide->PlayCharacter(0);
