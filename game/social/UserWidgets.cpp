@@ -88,6 +88,7 @@ void UIUserItemGeneric::SetUser(const std::string& name, const std::string& id, 
     _playerBanner->SetUserDetails(name, id, avatar, frame, ring, isPremium);
     auto number = [](int value) { return Format("<color=#FFE200>{0}</color>", GameUtility::NumberToString(value)); };
     GameUtility::SafeText(_txtPower, number(power));
+    if (_txtPower) _txtPower->Object()->Parent()->SetActive(power > 0);  // nobody tells it of who wants to join
     GameUtility::SafeText(_txtRank, number(rank));
     if (invitationSent) InitInvite(true, true, "", false);
 }
