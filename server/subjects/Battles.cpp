@@ -588,11 +588,12 @@ static Ptr<ServerPlayer> FindOpponent(ServerPlayer& player) {
     auto& recent = player.Get<BattleState>().lastOpponents;
     int headquarters = Home::HeadquartersLevel(player);
     auto rows = player.realm.database.Ask(
-        "SELECT id FROM player WHERE id != ? AND shield_until < ? AND hq_level BETWEEN ? AND ? "
+        "SELECT id FROM player WHERE id != ? AND (family = '' OR family != ?) AND shield_until < ? "
+        "AND hq_level BETWEEN ? AND ? "
         "AND id NOT IN (SELECT defender FROM battle WHERE ended = 0 AND started > ?) "
         "ORDER BY abs(hq_level - ?) * 100 + abs(rank - ?) LIMIT 20",
-        player.id, player.Now(), headquarters - 1, headquarters + 1, player.Now() - Rules::LongestBattle, headquarters,
-        player.Face().rank);
+        player.id, player.Face().family, player.Now(), headquarters - 1, headquarters + 1,
+        player.Now() - Rules::LongestBattle, headquarters, player.Face().rank);
     List<std::string> fitting;
     for (auto& row : rows)
         if (!recent.Contains(row.Text(0)) && !player.realm.IsOnline(row.Text(0))) fitting.Add(row.Text(0));

@@ -14,6 +14,7 @@
 #include "server/subjects/Army.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/Heroes.h"
+#include "server/subjects/Neighbours.h"
 
 namespace {
 struct BattlesTest : ::testing::Test {
@@ -299,6 +300,18 @@ TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
     EXPECT_EQ(missed(20), 0);
 }
 
+TEST_F(BattlesTest, NobodyAttacksTheOwnFamily) {
+    anna.Change([](ServerPlayer& player) { player.EditFace().family = "f1"; });
+    for (int i = 0; i < 6; i++) {
+        realm.Run([&] {
+            auto found = Neighbours::Raider(realm.FindPlayer(anna.id));
+            EXPECT_NE(found->Face().family, "f1");
+            found->EditFace().family = "f1";
+        });
+        realm.Flush();
+    }
+}
+
 // The loot of a tournament is the tournament's own: nobody loses it, and the player gets a share at the end.
 TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
     EXPECT_EQ(anna.Refused("SoloTournament/StartMatchmaking"), "REQUIREMENT_MISSING");
@@ -522,5 +535,7 @@ TEST_F(BattlesTest, LargeWarsNeedNoLargeFamily) {
 
     realm.clock.Advance(110 * minute);
     Json match = Json::Object("matchId", war()["matchId"]);
-    EXPECT_GT(anna.Ask("AllianceWar/BattleHistory", match)["data"].Count(), 20);
+    Json attacks = anna.Ask("AllianceWar/BattleHistory", match)["data"];
+    ASSERT_GT(attacks.Count(), 20);
+    EXPECT_GT(attacks[0]["date"].Long() - attacks[20]["date"].Long(), 20 * 60'000) << "not all when somebody looks";
 }

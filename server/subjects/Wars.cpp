@@ -509,6 +509,11 @@ static void Raid(Realm& realm, const std::string& family, const std::string& run
         raider.Edit<WarService>().family = family;
         ServerPlayer& defender = realm.FindPlayer(target.id);
         Battles::Raid(raider, defender, "war", BaseOf(defender, target, war->opponent, raider.Face().rank));
+        // It is only computed now, but was fought when it was due.
+        std::string battle = raider.Get<BattleState>().lastId;
+        int64_t then = war->times.battle + (war->times.results - war->times.battle) * war->raids / raids;
+        if (auto attack = war->attacks.Find([&](auto& each) { return each.id == battle; })) attack->date = then;
+        realm.database.Run("UPDATE battle SET started = ?, ended = ? WHERE id = ?", then, then, battle);
     }
 }
 
