@@ -1,3 +1,4 @@
+#include "engine/input/Input.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/UIWindowCharacterInfo.h"
 #include "game/army/heroes/HeroGear.h"
@@ -63,6 +64,22 @@ TEST(Collection, DressesAHeroOnItsStage) {
     press("close");
     EXPECT_FALSE(SceneLoader::SceneIsLoaded("RodoVadavezuri"));
     EXPECT_FALSE(scene.Window<UIWindowCollection>()->isOpen());
+}
+
+TEST(Collection, LetsNoTapThroughToTheBase) {
+    InterfaceScene scene;
+    scene.Tap(scene.Find<UIGameButton>("heroes"));
+    scene.Wait(1);
+    auto above = [&](Velmo::Building* building) {
+        return scene.hub->MainCamera()->WorldToScreen(building->Object()->Position()).XY();
+    };
+    auto free = [&](auto& each) { return engine::Pointers::HitsAt(above(each)).Empty(); };
+    auto buildings = scene.hub->PrimaryWorld()->GetBuildings();
+    auto behind = buildings.Find(free);
+    ASSERT_TRUE(behind);
+    engine::Finger().Tap(above(*behind));
+    scene.Wait(0.5f);
+    EXPECT_FALSE(Velmo::Environment::IsSelected());
 }
 
 TEST(Collection, TellsOfAHeroWithItsWeaponsInItsHands) {

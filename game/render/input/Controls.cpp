@@ -34,7 +34,9 @@ bool Controls::CurrentWorldIsSelectable() const {
 bool Controls::IsOverUI(Vector2 position) {
     auto deployBar = CombatInventory::Current();
     auto hud = HudManager::Instance;
-    return Pointers::IsOverInterface() || (deployBar && deployBar->isDragging) ||
+    auto camera = Velmo::Game::Instance ? Velmo::Game::Instance->MainCamera() : nullptr;
+    return (camera && !camera->Enabled()) ||  // the heroes' stage is seen instead of the world
+           Pointers::IsOverInterface() || (deployBar && deployBar->isDragging) ||
            (hud && hud->Build && hud->Build->isDragging) || !Pointers::HitsAt(position).Empty();
 }
 
