@@ -12,7 +12,10 @@ struct MarketPlaceItemData;
 // A decoration of the land around the base, with its upgrade for battle rubies.
 class UILandDecorationInfoWindow : public UIWindow {
 public:
-    UILandDecorationInfoWindow() { viewAssetPath = "ui/basescreens/UILandDecorationInfoView"; }
+    UILandDecorationInfoWindow() {
+        viewAssetPath = "ui/basescreens/UILandDecorationInfoView";
+        _showResouceBar = false;  // rubies count here, and they are shown below
+    }
     using UIWindow::Open;
     void Open(const Shared<DecorationItem>& item);
     void Open(const Shared<MarketPlaceItemData>& marketItem);
