@@ -24,7 +24,6 @@
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/defence/Traps.h"
-#include "game/world/objects/ConstructionProcess.h"
 
 using Velmo::Environment;
 
@@ -119,8 +118,7 @@ void UIButtonEnvironmentRearmTrap::OnEvent() {
 
 static bool MayTurn(Ptr<Environment> environment) {
     if (WorldSettingsData::Current().isBuildMode) return true;
-    auto process = environment->builderProcess();
-    return environment->IsBuilt && !(process && process->secondsLeft() > 0);
+    return environment->IsBuilt && !environment->builderProcessActive();
 }
 static void PlayHere(Ref<AudioData> AudioDatabase::*sound) {
     if (auto audio = (Database::Audio()->*sound).Get()) audio->Play(-1);

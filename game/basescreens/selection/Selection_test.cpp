@@ -207,6 +207,18 @@ TEST(Processes, AreShortenedFinishedAndStopped) {
     EXPECT_FALSE(home.Window<UIWindowUseSpeedup>()->isOpen());
 }
 
+TEST(Processes, LetADefenceTurnAgainOnceTheyAreStopped) {
+    TestHome home;
+    auto sweeper = home.Build(5317);
+    sweeper->StartProcess(60, 60, sweeper, "work", "UPGRADE");
+    sweeper->Select(true);
+    home.Wait(0.5f);
+    EXPECT_FALSE(home.Find<UIGameButton>("turn"));
+    sweeper->CancelUpgrade();
+    home.Wait(0.5f);
+    EXPECT_TRUE(home.Find<UIGameButton>("turn"));
+}
+
 TEST(Processes, CloseTheirSpeedupsWhenTheyEndByThemselves) {
     TestHome home;
     UpgradeAndOpenSpeedup(home);
