@@ -545,7 +545,8 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
         if (isVictory) rewards.Add({RulesOf(realm, war.key)["chest"].Text(), 1});
         if (isVictory && player.Face().family == family)
             rewards.Add({"4", Families::ChipsFor(realm, "familyWarPayouts")});
-        Inbox::Tell(player, {"war_" + result + "_title", "war_over", "war_" + result + "_text", rewards, {}});
+        std::string text = rewards.Empty() ? "no_items_won" : "war_" + result + "_text";
+        Inbox::Tell(player, {"war_" + result + "_title", "war_over", text, rewards, {}});
         if (player.Face().family == family) someone = &player;
     }
     if (isVictory && someone) Families::Earn(*someone, 5, Families::CashFor(realm, "familyWarPayouts"));
