@@ -40,8 +40,9 @@ Json FileSaveManager::LoadSettingsJson(const std::string& name) {
     return {};
 }
 
+// On a full disk the game goes on with what it has in memory.
 void FileSaveManager::SaveSettings(const std::string& json, const std::string& name) {
-    Files::Write(PathOf(dataDir(), name, ".json"), json);
+    Guard("keeping the settings " + name, [&] { Files::Write(PathOf(dataDir(), name, ".json"), json); });
 }
 
 void FileSaveManager::Events::Save() const { SaveRecord(*this, "Events"); }

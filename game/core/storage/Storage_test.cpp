@@ -62,6 +62,11 @@ TEST_F(StorageTest, ABrokenFileStartsAnewAndIsKept) {
     EXPECT_EQ(Files::Read(FileSaveManager::dataDir() + "SimpleUserSettings.broken"), R"({"fps":)");
 }
 
+TEST_F(StorageTest, AFullDiskEndsNothing) {
+    Files::Write(folder + "/FileSaveManager", "no room on this disk");
+    EXPECT_NO_THROW(FileSaveManager::SaveSettings("{}", "SimpleUserSettings"));
+}
+
 TEST_F(StorageTest, LayoutsOfPlayerAndDesignersAreListedApart) {
     FileSaveManager::SaveWorldJson("layoutmap-1", "{}");
     FileSaveManager::SaveWorldJson("raid", R"({"a":1})");
@@ -81,7 +86,7 @@ TEST_F(StorageTest, NamesNeverLeadOutOfTheFolder) {
     Files::Write(folder + "/secret.json", "secret");
     EXPECT_EQ(FileSaveManager::LoadSettings("../secret"), "");
     EXPECT_FALSE(FileSaveManager::MapExists("../../secret"));
-    EXPECT_THROW(FileSaveManager::SaveSettings("x", "../secret"), Error);
+    FileSaveManager::SaveSettings("x", "../secret");
     FileSaveManager::DeleteMap("../../secret");
     EXPECT_EQ(Files::Read(folder + "/secret.json"), "secret");
     FileSaveManager::SaveSettings("{}", "Decors/7");
