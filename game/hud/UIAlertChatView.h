@@ -14,6 +14,7 @@ public:
               const std::string& descriptionText, std::function<void(bool)> responseCallback);
     void OnClick() { Answer(true); }
     void OnCancel() { Answer(false); }
+    void OnDisabled() override { Object()->SetActive(false); }  // a chat that closes takes its question along
 
 private:
     void Answer(bool yes);

@@ -173,6 +173,12 @@ TEST(ChatManagerTest, TellsAgesAndBlockedPlayersAsTheyAreNow) {
     EXPECT_EQ(chat->blockedCount->Text(), "1/50");
     here.Tap(here.Find<UIGameButton>("unblock"));
     here.Wait(1);
+    chat->HideChat();  // before the question is answered
+    here.Wait(1);
+    chat->ShowChat();
+    here.Wait(1);
+    here.Tap(here.Find<UIGameButton>("unblock"));
+    here.Wait(1);
     here.Tap(here.Find<UIGameButton>("buttonYellow"));
     here.Wait(1);
     EXPECT_EQ(chat->blockedCount->Text(), "0/50");
