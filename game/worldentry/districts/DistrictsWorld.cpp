@@ -382,7 +382,7 @@ bool DistrictsWorld::isLandScape() const {
 }
 void DistrictsWorld::OnOrientationChanged() { SetZoom(zoomLevel); }
 
-// Closer fingers see less of the map.
+// Closer fingers see more of the map.
 void DistrictsWorld::Pinch() {
     auto& a = Input::Touches()[0];
     auto& b = Input::Touches()[1];
@@ -441,7 +441,7 @@ void DistrictsWorld::OnFrame() {
     mainCam->Object()->SetPosition(mainFocus->Position() + cameraOffset_);
     if (moviePlaying || !canMoveCamera) return;
     if (Input::TouchCount() >= 2) return Pinch();
-    if (float steps = Input::Wheel().y; steps != 0) SetZoom(zoomLevel - steps * 0.05f);
+    if (float steps = Input::Wheel().y; steps != 0) SetZoom(zoomLevel + steps * 0.05f);
     if (std::exchange(isZooming, false)) {
         currentZoomVelocityPower = 1;
         IsDraggong = Input::TouchCount() == 1;

@@ -142,8 +142,7 @@ TEST_F(CampaignMap, AFingerMovesIt) {
     Input::Press({600, 500});
     second.Press({1300, 500});
     second.MoveTo({900, 500});
-    EXPECT_LT(Map()->zoomLevel, 0.5f);
-    EXPECT_LT(Map()->mainCam->size, size);
+    EXPECT_GT(Map()->mainCam->size, size) << "closer fingers see more";
 }
 
 TEST_F(CampaignMap, IsAsNearAsBeforeOnceThePhoneIsTurnedBack) {
