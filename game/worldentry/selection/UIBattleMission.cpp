@@ -256,16 +256,26 @@ void UIBattleMission::OnBtnCancelMissionClicked() {
 
 // ---- The panel -----------------------------------------------------------------------------------------------------
 
+// Three wide lines leave room for the missions below; upright phones have that room, but not the width.
+static void FitTexts(Ptr<SceneObject> panel, Ptr<UIRect> title, Ptr<UIRect> description) {
+    constexpr float Beside = 270;  // the stars and the map's button
+    bool isWide = panel->Rect()->Width() - Beside >= 500;
+    title->SetWidth(isWide ? 500 : 390);
+    description->SetSize(isWide ? Vector2{500, 136} : Vector2{390, 212});
+}
+
 void UIBattleMission::OnFirstFrame() {
     if (nodeLevelOfMissions.Empty())
         for (auto* node : scrollRect->Object()->GetAllBelow<UIBattleLevelOfMission>(true))
             nodeLevelOfMissions.Add(node);
+    FitTexts(contentPanel, rectTitleGroups, rectDescriptionGroups);
     FillMissionData();
     originalPosDescGroups = rectDescriptionGroups->AnchoredPosition();
     originalPosTitleGroups = rectTitleGroups->AnchoredPosition();
     originalPosAvailableLootGroups = rectAvailableLootGroups->AnchoredPosition();
     App::OnScreenChanged.Add(this, [this] {  // the phone may be turned; the panel follows in the next frame
         Tweens::After(0.1f, this, [this] {
+            FitTexts(contentPanel, rectTitleGroups, rectDescriptionGroups);
             if (currNodeMission) MissionHelper::SnapTo(scrollRect, currNodeMission->Object()->Rect(), true);
         });
     });
