@@ -532,6 +532,9 @@ TEST_F(BattlesTest, LargeWarsNeedNoLargeFamily) {
         for (auto& fighter : side.Items()) fighters.Add(fighter["id"].Text());
     }
     EXPECT_EQ(fighters.Count(), 50) << "nobody stands on both sides";
+    Json own = war();
+    for (auto& fighter : own["team"].Items())
+        EXPECT_NE(realm.FindPlayer(fighter["id"].Text()).Face().family, own["opponent"]["id"].Text());
 
     realm.clock.Advance(110 * minute);
     Json match = Json::Object("matchId", war()["matchId"]);

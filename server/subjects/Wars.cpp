@@ -340,6 +340,8 @@ static void Complete(Realm& realm, FamilyWar& one, FamilyWar& other) {
     Set<std::string> busy;
     for (auto* war : {&one, &other})
         for (auto& member : war->team) busy.Add(member.id);
+    auto relatives = realm.database.Ask("SELECT id FROM player WHERE family IN (?, ?)", one.opponent, other.opponent);
+    for (auto& relative : relatives) busy.Add(relative.Text(0));  // nobody fights against the own family
     for (auto& id : Neighbours::Near(realm, missing, Strength(realm, one) / own, busy))
         (one.team.Count() < other.team.Count() ? one : other).team.Add({id});
     SortByPower(realm, one);
