@@ -69,7 +69,8 @@ void UIGameAchievements::OnJobClaimed(const std::string& id) {
     (*row)->Object()->Destroy();
     _mainJobItems.RemoveAt(int(row - _mainJobItems.Data()));
 }
-// Only the first bounty that runs counts. When it has been fulfilled the row stays as it is.
+// Only the first bounty that runs counts. Once it is fulfilled the row stays as it is until the family's list comes
+// anew.
 void UIGameAchievements::OnBountyProgress() {
     if (!_bountyItem) return;
     auto family = Player::Family();

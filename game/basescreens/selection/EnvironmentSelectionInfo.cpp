@@ -195,9 +195,10 @@ void EnvironmentSelectionInfo::OnEnvironmentSelected(Ptr<Environment> environmen
     GameUtility::SafeActive(builderAmount, false);
     GameUtility::SafeActive(requiretParent, false);
     ShowKind(*this, environment);
-    if (_textLevel && _textLevel->Text().empty()) _textLevel->Object()->SetActive(false);  // there is but one level
-    if (auto building = environment->GetBuilding(); building && _imageLoaderBuilding)
-        LoadPicture(*_imageLoaderBuilding, building);
+    auto building = environment->GetBuilding();
+    bool hasLevels = building && building->buildingData->RenderLevel();  // a new one gets its first when it is ready
+    if (!hasLevels && _textLevel && _textLevel->Text().empty()) _textLevel->Object()->SetActive(false);
+    if (building && _imageLoaderBuilding) LoadPicture(*_imageLoaderBuilding, building);
     DeactiveAnyMsg();
     RebuildLayouts(*this);
 }

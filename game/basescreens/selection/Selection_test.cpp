@@ -14,6 +14,7 @@
 #include "game/basescreens/selection/WorldBuildingInfo.h"
 #include "game/characters/scene/Hero.h"
 #include "game/combat/presentation/widgets/PercentageWidgets.h"
+#include "game/core/events/DataObject.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/ValueContainer.h"
@@ -78,6 +79,17 @@ TEST(Selection, SaysNoLevelOfTheDock) {
     home.Wait(0.5f);
     EXPECT_EQ(home.Find<Label>("textName")->Text(), "Dock");
     EXPECT_FALSE(home.Find<Label>("textLevel"));
+}
+
+TEST(Selection, SaysTheLevelOfWhatWasJustBuilt) {
+    TestHome home;
+    auto wall = home.Build(5310);
+    wall->_level = 0;
+    wall->Select(true);
+    wall->_level = 1;
+    wall->onEvent.FireEvent("BUILDING_UPGRADE_FINISHED", New<DataObject>());
+    home.Wait(0.5f);
+    EXPECT_TRUE(home.Find<Label>("textLevel"));
 }
 
 TEST(Selection, BeginsWithATapOnTheBubbleOverABuildingToo) {
