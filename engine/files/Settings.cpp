@@ -56,6 +56,9 @@ void Settings::SetText(const std::string& key, const std::string& value) { Value
 bool Settings::Has(const std::string& key) { return Values().Has(key); }
 void Settings::Delete(const std::string& key) { Values().Remove(key); }
 void Settings::DeleteAll() { Values() = Json::Object(); }
-void Settings::Save() { Files::WritePrivate(Path(), Values().Pretty()); }
+void Settings::Save() {
+    // On a full disk the game goes on with what it has in memory.
+    Guard("keeping the settings", [] { Files::WritePrivate(Path(), Values().Pretty()); });
+}
 
 }  // namespace engine
