@@ -285,9 +285,9 @@ void Controls::OnFrame() {
     if (!IsSpawningTroops()) return;
     for (auto& [finger, time] : dictLastUnitSpawnTime) {
         if (time <= -1) {
-            time = Time::UnscaledNow();
-        } else if (Time::UnscaledNow() - time > WorldClickPause) {
-            time = Time::UnscaledNow();
+            time = Time::PreciseUnscaledNow();
+        } else if (Time::PreciseUnscaledNow() - time > WorldClickPause) {
+            time = Time::PreciseUnscaledNow();
             ClickWorld(dictMultiFinger[finger]);
         }
     }

@@ -16,7 +16,7 @@ public:
     inline static Session<bool> InputOriginatedOverUI = false;  // the touch that is down; the camera keeps it
     // The held fingers: where they are on the world, and when they clicked last (-1: not yet).
     Map<int, Vector3> dictMultiFinger;
-    Map<int, float> dictLastUnitSpawnTime;
+    Map<int, double> dictLastUnitSpawnTime;
 
     bool IsSpawningTroops() const { return !dictMultiFinger.Empty() && !dictLastUnitSpawnTime.Empty(); }
     bool CurrentWorldIsSelectable() const;
