@@ -146,6 +146,22 @@ TEST(Settings, TakeTheCodeThatBroughtANewPlayer) {
     EXPECT_EQ(Player::Current()->referral, "KASUMI");
 }
 
+TEST(Settings, TakeACodeWithoutAnotherName) {
+    SettingsPage page;
+    std::string name = Player::Current()->name;
+    page.Tap(page.Find<UIGameButton>("enterPromo"));
+    page.Wait(1);
+    auto window = page.Window<UIWindowUserName_2>();
+    auto view = window->ViewInstance<UIUsername2View>();
+    view->codeInput->SetText("kasumi");
+    page.Wait();
+    page.Tap(view->ButtonObj);
+    page.Wait(1);
+    EXPECT_EQ(Player::Current()->referral, "KASUMI");
+    EXPECT_FALSE(window->isOpen());
+    EXPECT_EQ(Player::Current()->name, name);
+}
+
 TEST(CountryPicker, FindsWhatIsSoughtAndTellsItWhole) {
     InterfaceScene scene;
     std::string picked;

@@ -27,20 +27,27 @@ void UIUsername2View::OnOpen() {
     nameInput->changed.Add(this, [this](const std::string&) { Check(); });
     nameInput->SetText(KnownName());
     Check();
+    codeInput->changed.Add(this, [this](const std::string&) { Check(); });
     codeInput->Object()->SetActive(false);
     textPromoCode->SetText(code);
     ButtonPromotion->SetInteractionState(code.empty(), code.empty() ? 1 : 0.5f);
     EventsManager::TellSystem("UsernameWindowOpened");
 }
+// Who has a name already may come for the code alone.
+bool UIUsername2View::IsCodeAlone() const { return nameInput->Text().empty() && !codeInput->Text().empty(); }
 void UIUsername2View::Check() {
-    std::string mistake = UIUsernameView::LengthMistake(UIUsernameView::NameIn(*nameInput));
+    std::string mistake = IsCodeAlone() ? "" : UIUsernameView::LengthMistake(UIUsernameView::NameIn(*nameInput));
     ButtonObj->SetInteractionState(mistake.empty(), mistake.empty() ? 1 : 0.5f, mistake);
 }
 void UIUsername2View::OnAccept() {
-    std::string name = UIUsernameView::NameIn(*nameInput), mistake = UIUsernameView::LengthMistake(name);
+    std::string name = UIUsernameView::NameIn(*nameInput);
+    std::string mistake = IsCodeAlone() ? "" : UIUsernameView::LengthMistake(name);
     if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
+    bool hasCode = !Player::Current()->referral.empty();
+    if (IsCodeAlone() && !hasCode && !codeIsAsked) SendCode();
     nameWaits = codeIsAsked;  // the same press ended the code's field
     if (nameWaits) return;
+    if (IsCodeAlone()) return hasCode ? controller->Back() : void();
     auto renamed = [view = Ref(this), name](HandledNetworkResponse& answer) {
         UIUsernameView::TakeName(answer, name);
         if (answer.IsSuccessfull && view && view->IsCurrent()) view->controller->Back();

@@ -16,6 +16,7 @@ public:
 private:
     bool codeIsAsked = false, nameWaits = false;
 
+    bool IsCodeAlone() const;
     void Check();
     void ShowTaken(const std::string& code);
 };
