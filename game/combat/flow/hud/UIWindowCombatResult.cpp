@@ -173,7 +173,8 @@ void UICombatResultView::Open(const BattleOutcome& outcome) {
     _sapphires = outcome.sapphires;
     _rubies = outcome.rubies;
     _rankChange = outcome.rankChange;
-    _hasLoot = isWon || outcome.totalDamage > 0 || _cash > 0 || _flowers > 0;
+    // A mission pays in full, whatever has room, and only once.
+    _hasLoot = _cash > 0 || _flowers > 0 || (!isMission && (isWon || outcome.totalDamage > 0));
     _rank = Player::Rank();
     if (isFree && !Settings().isSandbox) Player::Current()->battle_stars += outcome.stars;
 
