@@ -180,18 +180,16 @@ static void ShowDisplay(const WorldSettingsData& settings) {
         hud->Combat->FadeInHomeAndHideStuffShouldBeHidden();
 }
 
-// Where the player's own buildings stand, also while the board of a war is shown and they are aside.
-static List<Vector3> PlacesAtHome() {
-    auto home = Player::PrimaryWorld();
+// Where a world's buildings stand, or would stand if it weren't put aside.
+static List<Vector3> PlacesIn(World& world, const Vector3& aside = {}) {
     List<Vector3> places;
-    for (auto* building : home->GetBuildings()) places.Add(building->Object()->Position() - home->Object()->Position());
+    for (auto* building : world.GetBuildings()) places.Add(building->Object()->Position() - aside);
     return places;
 }
-static List<Vector3> PlacesOfHost() {
-    List<Vector3> places;
-    for (auto* building : Velmo::Game::Instance->SecondaryWorld()->GetBuildings())
-        places.Add(building->Object()->Position());
-    return places;
+// The board of a war puts the base aside.
+static List<Vector3> PlacesAtHome() {
+    auto home = Player::PrimaryWorld();
+    return PlacesIn(*home, home->Object()->Position());
 }
 static List<Vector3> PlacesOfEnemy() {
     List<Vector3> places;
@@ -246,7 +244,7 @@ void SimpleCamera::DoLoadZoom() {
     if ((world.isHomeWorld || (isMission && world.isDefense)) && Tutorial::IsDone())
         Frame(*this, PlacesAtHome(), 88, 100 * UprightPart(), flight);
     else if (world.isVisit)
-        Frame(*this, PlacesOfHost(), 100, 140 * UprightPart(), flight);
+        Frame(*this, PlacesIn(*Velmo::Game::Instance->SecondaryWorld()), 100, 140 * UprightPart(), flight);
     else if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone())
         Frame(*this, PlacesOfEnemy(), 85, 140 * UprightPart(), flight);
     else if (IsTutorialAttack())
