@@ -106,6 +106,9 @@ TEST_F(AccountTest, AnOpinionTravelsWithAPicture) {
         }
     };
     HelloServer::Instance->ToggleReportBug(true);
+    HelloServer::Instance->reportBug->dropIssueType->Open();
+    goBack();
+    EXPECT_TRUE(HelloServer::Instance->reportBug->IsActive()) << "only the open list closes";
     goBack();
     EXPECT_FALSE(HelloServer::Instance->reportBug->IsActive());
     std::string answer;

@@ -9,6 +9,7 @@
 #include "engine/platform/Haptics.h"
 #include "engine/platform/Permissions.h"
 #include "engine/platform/WebView.h"
+#include "engine/ui/DropDown.h"
 #include "game/account/Analytics.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/account/UserDataSyncCtrl.h"
@@ -193,11 +194,19 @@ void SystemController::OnInternetStateChanged(bool connected) {
 
 // ---- The back key --------------------------------------------------------------------------------------------------
 
+// The unfolded list of a form.
+static bool CloseChoices() {
+    for (auto* one : SceneObject::FindAll<engine::DropDown>())
+        if (one->IsOpen()) return one->Close(), true;
+    return false;
+}
+
 void SystemController::GoBack() {
     if (IsReloading || !InputAllowed) return;
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
+    if (CloseChoices()) return;
     if (HelloServer::Instance && HelloServer::Instance->GoBack()) return;
     if (ClosePopup() || PopupLockedScreen::GoBack() || CloseHomeMenu() || CloseChatWindow() || CloseWindows()) return;
     if (UISingletonManager::IsLoadingShown()) return;

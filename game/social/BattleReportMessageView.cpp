@@ -27,6 +27,7 @@
 #include "game/social/ChatManager.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/social/UIWindowSendMessage.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
@@ -52,7 +53,7 @@ void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& m
     inviteId = invitation;
     textSender->SetText(message->Title());
     textTitle->SetText(message->Words(message->subtitle));
-    textTime->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(message->time)));
+    AgeText::Show(textTime, message->time);
     textMessage->SetText(message->Words(message->message));
     textRespond->SetKey(inviteId.empty() ? "respond" : "accept");
 

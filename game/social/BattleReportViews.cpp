@@ -26,6 +26,7 @@
 #include "game/social/UIWindowBattleLog.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/SmallButtons.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -106,7 +107,7 @@ void BattleReportView::OnSetHeader() {
     textRankPoints->SetText((report.rank > 0 ? "+" : "") + GameUtility::NumberToString(report.rank));
     textRankPoints->SetColor(report.rank < 0 ? colorTextFail : colorTextRep);
     textRankPoints->Object()->Parent()->SetActive(report.rank != 0);
-    textWhenDidHappen->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(report.date)));
+    AgeText::Show(textWhenDidHappen, report.date);
     for (int i = 0; i < listOfStars.Count(); i++) listOfStars[i]->SetActive(i < report.stars);
     textBattlePercentage->SetText(Format("{0}%", report.percent));
 }

@@ -22,6 +22,7 @@
 #include "game/social/UIWindowBattleReplayId.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -189,7 +190,7 @@ void UIBattleLog::Show(const Shared<BattleLogData>& battle, const std::string& k
     clan->SetText(opponent->squad ? opponent->squad->name : "");
     hqLevel->SetText(ToText(opponent->hqLevel));
     progress->SetText(Format("{0}%", battle->percent));
-    time->SetText(Age(battle->created_at));
+    AgeText::Show(time, [date = battle->created_at] { return Age(date); });
     for (int i = 0; i < stars.Count(); i++) stars[i]->SetActive(i < battle->stars);
     favorite->SetActive(battle->favorite);
 

@@ -12,6 +12,7 @@
 #include "game/social/BattleReportRecords.h"
 #include "game/social/BattleReportViews.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UITabs.h"
 
 ENUM(ReportTab, Attack, Defence, SystemMessages, Messages, None)
@@ -234,7 +235,7 @@ void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) {
     bool isSystem = message->IsSystemMessage();
     title->SetText(message->Title());
     subtitle->SetText(message->Words(message->subtitle.empty() ? message->message : message->subtitle));
-    time->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(message->time)));
+    AgeText::Show(time, message->time);
     if (!isSystem) {
         AvatarManager::OnSetAvatar(avatar, message->from->avatar);
         AvatarManager::OnSetAvatarFrame(avatarFrame, message->from->avatarFrame, true);

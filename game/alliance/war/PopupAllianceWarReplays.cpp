@@ -14,6 +14,7 @@
 #include "game/net/Network.h"
 #include "game/social/AvatarManager.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(PopupAllianceWarReplays_AllianceWarBattleReportDataList, id, date, stars, percent, attacker, defender)
@@ -89,7 +90,7 @@ void AllianceWarReplaysListItemUser::Initialize(const std::string& playerId, boo
 
 void FoughtBattleRow::Show(const Battle& battle) {
     _data = battle;
-    timeAgo->SetText(TimeUtility::Ago(TimeUtility::SecondsAfter(battle->date)));
+    AgeText::Show(timeAgo, battle->date);
     Percentage->SetText(WithTwoDecimals(float(battle->percent)) + "%");
     for (int i = 0; i < Stars.Count(); i++) Stars[i]->SetActive(i < battle->stars);
 }

@@ -9,6 +9,7 @@ FIELDS(ScheduleAction)
 FIELDS(TextCooldown, _textTime, infix, posInfix)
 FIELDS(SimpleUITimer, refreshTime, maxCount, compactTimeFormat, useFuturisticTimer, EventToCall, FixLayoutGroup)
 FIELDS(CountdownText, txtCountdown, localizeKey)
+FIELDS(AgeText)
 FIELDS(UIExpireCountDown, Prefix, ExpirationRealTime)
 
 // The phone may have been put away meanwhile. The rest counts for the next time.
@@ -108,6 +109,19 @@ Routine CountdownText::Count() {
     if (endTime <= Clock::UtcNow()) Object()->SetActive(false);  // otherwise it began the next one
 }
 void CountdownText::OnDisabled() { countdown.Stop(); }
+
+void AgeText::Show(Ptr<Label> label, Words words) {
+    label->SetText(words());
+    label->Object()->Need<AgeText>()->words_ = std::move(words);
+}
+void AgeText::Show(Ptr<Label> label, int64_t timestamp) {
+    Show(label, [timestamp] { return TimeUtility::Ago(TimeUtility::SecondsAfter(timestamp)); });
+}
+void AgeText::OnFrame() {
+    if (!words_ || (seen_ += Time::UnscaledDelta()) < 1) return;
+    seen_ = 0;
+    Get<Label>()->SetText(words_());
+}
 
 void UIExpireCountDown::OnCreated() { _txtTimer = Get<Label>(); }
 void UIExpireCountDown::OnFrame() {

@@ -104,6 +104,20 @@ private:
     Routine Count();
 };
 
+// How long ago something was. It goes on counting while it is seen.
+class AgeText : public Component {
+public:
+    using Words = std::function<std::string()>;
+    static void Show(Ptr<Label> label, Words words);
+    static void Show(Ptr<Label> label, int64_t timestamp);  // "25s ago"
+
+    void OnFrame() override;
+
+private:
+    Words words_;
+    float seen_ = 0;  // seconds since it was written
+};
+
 class UIExpireCountDown : public Component {
 public:
     std::string Prefix;

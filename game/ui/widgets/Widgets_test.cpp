@@ -114,6 +114,14 @@ TEST_F(WidgetsTest, ACountdownEndsOnceItsLastSecondIsOver) {
     EXPECT_TRUE(Contains(here.Told(), "over"));
 }
 
+TEST_F(WidgetsTest, AnAgeGoesOnCountingWhileItIsSeen) {
+    auto label = SceneObject::MakeWith<Label>("age");
+    AgeText::Show(label, TimeHelper::GameTimestamp() - 25500);
+    EXPECT_EQ(label->Text(), "25s ago");
+    here.Wait(2);
+    EXPECT_NE(label->Text(), "25s ago");
+}
+
 TEST_F(WidgetsTest, AnArrowThatIsHeldRunsOnWithinTheBounds) {
     auto stepper = here.Find<UIIntSlider>("amount");
     EXPECT_EQ(stepper->text->Text(), "12");
