@@ -130,7 +130,10 @@ std::string LocalizationManager::CurrentLanguage() {
 }
 
 void LocalizationManager::LoadLocalizedDictionary(const std::string& code) {
-    Settings::SetText(LanguageKey, code);
+    if (Settings::Text(LanguageKey) != code) {
+        Settings::SetText(LanguageKey, code);
+        Settings::Save();  // a choice outlives a crash
+    }
     _localizedDictionary = BuildDictionary(code);
     if (code == "EN" || _defaultDictionary.Empty())
         _defaultDictionary = code == "EN" ? _localizedDictionary : BuildDictionary("EN");
