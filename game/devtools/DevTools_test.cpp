@@ -129,6 +129,9 @@ TEST(Developers, SeeTheLogAndRunTests) {
     tools.panel->argument->SetText("600");
     tools.panel->RunTest("TestChunk");
     EXPECT_TRUE(tools.hub->ActiveWorld()->Object()->FindBelow("DebugChunk"));
+    auto autoWin = tools.Page<TesterMode>();
+    autoWin->Toggle();
+    EXPECT_EQ(autoWin->Get<UIGameButton>()->Title()->Text(), "Auto win: on");
     CSimulationDraw::_fieldPivot = SceneObject::Make();
     Ref<DebugBlock> block = DebugBlock::Create({10, 10}, Color::Red, 0.5f, 0.2f);
     EXPECT_FALSE(block->showed);

@@ -15,7 +15,6 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/config/ConfigurationContainer.h"
-#include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/ChatConnector.h"
@@ -184,7 +183,6 @@ void TestScenarios::Log(const std::string& message, int group) {
 
 void TesterMode::Toggle() {
     _isActive = !_isActive;
-    auto button = Object()->Get<UIButton>();
-    button->SetStyle(_isActive ? ButtonStyle_Type::BlueLight : ButtonStyle_Type::BlueDark);
-    button->Title()->SetText(_isActive ? "Auto win: on" : "Auto win: off");
+    engine::Theme::Dress(Object(), _isActive ? "primary" : "default");
+    Object()->Get<UIGameButton>()->Title()->SetText(_isActive ? "Auto win: on" : "Auto win: off");
 }
