@@ -194,6 +194,12 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     ExpectTheSameAfterARestart();
 }
 
+TEST_F(GearRoad, ShowsGearAtOnceThatIsPaidAsAReward) {
+    OnServer([](ServerPlayer& player) { Purse::Reward(player, "60000", 1); });
+    scene.Wait();
+    ExpectTheSame();
+}
+
 TEST_F(GearRoad, DressesAHeroFromTheInventoryAndTakesGearApartThere) {
     OnServer([](ServerPlayer& player) {
         for (auto& building : player.Edit<HomeState>().buildings)

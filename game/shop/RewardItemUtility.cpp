@@ -29,6 +29,8 @@ void RewardItemUtility::ReceiveItemsFromServer(const Json& json) {
         if (id.empty()) continue;
         if (entry["itemType"].Text() == "building")
             Player::Current()->AddSpecialBuilding(id, entry["building"]["uniqId"].Text());
+        else if (entry["subStats"].Present())  // a piece of gear
+            Receive(FromJson<Shared<ChestItem>>(entry), true);
         else
             AddToInventory(id, entry["amount"].Int(1));
     }

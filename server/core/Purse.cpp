@@ -133,7 +133,8 @@ void Purse::Reward(ServerPlayer& player, const std::string& id, int amount) {
     Json given = GrantItem(player, id, amount);
     if (ResourceOfItem(id) != ResourceType::None) return;
     Json told = Json::List();
-    told.Add(Json::Object("itemId", id, "itemType", given["itemType"], "amount", amount));
+    given.Set("itemId", id);
+    told.Add(given);
     player.Push("ReceiveItems", Json::Object("data", told));
 }
 
