@@ -61,6 +61,7 @@ void UIUsername2View::FocusCode() {
 }
 void UIUsername2View::SendCode() {
     std::string code = ToUpper(UIUsernameView::NameIn(*codeInput)), mistake = UIUsernameView::LengthMistake(code);
+    if (code.empty()) return;  // left again: the mistake would speak of a name
     if (!mistake.empty()) return SystemMessages::AddWarningMessage(mistake, true);
     codeIsAsked = true;
     nameWaits = false;
