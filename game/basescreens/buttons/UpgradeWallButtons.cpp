@@ -99,10 +99,8 @@ static void OnUpgraded(const List<Ref<Velmo::Building>>& walls, HandledNetworkRe
         auto wall = walls.Find([&](auto& one) { return one && one->hashId() == entry.id; });
         if (wall) (*wall)->SetLevel(entry.level, true);
     }
-    if (auto bar = EnvironmentSelectionOptions::current) {
-        bar->Refresh();
-        if (auto names = bar->Object()->Parent()->GetBelow<EnvironmentSelectionInfo>(true)) names->OnRefreshForce();
-    }
+    if (auto bar = EnvironmentSelectionOptions::current) bar->Refresh();
+    if (auto plate = SceneObject::FindAny<EnvironmentSelectionInfo>()) plate->OnRefreshForce();
 }
 void UIButtonUpgradeWalls::Upgrade() {
     if (auto wait = GameUI::ServerWait()) wait->BlockInput();  // the answer lifts it
