@@ -377,6 +377,12 @@ TEST_F(EventRoad, WavesPayAndTheNextTryCostsACoin) {
     Tap("returnButton", 6);
     EXPECT_EQ(GameUI::GetCurrentActiveWindow(), scene.Window<UIWindowDefenseEvent>());
     Picture("the event again");
+
+    GameEvents::FindEvent("defense_event")
+        ->meta["coins"]
+        .Merge(Json::Object("current", 0, "restoreAt", TimeHelper::GameTimestamp() - 1000));
+    scene.Window<UIWindowDefenseEvent>()->RefreshForChanges();
+    EXPECT_TRUE(scene.Find<UIGameButton>("challangeButton")->IsInteractable()) << "a free try has come since";
 }
 
 TEST_F(EventRoad, CrittersAttackUnderTheirOwnName) {
@@ -398,6 +404,9 @@ TEST_F(EventRoad, TheCenterLeadsToTheSummersTournament) {
     TapInList(scene.Find<UIGameButton>("openWar"), "events");
     scene.Wait(2);
     See("the tournament");
+    Tap("close", 1);
+    Tap("close", 1);
+    EXPECT_TRUE(scene.Find<UIGameButton>("wars")) << "the tab that the events were opened from";
 }
 
 // Founded by the player; some of the server's own come along.

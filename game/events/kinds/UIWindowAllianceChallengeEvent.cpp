@@ -33,13 +33,17 @@ void Window::Open() {
     if (event && event->meta.IsObject()) Init(event);
 }
 
+void Window::RefreshForChanges() {
+    if (auto meta = _data->GetMeta<AllianceChallangeMeta>()) _metadata = meta;
+    if (auto view = ViewInstance<UIAllianceChallengeView>()) view->Refresh();
+}
+
 static Ptr<AllianceChallengeEventData> DefinitionOf(UIAllianceChallengeView& view) {
     return As<AllianceChallengeEventData>(view.controller->As<Window>()->Data()->LocalData());
 }
 void UIAllianceChallengeView::OnOpen() {
     UIView::OnOpen();
     _title->SetText(DefinitionOf(*this)->Name());
-    _endTime->Initialize(controller->As<Window>()->Data()->endsAt);
     Refresh();
 }
 void UIAllianceChallengeView::ShowInfo() {
@@ -61,6 +65,9 @@ void UIAllianceChallengeView::InitTasks() {
 }
 
 void UIAllianceChallengeView::Refresh() {
+    auto event = controller->As<Window>()->Data();
+    _endTime->Initialize(event->endsAt);
+    if (!event->active) _endTime->Get<Label>()->SetText(Words("badge_ended"));
     InitTasks();
     auto& meta = *controller->As<Window>()->Metadata();
     auto& rewards = DefinitionOf(*this)->_data->bonuses;

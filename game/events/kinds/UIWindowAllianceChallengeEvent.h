@@ -56,6 +56,7 @@ public:
     Shared<UIWindowAllianceChallengeEvent_AllianceChallangeMeta> Metadata() const { return _metadata; }
     void Init(const Shared<EventDataModels_Event>& data);
     void Open() override;  // the one that runs
+    void RefreshForChanges() override;
 };
 
 class UIAllianceChallengeView : public UIView {

@@ -6,6 +6,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
@@ -86,11 +87,17 @@ void UIWindowDefenseEvent::ResetInit() {
 static bool HasZombies(const EventDataModels_Event& event) { return event.FormattedKey() == "zombie_defense_event"; }
 std::string UIDefenseEventView::API() const { return HasZombies(*_data) ? "ZombieDefenseEvent" : "DefenseEvent"; }
 
+// What was heard of them may be hours old.
+static void GrowCoins(EventDataModels::DefenseEventMetaCoin& coins, int64_t refillTime) {
+    if (coins.restoreAt < 1 || refillTime < 1) return;
+    for (; coins.current < coins.max && coins.restoreAt <= TimeHelper::GameTimestamp(); coins.restoreAt += refillTime)
+        coins.current++;
+}
 static void ShowCoins(UIDefenseEventView& view) {
     const auto& coins = *view._metadata->coins;
     view.tokenAmount->SetText(Format("{0}/{1}", coins.current, coins.max));
     view.challangePrice->SetText(Format("{0}x", view._metadata->challangePrice));
-    bool grows = coins.restoreAt >= 1 && coins.current < coins.max;
+    bool grows = view._data->active && coins.restoreAt >= 1 && coins.current < coins.max;
     GameUtility::SafeActive(view._freeTokenTimer, grows);
     GameUtility::SafeActive(view._freeTokenTitle, grows);
     if (grows) view._freeTokenTimer->Initialize(coins.restoreAt);
@@ -125,6 +132,7 @@ void UIDefenseEventView::Show() {
     if (!std::exchange(didInit, true)) _metadata = _data->GetMeta<EventDataModels::DefenseEventMeta>();
     if (!_metadata) _metadata = New<EventDataModels::DefenseEventMeta>();
     if (!_metadata->coins) _metadata->coins = New<EventDataModels::DefenseEventMetaCoin>();
+    if (auto rules = _localData ? _localData->Coins() : nullptr) GrowCoins(*_metadata->coins, rules->refillTime * 1000);
     ShowArt(*this);
     _title->SetText(_localData ? _localData->Name() : "");
     bestWave->SetText(_metadata->bestWave ? Format("{0} {1}", Words("defense_event_wave"), _metadata->bestWave) : "-");

@@ -77,12 +77,12 @@ void View::Init(const Shared<EventDataModels_Event>& event, bool isOpening) {
     backfade->Object()->SetActive(false);
     auto definition = event->LocalData();
     _title->SetText(definition ? definition->Name() : "");
-    _endTime->Initialize(event->endsAt);
-    if (!event->active) _endTime->Get<Label>()->SetText(Words("badge_ended"));
     Refresh(isOpening);
 }
 
 void View::Refresh(bool isOpening) {
+    _endTime->Initialize(_data->endsAt);
+    if (!_data->active) _endTime->Get<Label>()->SetText(Words("badge_ended"));
     auto withTasks = _metadata->tasks.Where([](auto& list) { return !list->tasks.Empty(); });
     GameUtility::ShowCachedViews(_itemTemplate, withTasks, Items, [](auto row, auto& list) { row->Initialize(list); });
     _actualCluesFound = withTasks.CountOf([](auto& list) { return list->tasks[0]->claimed; });

@@ -165,7 +165,7 @@ void GameEvents::InitEvents(const Json& events) {
     if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();
     RefreshOpen<UIWindowEventCenter, UIWindowHolidayEvent, UIWindowBigEvent, UIWindowDefenseEvent, UIPopupGatherEvent,
                 UIWindowGemRollEvent, UIWindowDiceRollEvent, UIWindowAllianceShowdownEvent,
-                UIWindowXmasChallengeEvent>();
+                UIWindowAllianceChallengeEvent, UIWindowXmasChallengeEvent>();
 }
 bool GameEvents::EventIsActive(const std::string& key) {
     return Events.Any([&](auto& event) { return Contains(event->key, key); });
@@ -204,13 +204,6 @@ static void UpdateTrack(LiveEvent& event, const std::string& id) {
     AnnounceLevels(event, *meta, id, 2);
     GameEvents::UpdateHolidayEventVisuals(id);
 }
-static void RefreshChallenge() {
-    auto window = GameUI::GetWindow<UIWindowAllianceChallengeEvent>();
-    if (!window || !window->isOpen()) return;
-    if (window->_data)
-        window->_metadata = window->_data->GetMeta<UIWindowAllianceChallengeEvent::AllianceChallangeMeta>();
-    if (auto view = window->ViewInstance<UIAllianceChallengeView>()) view->Refresh();
-}
 
 void GameEvents::UpdateEvent(const std::string& key, const Json& meta) {
     std::string id = key.substr(0, key.find(':'));
@@ -223,12 +216,12 @@ void GameEvents::UpdateEvent(const std::string& key, const Json& meta) {
         home->InitializeGemRollEvent();
     if (id == "defense_event" || id == "zombie_defense_event")
         if (auto window = GameUI::GetWindow<UIWindowDefenseEvent>()) window->ResetInit();
-    if (id == "alliance_challenge_event") RefreshChallenge();
     if (id == "alliance_event" && meta.Has("gained") && meta["show"].Bool())
         SystemMessages::AddMessage(Words("alliance_event_points_gained", meta["gained"].Int()));
     if (event && (bigEvents.Contains(id) || holidays.Contains(id))) UpdateTrack(*event, id);
     if (event && event->group == "gather") NotificationRegistry::Instance->CheckGatherEventNotification(event);
-    RefreshOpen<UIWindowAllianceShowdownEvent, UIWindowXmasChallengeEvent, UIPopupGatherEvent>();
+    RefreshOpen<UIWindowAllianceShowdownEvent, UIWindowAllianceChallengeEvent, UIWindowXmasChallengeEvent,
+                UIPopupGatherEvent>();
 }
 
 // ---- The end of an event -------------------------------------------------------------------------------------------

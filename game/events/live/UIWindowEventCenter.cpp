@@ -41,6 +41,7 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/PopupFrame.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
 
 FIELDS(UIWindowEventCenter, BASE(UIWindow), skipMusicChange)
 OPERATIONS(UIWindowEventCenter, OnOnSkipMusic)
@@ -84,6 +85,10 @@ void UIEventCenterView::OnOpen() {
         Teach();
     };
     Network::Ask("GetAllEvents", {}, Bound(this, take), false);
+}
+void UIWindowEventCenter::Back() {
+    UIWindow::Back();
+    UIWindowBattleSelection::ShowEvents();
 }
 void UIWindowEventCenter::RefreshForChanges() {
     if (auto view = ViewInstance<UIEventCenterView>()) view->Init();
@@ -222,8 +227,8 @@ static void Show(const LiveEvent& event, UIEventCard&) {
 template <class Window>
 static void ShowToFamily(const LiveEvent& event, UIEventCard& card) {
     if (Player::hasFamily()) return Show<Window>(event, card);
-    GameUI::CloseAllWindows();
-    GameUI::OpenWindow<UIWindowJoinFamily>();
+    auto center = GameUI::GetWindow<UIWindowEventCenter>();
+    center->GoTo(GameUI::GetWindow<UIWindowJoinFamily>(), center);
 }
 static void ShowDefense(const LiveEvent& event, UIEventCard&) {
     GameUI::GetWindow<UIWindowDefenseEvent>()->Init(event, As<DefenseEventData>(event->LocalData()));

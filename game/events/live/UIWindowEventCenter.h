@@ -20,6 +20,7 @@ public:
         _showResouceBar = false;
     }
     void OnOnSkipMusic() { skipMusicChange = true; }
+    void Back() override;
     void RefreshForChanges() override;
 };
 

@@ -137,6 +137,10 @@ void UIWindowBattleSelection::Back() {
     auto shown = ViewInstance<UIViewBattleSelection>();
     shown ? shown->OnBtnCloseClicked() : UIWindow::Back();
 }
+void UIWindowBattleSelection::ShowEvents() {
+    auto shown = GameUI::GetWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>();
+    if (shown) shown->OpenTabContent(2);
+}
 void UIViewBattleSelection::OnBtnCloseClicked() {
     if (searchBackground->IsSearching()) {  // the player doesn't wait for it any more
         Managers::WorldLoader()->OnForceQuitMatchmakingLoop();

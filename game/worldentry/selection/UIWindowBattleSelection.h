@@ -8,7 +8,8 @@ class UITabs;
 class UIWindowBattleSelection : public UIWindow {
 public:
     UIWindowBattleSelection() { viewAssetPath = "ui/worldentry/UIViewBattleSelection"; }
-    void Back() override;  // also ends a search
+    void Back() override;      // also ends a search
+    static void ShowEvents();  // to whoever comes back from there
 };
 
 // Says what is searched, and hides the rest meanwhile.
