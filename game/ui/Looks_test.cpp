@@ -76,6 +76,13 @@ INSTANTIATE_TEST_SUITE_P(Looks, EachScreen,
                          testing::Combine(testing::ValuesIn(screens), testing::Values("EN", "AR", "LONG")),
                          [](auto& at) { return Format("{0}_{1}", std::get<0>(at.param).name, std::get<1>(at.param)); });
 
+TEST(Looks, AFullInventoryHasRoomForAllItsTabs) {
+    InterfaceScene here(1080, 2340);
+    for (int weapon : {50000, 50025, 50050})  // one for each class of heroes
+        here.Push("OnWeaponUnlock", Json::Object("id", ToText(weapon), "weaponId", weapon, "weaponLevel", 1));
+    ExpectItFits(here.Show("UIWindowInventory")->view->Object(), "a full inventory");
+}
+
 TEST(Looks, TheSamplesFitOnEveryScreenWithAnyWords) {
     for (auto& file : engine::Content::Files("ui/samples", ".json")) {
         if (file.ends_with("Gallery.json")) continue;
