@@ -143,7 +143,10 @@ void CharacterTestUtilty::Show(const std::string& pose) {
     for (auto& animator : _heroAnimators) {
         if (wanted.rebind) animator->Rebind();
         if (wanted.state >= 0) animator->SetInt("State", wanted.state);
-        if (*wanted.trigger) animator->SetTrigger(wanted.trigger);
+        if (*wanted.trigger)
+            animator->SetTrigger(wanted.trigger);
+        else if (wanted.state >= 0)
+            animator->SetTrigger(ToText(HeroState(wanted.state)));
         if (pose == "AbilityMove") animator->SetBool("InSpecialRun", false);
     }
 }

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw/LevelOfDetail.h"
+#include "engine/motion/Animator.h"
 #include "engine/platform/Clipboard.h"
 #include "engine/sound/Sound.h"
 #include "engine/ui/TextInput.h"
@@ -191,6 +192,13 @@ TEST(Developers, LookAtModelsAndDefences) {
     ASSERT_EQ(viewer->itemLandLegendaryParent->ChildCount(), 2) << "with light and without";
     viewer->itemLandLegendaryParent->Child(1)->Get<UIGameButton>()->OnClicked.Raise(nullptr);
     EXPECT_EQ(viewer->currentLandSelected->GetBelow<engine::Renderer>()->Current()->shader->name, "Unlit");
+
+    Scenes::Load("Figures");
+    App::StepFor(0.1f);
+    auto figures = SceneObject::FindAll<CharacterTestUtilty>().First();
+    figures->Show("Move");
+    App::StepFor(0.5f);
+    EXPECT_TRUE(figures->Object()->GetBelow<Animator>()->State().Is("Run"));
 }
 
 TEST(Developers, LetABuildingFireUntilTheNextPress) {
