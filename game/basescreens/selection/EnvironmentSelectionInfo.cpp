@@ -82,10 +82,10 @@ static void RebuildLayouts(Panel& panel) {
 static float ZoomFraction() {
     return SimpleCamera::Instance ? Clamp01(SimpleCamera::Instance->GetZoomPercentage()) : 0;
 }
-// Below the resources at the screen's upper edge, as long as that is near enough.
+// Below the resources at the screen's upper edge; behind them only once what it names has left the screen.
 static float BelowResources(float height, float screen) {
-    constexpr float Resources = 210, Nearby = 110;
-    return std::max(std::min(height, screen - Resources), height - Nearby);
+    constexpr float Resources = 210;
+    return std::max(std::min(height, screen - Resources), height - Resources);
 }
 // Over a point of the world, which the camera moves and scales.
 template <class Panel>
