@@ -8,7 +8,6 @@
 #include "game/alliance/war/AllianceWarNode.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/army/UIUnit.h"
-#include "game/basescreens/selection/EnvironmentSelectionInfo.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -17,7 +16,6 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/gear/items/CollectionItem.h"
-#include "game/hud/HomeUI.h"
 #include "game/hud/HoveringFamily.h"
 #include "game/hud/ProfileRecords.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -63,11 +61,6 @@ void AllianceUnitDonations::CreateDonation(const Json& serverData) {
     OnChanged.Raise();
     if (ChatManager::Instance) ChatManager::Instance->AddToChat(GetResponseMsg(request));
 }
-static void RefreshHideoutInfo() {
-    if (!As<FamilyHideout>(Velmo::Environment::selected())) return;
-    if (auto home = GameUI::Home())
-        if (auto info = home->Object()->GetBelow<EnvironmentSelectionInfo>(true)) info->OnRefreshForce();
-}
 // Others give, too, while the player still chooses.
 static void RefreshRoom(const RequestAllUnitsDonationsResponseElement& news) {
     auto popup = HoveringPopups::TroopDonations();
@@ -86,7 +79,6 @@ void AllianceUnitDonations::UpdateDonation(const Json& serverData) {
     }
     OnChanged.Raise();
     RefreshRoom(news);
-    RefreshHideoutInfo();
     if (ChatManager::Instance) ChatManager::Instance->RefreshChatMessage(news.donationId);
 }
 void AllianceUnitDonations::RemoveDonation(const Json& serverData) {

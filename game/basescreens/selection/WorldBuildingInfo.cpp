@@ -255,6 +255,11 @@ static void ShowOnly(WorldBuildingInfo& bubble, const Ref<SceneObject>& shown) {
                          bubble.BuildingCompleteHolder, bubble.FlagHolder})
         SafeActive(holder, holder == shown);
     if (bubble.ballonStatus) bubble.ballonStatus->SetContent(shown == bubble.ProgressBarHolder);
+    // A heart is smaller than the other signs, and altars stand close together.
+    auto touch = bubble.AlphaFader ? bubble.AlphaFader->Object()->Get<engine::BoxCollider>() : nullptr;
+    if (!touch) return;
+    touch->size = shown == bubble._hpProgressBarHolder ? Vector3(120, 62, 1) : Vector3(150, 104, 1);
+    touch->center.y = touch->size.y / 2;
 }
 static void ShowProgress(WorldBuildingInfo& bubble, const std::string& title, WorldBuildingInfo::ProgressType icon) {
     ShowOnly(bubble, bubble.ProgressBarHolder);
