@@ -3,6 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/content/Content.h"
+#include "game/boot/SystemController.h"
+#include "game/social/UIBattleLogReplay.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/ui/InterfaceScene.h"
@@ -51,4 +53,23 @@ TEST(BattleLog, LooksForFavouritesOnEveryPage) {
     EXPECT_EQ(scene.Asked("GetBattleLogs")["offset"].Int(), 40);
     EXPECT_TRUE(view->scrollViewHandler->logData.Any([](auto& battle) { return battle->id == "old"; }));
     EXPECT_FALSE(view->waiting->IsActive());
+}
+
+TEST(BattleLog, TheBackKeyClosesWhatCanBeDoneWithAReplayFirst) {
+    InterfaceScene scene;
+    scene.Answers("GetBattleLogs",
+                  engine::Content::ReadJson("ui/moments/UIWindowBattleLog.json")["answers"]["GetBattleLogs"]);
+    auto window = scene.Window<UIWindowBattleLog>();
+    window->Open();
+    scene.Wait(1);
+    auto replay = window->ViewInstance<UIBattleLogsView>()->Object()->GetBelow<UIBattleLogReplay>();
+    scene.Tap(replay->button);
+    scene.Wait(0.5f);
+    ASSERT_TRUE(replay->layoutInstance);
+    SystemController::Instance->CloseWindows();
+    scene.Wait(0.5f);
+    EXPECT_FALSE(replay->layoutInstance);
+    EXPECT_TRUE(window->isOpen());
+    SystemController::Instance->CloseWindows();
+    EXPECT_FALSE(window->isOpen());
 }

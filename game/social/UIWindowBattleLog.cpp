@@ -65,6 +65,13 @@ void UIWindowBattleLog::RefreshForChanges() {
     if (auto logs = ViewInstance<UIBattleLogsView>()) logs->AskAgain();
 }
 
+void UIWindowBattleLog::Back() {
+    auto logs = ViewInstance<UIBattleLogsView>();
+    auto replay = logs ? logs->scrollViewHandler->replay.Get() : nullptr;
+    if (!replay || replay->Object()->Children().Empty()) return UIWindow::Back();
+    replay->Object()->DestroyChildren();  // only what can be done with a replay
+}
+
 // ---- Its tabs ------------------------------------------------------------------------------------------------------
 
 enum Tab { Defences, Attacks };

@@ -20,6 +20,7 @@ public:
     void OpenOfflineVisitors();
     void InitView(Ptr<UIView> shown) override;
     void RefreshForChanges() override;
+    void Back() override;
 };
 
 // The list of the view below.
