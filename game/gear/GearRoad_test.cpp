@@ -11,6 +11,7 @@
 #include "game/economy/vip/VipInfo.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/gunsmith/UIGunsmithUpgrade.h"
 #include "game/gear/gunsmith/UIWindowGunsmith.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -27,6 +28,7 @@
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UITabs.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "server/core/Home.h"
@@ -134,7 +136,7 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
                   .position = Home::Cells(player).Nearest(900, 4),
                   .level = 3});
         for (const char* id : {"9", "19", "104"}) Purse::GrantItem(player, id, 12);
-        blade = Gear::Add(player, 50014).id;
+        blade = Gear::Add(player, 50039).id;
         vest = Gear::Add(player, 60000).id;
     });
     scene.Restart();
@@ -148,7 +150,7 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     Press("items");
     scene.Window<UIWindowInventory>()->Init(CollectionItemType::weapon);
     scene.Wait();
-    Choose("50014");
+    Choose("50039");
     Press("look");
     Press("nextLevel");
     auto next = scene.Window<UIWindowAttachmentUpgradeInfo>();
@@ -158,6 +160,8 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     scene.Wait();
     Press("buttonUpgrade", 1);
     ASSERT_TRUE(scene.Window<UIWindowGunsmith>()->isOpen());
+    auto classes = scene.Window<UIWindowGunsmith>()->upgradePanel()->attachmentList->_tabs;
+    EXPECT_EQ(classes->CurrTabIndex(), 1) << "the piece is for tanks";
     OnServer([](ServerPlayer& player) {
         Purse::Take(player, ResourceType::Flowers, Purse::Amount(player, ResourceType::Flowers) - 500);
     });
@@ -186,6 +190,7 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     Press("buttonBlue", 1);
     EXPECT_FALSE(pieces()->GetAttachmentServerDataByID(blade));
     EXPECT_EQ(pieces()->Data().Count(), 1);
+    EXPECT_EQ(classes->CurrTabIndex(), 0) << "what is left is for assault";
     ExpectTheSame();
 
     Press("crafting");

@@ -50,11 +50,11 @@ void UIGunsmithAttachmentList::Init(bool resetScroll) {
     _gInventory->Init();
     AddClasses();
     auto& pieces = _gInventory->pieces;
-    if (pieces.Empty())
-        _currentData = nullptr;
-    else if (!pieces.Contains(_currentData))
-        _currentData = pieces[Clamp(before, 0, pieces.Count() - 1)];
+    int next = Clamp(before, 0, pieces.Count() - 1);
+    bool isGone = !pieces.Contains(_currentData);
+    if (isGone) _currentData = pieces.Empty() ? nullptr : pieces[next];
     _gInventory->Refresh(resetScroll);
+    if (isGone) _gInventory->Reveal(next);
 }
 void UIGunsmithAttachmentList::Look(Ptr<UICapoAttachment> button) {
     auto& piece = button->Data();

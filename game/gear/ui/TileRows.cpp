@@ -62,7 +62,7 @@ void TileRows::OnLateFrame() {
     if (rows_.Empty()) return;
     if (room_ != Room()) return Refresh(false);  // the device was turned
     isPulled_ |= Get<ScrollView>()->IsDragged();
-    int category = CategoryInView();
+    int category = CategoryOf(Scroll()->FirstRowIndex());
     if (category == category_ || !isPulled_) return;
     category_ = category;
     if (OnCategoryReached) OnCategoryReached(category);
@@ -70,10 +70,9 @@ void TileRows::OnLateFrame() {
 
 // ---- Its categories
 
-int TileRows::CategoryInView() {
+int TileRows::CategoryOf(int row) const {
     int category = -1;
-    for (int i = 0; i <= Scroll()->FirstRowIndex() && i < rows_.Count(); i++)
-        category += rows_[i].kind == RowKind::Category;
+    for (int i = 0; i <= row && i < rows_.Count(); i++) category += rows_[i].kind == RowKind::Category;
     return std::max(category, 0);
 }
 void TileRows::ScrollToCategory(int category) {
@@ -84,7 +83,11 @@ void TileRows::ScrollToCategory(int category) {
 }
 void TileRows::Reveal(int tile) {
     int row = rows_.FindIndex([&](auto& each) { return tile >= each.first && tile < each.first + each.count; });
-    if (row >= 0 && !Scroll()->GetObjectIfVisible(row)) Scroll()->ScrollTo(row);
+    if (row < 0) return;
+    if (!Scroll()->GetObjectIfVisible(row)) Scroll()->ScrollTo(row);
+    category_ = CategoryOf(row);
+    isPulled_ = false;
+    if (OnCategoryReached) OnCategoryReached(category_);
 }
 
 // ---- Rows come and go

@@ -25,7 +25,7 @@ public:
 
     Ref<UIRect> categoryRow, labelRow, tileRow;  // samples; the last one holds one tile
     float spacing = 14;
-    std::function<void(int)> OnCategoryReached;  // a finger scrolled to this one
+    std::function<void(int)> OnCategoryReached;  // a finger scrolled to this one, or a tile of it was revealed
 
     void Init();
     void AddCategoryLabel(const std::string& label, Ptr<Sprite> icon);
@@ -46,7 +46,7 @@ protected:
 
 private:
     float Room() const;
-    int CategoryInView();
+    int CategoryOf(int row) const;
     float HeightOf(const Row& row) const;
     Ptr<UIRect> SampleOf(RowKind kind) const;
 
