@@ -8,10 +8,12 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/layout/WorldMoveHolder.h"
+#include "game/render/renderers/BuildingRenderer.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/objects/Building.h"
+#include "game/world/objects/BuildingGenerator.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -106,6 +108,7 @@ TEST(BuildingRequirements, ListWhatIsMissingOnly) {
 TEST(Repairs, CostWhatTheButtonSays) {
     TestHome home;
     auto hideout = home.Find(5113);
+    home.Find(5000)->SetLevel(2, false);
     hideout->Select(false);
     home.Wait(1);
     auto repair = home.Find<UIButtonFamilyHideout>("repairHideout");
@@ -113,6 +116,7 @@ TEST(Repairs, CostWhatTheButtonSays) {
     home.Tap(home.Find<UIGameButton>("repairHideout"));
     home.Wait(1);
     EXPECT_TRUE(As<FamilyHideout>(hideout)->IsRepaired());
+    EXPECT_TRUE(hideout->renderer()->baseVisual->upgradeArrow->IsSelfActive());
     int64_t paid = before - CashManager::ResorceAmount(ResourceType::Cash);
     EXPECT_EQ(repair->textPrice->Text(), GameUtility::NumberToString(paid));
     home.Server().Run([&] {

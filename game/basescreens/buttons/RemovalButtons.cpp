@@ -176,6 +176,7 @@ void UIButtonFamilyHideout::OnRepaired(HandledNetworkResponse& response) {
     Hide();
     if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
     if (environment_) environment_->ToggleBrokenState(true);
+    Player::PrimaryWorld()->OnUpdateBuildingUpgradeArrows(BuildingType::None);  // it can be upgraded now
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->OnRefreshButtons(true);
     Environment::Deselect(false);
     GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_ALLIANCE_HIDEOUT_REBUILT");
