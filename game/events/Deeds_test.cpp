@@ -139,6 +139,16 @@ TEST_F(DeedsTest, EventsThatBeginLaterAnnounceThemselvesOnce) {
     EXPECT_EQ(Badge("Home/EventCenter/easter_event"), easter + 1);
 }
 
+TEST_F(DeedsTest, AnEventThatTheServerEndsLateIsAskedForAgain) {
+    Json list = Json::List();
+    list.Add(Json::Object("key", "easter_event", "active", true, "endsAt", TimeHelper::GameTimestamp() - 500));
+    GameEvents::InitEvents(list);
+    scene.Wait(20);
+    EXPECT_EQ(GameEvents::Events.Count(), 1);
+    scene.Wait(15);
+    EXPECT_GT(GameEvents::Events.Count(), 1);
+}
+
 TEST_F(DeedsTest, ATournamentGoesFromBattlesToResultsToItsEnd) {
     using SoloTournament::State;
     using Controller = SoloTournament::TournamentController;

@@ -105,7 +105,8 @@ static void WaitForChanges() {
             GameEvents::ReadAgain();
         });
         if (!event->active) continue;
-        wait(event->SecondsUntilEnd(), &GameEvents::ReadAgain);
+        int left = event->SecondsUntilEnd();
+        wait(left < 1 ? 30 : left, &GameEvents::ReadAgain);  // the server's clock may still be before the end
         wait(int(TimeUtility::SecondsUntil(event->meta["resetAt"].Long())), &GameEvents::ReadAgain);  // new rolls
     }
 }
