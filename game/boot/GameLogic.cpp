@@ -12,6 +12,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/social/ChatManager.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
@@ -138,7 +139,8 @@ Routine AuthenLogic::RemindToLink() {
         bool isTime = Clock::Now().UnixMilliseconds() >= StartTime + LINK_ACCOUNT_REQUIRED_TIME * Minute;
         auto hub = Velmo::Game::Instance;
         bool isFree = hub && Tutorial::IsDone() && hub->PossibleToShowAnythingOnMainSceen();  // else nobody sees it
-        if (IsLinked || !isTime || !isFree) continue;
+        bool isTalking = ChatManager::Instance && ChatManager::Instance->isOpen();
+        if (IsLinked || !isTime || !isFree || isTalking) continue;
         OnRequireLinkAccount.Raise();
         IsShowedLinkAccountRequired = true;
         StartReminder();

@@ -27,6 +27,7 @@
 #include "game/rules/Gear.h"
 #include "game/rules/Start.h"
 #include "game/shop/UIWindowArmory.h"
+#include "game/social/ChatManager.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -166,11 +167,12 @@ TEST(LifeTest, RemembersHowThePlayerSignedInAndRemindsOnceToLink) {
     for (int minute = 1; minute <= 4; minute++) {
         Clock::SetUtcNow(Clock::UtcNow().AddSeconds(61));
         for (int i = 0; i < 305; i++) App::Step(0.2f);
-        if (minute != 2) continue;
+        if (minute > 2) continue;
         EXPECT_FALSE(Contains(scene.Told(), "link it")) << "the player is busy";
-        shop->Close();
+        if (minute == 1) shop->Close(), ChatManager::Instance->ShowChat();
+        if (minute == 2) ChatManager::Instance->HideChat();
     }
-    EXPECT_EQ(scene.Told(), "Game/LastWindowClosed, link it");
+    EXPECT_EQ(scene.Told(), "link it");
 }
 
 TEST(LifeTest, TheFilmEndsOnceHoweverOftenItIsSkipped) {
