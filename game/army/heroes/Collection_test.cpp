@@ -58,8 +58,11 @@ TEST(Collection, DressesAHeroOnItsStage) {
     EXPECT_TRUE(heroes->isOpen());
     press("upgradeButton");
     EXPECT_FALSE(heroes->isOpen());
+    press("changeWeapon");
+    press("back");
     press("close");
     EXPECT_TRUE(heroes->isOpen());
+    EXPECT_TRUE(SceneLoader::SceneIsLoaded("RodoVadavezuri")) << "on their stage";
     press("changeTorsoArmorButton");
     press("close");
     EXPECT_FALSE(SceneLoader::SceneIsLoaded("RodoVadavezuri"));

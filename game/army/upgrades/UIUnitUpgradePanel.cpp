@@ -1,6 +1,7 @@
 #include "game/army/upgrades/UIUnitUpgradePanel.h"
 
 #include "game/army/CharacterManager.h"
+#include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/army/upgrades/UnitResearch.h"
 #include "game/core/hub/GameUI.h"
@@ -109,7 +110,9 @@ static void OnCancelled(const std::string& process, HandledNetworkResponse& answ
     UnitResearch::Cancelled(process);
     SystemMessages::AddMessage(Words("notice_refund_cost"));
     SystemMessages::AddWarningMessage(Words("warning_researchStopped"));
-    GameUI::CloseAllExceptThis(GameUI::GetWindow<UIWindowUnitResearch>());
+    Ptr<UIWindow> overview = GameUI::GetWindow<UIWindowCombatUpgrade>();
+    if (!overview->isOpen()) overview = GameUI::GetWindow<UIWindowUnitResearch>();
+    GameUI::CloseAllExceptThis(overview);
 }
 void UIUnitUpgradePanel::CancelUpgrade() {
     auto running = UnitResearch::RunningFor(*unit);

@@ -139,7 +139,7 @@ bool UIWindow::GoBack() {
     }
     if (_forceCloseOnBack && _isOpen) IsClosing = true;
     Ref<UIWindow> back = fallbackWindow;
-    GoTo(back, back->fallbackWindow, actionFallback);
+    GoTo(back, back->fallbackWindow, actionFallback, back->actionFallback);
     if (_forceCloseOnBack && _isOpen) Close();
     fallbackWindow = nullptr;
     return true;
