@@ -319,9 +319,22 @@ void WorldMoveHolder::NewMouseUp() {
     if (BuilderManager::IsWorldEditActive() && selected) selected->SetIsMoving(false);
 }
 
+// Two fingers zoom: what the first one began to move goes back.
+void WorldMoveHolder::StopForZoom() {
+    auto selected = Environment::selected();
+    auto root = selected ? selected->rootChunk() : nullptr;
+    if (root && lastChunk && root != lastChunk) {
+        Vector3 back = root->localPosition() - lastChunk->localPosition();
+        lastChunk = root;
+        NewMove(back);
+    }
+    NewMouseUp();
+}
+
 void WorldMoveHolder::OnFrame() {
     bool isPressed = Input::PointerHeld();
     if (Input::PointerDown()) NewMouseDown();
+    if (_actuallyDragging && !dragFromDropActive && Input::TouchCount() > 1) return StopForZoom();
     if (_actuallyDragging)
         isPressed ? NewMouseDrag() : NewMouseUp();
     else if (wallDraw)
@@ -337,6 +350,7 @@ void WorldMoveHolder::OnCheckPlacement(Ptr<Environment> env) {
     if (!dragFromDropActive && lastChunk == env->rootChunk()) {
         RefreshZone(*World());
         env->RevertBuilding();
+        if (didSetMoveFlag) RefreshOptions();
         return;
     }
     if (IsMultipleSelection()) return DropGroup();

@@ -101,6 +101,7 @@ public:
     void NewMouseDown();
     void NewMouseDrag();
     void NewMouseUp();
+    void StopForZoom();
     void NewMove(const Vector3& delta);
     Vector3 TouchPoint() const;  // on the world's ground, below the finger
 

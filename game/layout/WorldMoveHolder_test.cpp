@@ -33,6 +33,27 @@ TEST(MoveHolder, CarriesABuildingToFreeCellsOnly) {
     EXPECT_EQ(base.holder->GetLastChunkID(), moved);
 }
 
+TEST(MoveHolder, LeavesABuildingWhereItStandsWhenTwoFingersZoom) {
+    Moving base;
+    auto laboratory = base.Find(5500);
+    Finger first, second(1);
+    first.Tap(base.Above(laboratory));
+    base.Wait(0.5f);
+    int start = laboratory->rootChunk()->id();
+    Vector2 middle = base.Above(laboratory);
+    first.Press(middle);
+    first.MoveTo(middle + Vector2(120, 0));
+    second.Press(middle + Vector2(400, 0));
+    second.MoveTo(middle + Vector2(600, 0));
+    first.Lift();
+    second.Lift();
+    base.Wait(1);
+    EXPECT_EQ(laboratory->rootChunk()->id(), start);
+    EXPECT_EQ(laboratory->renderer()->Object()->LocalPosition(), Vector3());
+    EXPECT_TRUE(base.Asked("MoveBuilding").IsNone());
+    EXPECT_TRUE(base.Find<UIGameButton>("info")) << "what can be done with it is offered again";
+}
+
 TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
     Moving base;
     auto buy = [&](int id) {
