@@ -25,6 +25,7 @@ static void Rename(Request& request) {
     if (account.usernameChanges >= freeChanges) Purse::Take(player, ResourceType::Gold, price);
     account.usernameChanges++;
     player.EditFace().name = name;
+    if (!player.Face().family.empty()) Families::TellMember(player);
 }
 
 static bool IsAvatar(const Json& item, const std::string& id) {

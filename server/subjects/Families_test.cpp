@@ -69,6 +69,9 @@ TEST(Families, LetRolesDecide) {
     for (int role : {4, 3, 2}) EXPECT_EQ(anna.Ask("PromoteSquadMember", of(cleo))["status"].Int(), role);
     EXPECT_EQ(anna.Refused("PromoteSquadMember", of(cleo)), "LIMIT_REACHED");  // one adviser
 
+    ben.Ask("SetName", Json::Object("name", "Benjamin"));
+    EXPECT_EQ(anna.Pushed("SquadUpdated")["data"]["name"].Text(), "Benjamin");
+
     EXPECT_EQ(ben.Refused("OvertakeSquad"), "NOT_ALLOWED");  // the boss is playing
     anna.Ask("LeaveSquad");
     EXPECT_EQ(ben.Refused("OvertakeSquad"), "TIMEOUT_IS_ACTIVE");
