@@ -190,22 +190,24 @@ static void Tint(AllianceWarBoard& board, const Color& color) {
     if (board._wallMaterialA) board._wallMaterialA->SetColor("_BaseColor", color);
     if (board._wallMaterialB) board._wallMaterialB->SetColor("_Material_Color", color);
 }
+// Held upright there is only room for the other side, too, when the view hardly turns away from it.
+static float TurnToSide(const Camera& eye) { return eye.Aspect() < 1 ? 5 : 15; }
 void AllianceWarBoard::ShowAlliedSide() {
     Tint(*this, _allyColor);
-    SetCameraAngle(0, 15, 0);
+    SetCameraAngle(0, TurnToSide(*_camera), 0);
 }
 void AllianceWarBoard::ShowOpponentSide() {
     Tint(*this, _opponentColor);
-    SetCameraAngle(0, -15, 0);
+    SetCameraAngle(0, -TurnToSide(*_camera), 0);
 }
 void AllianceWarBoard::SetCameraAngle(float x, float y, float z) {
     Tweens::Cancel(_cameraPivot);
     Tweens::RotateLocal(_cameraPivot, {x, y, z}, TurnSeconds).Easing(engine::Ease::SineOut);
 }
 
-// A screen held upright sees a whole base, too.
+// A screen held upright sees a base of each side, too.
 static void FitView(Camera& eye) {
-    constexpr float usual = 32, halfWidth = 0.27f;
+    constexpr float usual = 32, halfWidth = 0.34f;
     eye.fieldOfView = std::max(usual, 2 * std::atan(halfWidth / eye.Aspect()) * RadiansToDegrees);
 }
 void AllianceWarBoard::OnFrame() {

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/TestGround.h"
+#include "engine/draw/Camera.h"
 #include "engine/input/Input.h"
 #include "game/alliance/war/AllianceWarBoard.h"
 #include "game/alliance/war/AllianceWarNode.h"
@@ -100,6 +101,19 @@ TEST(AllianceWar, ShowsLongRowsWithFewBases) {
     engine::Finger().Drag(scene.Find<UIGameButton>("info")->Object()->Rect()->ScreenPosition(), {960, 500});
     scene.Wait(1);
     EXPECT_EQ(board->_cameraHolder->LocalPosition().z, before);
+}
+
+TEST(AllianceWar, ShowsWhomToAttackAlsoHeldUpright) {
+    InterfaceScene scene(900, 1600);
+    Json team = Json::Parse(R"([{"id": "p2", "name": "Ben", "hqLevel": 1}])");
+    Json war = Json::Object("key", "war_5_5", "warId", "w", "team", team, "opponent",
+                            Json::Object("id", "f2", "name", "Others", "team", team.Copy()));
+    scene.Push("AllianceWar/State", Json::Object("list", ToJson(List<Json>{war})));
+    scene.Wait();
+    AllianceWarScene::LoadScene("w", true);
+    scene.Wait(2);
+    auto board = AllianceWar::Board();
+    EXPECT_LT(board->_camera->WorldToScreen(board->_nodesOpponent[0]->Position()).x, 900);
 }
 
 TEST(AllianceWar, HasNoPlaceForWhoHasLeftTheFamily) {
