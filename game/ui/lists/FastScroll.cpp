@@ -154,7 +154,8 @@ void FastScroll::ClearPosition() {
 }
 void FastScroll::ScrollTo(int index) {
     _scroll->Stop();
-    _scroll->Content()->SetAnchoredY(-GetRowPosition(index));
+    float farthest = std::max(_scroll->Content()->Height() - ContentHeight(), 0.0f);
+    SetCurrentContentOffset(std::min(_padding + _rects[index].yMin, farthest));
     UpdateRows();
 }
 void FastScroll::ScrollToBottom() {

@@ -79,3 +79,11 @@ TEST_F(FastScrollTest, FewRowsMayStandAtTheFarEnd) {
     EXPECT_EQ(list->GetRowPosition(0), -300);
     EXPECT_EQ(list->GetVisibleItems()[1]->AnchoredPosition().y, -405);
 }
+
+TEST_F(FastScrollTest, RowsThatFitAllStayWhenOneIsLookedFor) {
+    list->Init(this, Rows(2, 190), 10);
+    App::Step();
+    list->ScrollTo(1);
+    App::Step();
+    EXPECT_EQ(list->GetVisibleItems().Count(), 2);
+}
