@@ -325,7 +325,7 @@ static void GivePrize(ServerPlayer& player, const EventRun& run) {
             for (auto& item : prize["items"].Items()) items.Add({item["itemId"].Text(), item["amount"].Int()});
     if (items.Empty()) return;
     if (!player.Online())  // a letter tells him of it
-        return Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "w_eventRewardsInfo", items, {}});
+        return Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_prize_won", items, {}});
     Json granted = Json::List();
     for (auto& [item, amount] : items) granted.Add(Purse::GrantItem(player, item, amount));
     Events::Send(player, granted);
