@@ -141,13 +141,7 @@ void UIDefenseEventView::Show() {
     ShowTime(*this);
     Refresh();
 }
-void UIDefenseEventView::OnFreeTokenReady() {
-    auto& coins = *_metadata->coins;
-    if (coins.current >= coins.max) return;
-    coins.current++;
-    coins.restoreAt += _localData->Coins()->refillTime * 1000;
-    ShowCoins(*this);
-}
+void UIDefenseEventView::OnFreeTokenReady() { Show(); }
 
 // How far the bar is filled: each reward has its equal part, whatever lies between their waves.
 static float TrackProgress(const EventDataModels::DefenseEventMeta& meta) {
