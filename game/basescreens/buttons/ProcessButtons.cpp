@@ -43,7 +43,8 @@ bool UIButtonFinishNow::HasFreeUpgradeCondition(Ptr<Environment> selection) {
 }
 void UIButtonFinishNow::SetRubies(int rubies) {
     bool isShown = rubies != 0 && !HasFreeUpgradeCondition(selection);
-    GameUtility::SafeActive(textRubies, isShown);
+    GameUtility::SafeActiveParent(textRubies, isShown);
+    GameUtility::SafeActive(textHeader, !isShown);
     if (isShown) GameUtility::SafeText(textRubies, GameUtility::NumberToString(rubies));
 }
 void UIButtonFinishNow::Subscribe(Ptr<Environment> environment) {
