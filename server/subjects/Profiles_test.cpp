@@ -41,13 +41,14 @@ TEST(Profiles, GuestsSeeTheArmyAndLikeABaseOnce) {
 TEST(Profiles, ThePlaceAmongTenThousandIsTrue) {
     TestRealm realm;
     TestPlayer anna(realm);
-    realm.Run([&] {
-        for (int i = 0; i < 10000; i++) {
-            auto& face = realm.CreatePlayer().EditFace();
-            face.rank = i;
-            face.country = i % 2 ? "DE" : "FR";
-        }
-    });
+    for (int rank = 0; rank < 10000;)  // few at a time: a new player's tag differs from those that are written
+        realm.Run([&] {
+            for (int last = rank + 100; rank < last; rank++) {
+                auto& face = realm.CreatePlayer().EditFace();
+                face.rank = rank;
+                face.country = rank % 2 ? "DE" : "FR";
+            }
+        });
     anna.Change([](ServerPlayer& player) {
         Leagues::ChangeRank(player, 9990);
         player.EditFace().country = "DE";
