@@ -9,8 +9,9 @@
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIInfoView, BASE(UIView), _title, _info, _button, _upgradeButton, _networkGraphic, _shieldGraphic,
+FIELDS(UIInfoView, BASE(UIView), _title, _info, _button, _upgradeButton, _closeButton, _networkGraphic, _shieldGraphic,
        _anotherDeviceLoggedGraphic, _storageOverloadGraphic, requirementContainer)
+OPERATIONS(UIInfoView, Cancel)
 
 void UIInfoView::Init(const std::string& title, const std::string& info, UIWindowInfoPopup_Type type, int theme,
                       std::function<void()> doneCallback) {
@@ -27,6 +28,7 @@ void UIInfoView::Init(const std::string& title, const std::string& info, UIWindo
     bool upgrade = type == Type::UpgradeConfirmation;
     GameUtility::SafeActive(_button, !upgrade);
     GameUtility::SafeActive(_upgradeButton, upgrade);
+    GameUtility::SafeActive(_closeButton, upgrade);        // what costs something can be declined
     GameUtility::SafeActive(requirementContainer, false);  // until there is a cost
     const char* caption = type == Type::Network || type == Type::AnotherDeviceLogged ? "reload"
                           : type == Type::StorageOverload                            ? "go_to_storage"
@@ -46,6 +48,7 @@ void UIInfoView::SetUpgradeCost(int cashReq, const std::string& resourceType) {
 void UIInfoView::Back() {
     if (auto done = _doneCallback) done();
 }
+void UIInfoView::Cancel() { UIView::Back(); }
 
 ENUM(UIWindowInfoPopup_Type, Default, Network, AnotherDeviceLogged, StorageOverload, UpgradeConfirmation,
      ShieldProtection)

@@ -17,7 +17,7 @@ enum class UIWindowInfoPopup_Type {
 class UIInfoView : public UIView {
 public:
     Ref<Label> _title, _info;
-    Ref<UIButton> _button, _upgradeButton;
+    Ref<UIButton> _button, _upgradeButton, _closeButton;
     Ref<SceneObject> _networkGraphic, _shieldGraphic, _anotherDeviceLoggedGraphic, _storageOverloadGraphic;
     Ref<RequirementsContainer> requirementContainer;
     std::function<void()> _doneCallback;
@@ -26,6 +26,7 @@ public:
               std::function<void()> doneCallback);
     void SetUpgradeCost(int cashReq, const std::string& resourceType);
     void Back() override;  // the button too
+    void Cancel();
 };
 
 // Tells the player one thing, with one button. Its view is `UIInfoView`.

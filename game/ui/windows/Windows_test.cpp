@@ -343,6 +343,10 @@ TEST_F(WindowsTest, AnInformationPopupTellsHowItWasLeft) {
     popup->GoBack();
     popup->Close();
     EXPECT_EQ(here.Told(), "Game/LastWindowClosed, closed, closed");
+    show(UIWindowInfoPopup::Type::UpgradeConfirmation);
+    here.Told();
+    here.Tap(Button("closeButton"));
+    EXPECT_EQ(here.Told(), "Game/LastWindowClosed, closed");
 }
 
 TEST_F(WindowsTest, TheSpinnerDoesntHideWhatAReconnectionSays) {
