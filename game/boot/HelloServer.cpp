@@ -112,17 +112,21 @@ Map<std::string, std::string> HelloServer::GetHeaders() {
     return headers;
 }
 
+// What was chosen in the developers' panel holds while the game has that panel.
+static bool PanelChooses() {
+    return Log::IsDevelopment() && !Configuration()->ProductionBuild() && Settings::Int("FORCE_SERVER") == 1;
+}
+
 // Plain http is for a server of one's own only.
 static std::string CustomServer() {
-    std::string address = Configuration()->CustomServerIP;
-    if (address.empty()) address = DebugProfilePanel::LoadFile()->customServerIP;
+    std::string address = PanelChooses() ? DebugProfilePanel::LoadFile()->customServerIP : "";
+    if (address.empty()) address = Configuration()->CustomServerIP;
     return Contains(address, "http://") ? address : "http://" + address;
 }
 
 std::string HelloServer::LoginServer() {
     auto configuration = Configuration();
-    if (!configuration->ProductionBuild() && Settings::Int("FORCE_SERVER") == 1)
-        configuration->TargetServer = TargetServer(DebugProfilePanel::LoadFile()->targetServer);
+    if (PanelChooses()) configuration->TargetServer = TargetServer(DebugProfilePanel::LoadFile()->targetServer);
     switch (configuration->TargetServer) {
         case TargetServer::Custom:
             return CustomServer();

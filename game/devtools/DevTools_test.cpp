@@ -8,13 +8,16 @@
 #include "engine/ui/TextInput.h"
 #include "game/boot/HelloServer.h"
 #include "game/boot/StartRoad.h"
+#include "game/boot/SystemController.h"
 #include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/presentation/projectiles/ProjectileLauncher.h"
 #include "game/combat/sim/records/UnitRecords.h"
 #include "game/core/hub/Game.h"
 #include "game/core/storage/FileSaveManager.h"
+#include "game/data/config/ConfigurationContainer.h"
 #include "game/devtools/ArtTestScenes.h"
 #include "game/devtools/CombatDebugging.h"
+#include "game/devtools/DebugProfilePanel.h"
 #include "game/devtools/DevLogs.h"
 #include "game/devtools/DeveloperPanel.h"
 #include "game/devtools/Diagnostics.h"
@@ -51,13 +54,20 @@ struct DevelopersStart : StartRoad {
 };
 }  // namespace
 
-TEST_F(DevelopersStart, LeadsToTheSameServerAfterALookAtTheirScreen) {
+TEST_F(DevelopersStart, LeadsElsewhereOnlyWhereTheyChoseSoAndOnlyWithTheirScreen) {
     Arrive();
     std::string address = HelloServer::LoginServer();
+    Log::SetDevelopment(true);
     DeveloperPanel::Open();
     App::StepFor(0.1f);
     SceneObject::FindAll<DeveloperPanel>().First()->Toggle();
     App::StepFor(0.1f);
+    EXPECT_EQ(HelloServer::LoginServer(), address);
+    SceneObject::FindAll<DebugProfilePanel>().First()->OnSwitchServer(int(TargetServer::Dev));
+    EXPECT_EQ(HelloServer::LoginServer(), ConfigurationContainer::DevUrl());
+
+    Log::SetDevelopment(false);
+    SystemController::Instance->configuration->TargetServer = TargetServer::Custom;  // as the next start finds it
     EXPECT_EQ(HelloServer::LoginServer(), address);
 }
 
