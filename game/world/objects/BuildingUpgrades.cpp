@@ -238,6 +238,7 @@ static void OnHeadquartersFinished(Building& building) {
     if (building.upgraded) NotificationRegistry::Instance->RecalculateBuildNotifications();
     auto panel = Game::Instance->PlayerUI();
     if (panel && building.level() == Player::Unlocks()->vip_unlock_level) panel->Refresh();
+    if (building.level() == Player::Unlocks()->daily_quest_unlock_level) Managers::Jobs()->LoadNextDay();
     // Much is open from now on, maybe in the window where the player waits for it.
     if (auto front = GameUI::GetCurrentActiveWindow()) front->RefreshForChanges();
     AnalyticsTracking::TrackHeadquartersReached();
