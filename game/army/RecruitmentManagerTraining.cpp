@@ -164,7 +164,7 @@ void RecruitmentManager::TrainHead() {
     OnAddReadyUnit(id, 1, false);
     JobManager::JobProgressEvent.Raise();
     // The server counts for jobs what is ready when somebody asks for them.
-    Tweens::After(1, this, [] { Network::Connector()->Send("HomeDataPartJobs"); });
+    Tweens::After(1, Network::Connector(), [] { Network::Connector()->Send("HomeDataPartJobs"); });
     if (slotIsDone && !Tutorial::IsDone()) EventsManager::TellGame("RecruitmentStackEmpty");
     TellChanged();
 }
