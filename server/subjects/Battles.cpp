@@ -162,8 +162,12 @@ static std::string Present(ServerPlayer& player, const Json& said) {
         }
         if (present > 0) state.units.Add({unit.id, std::max(1, unit.level), present, unit.IsDonated()});
     }
-    state.heroes = state.heroes.Where(
-        [&](auto& hero) { return told.heroes.Any([&](auto& each) { return each && each->id == hero->id; }); });
+    for (auto& hero : std::exchange(state.heroes, {})) {
+        auto present = told.heroes.Find([&](auto& each) { return each && each->id == hero->id; });
+        if (!present) continue;
+        hero->level = Clamp((*present)->level, 1, hero->level);  // who grew on the way fights as he came
+        state.heroes.Add(hero);
+    }
     return ToJson(state).Write();
 }
 

@@ -33,6 +33,7 @@ TEST(Campaign, OpensOneMissionAfterTheOtherAndGivesItsTreasureOnce) {
         do player.Play();
         while (combat.Logic->RunNextStep());
         Json reply = Json::Parse(combat.Scenario->GetReplayJSON(combat.Logic->Step()));
+        anna.Change([](ServerPlayer& player) { player.Edit<HeroState>().list[0].level++; });  // studied at home
         anna.Ask("CombatActions", Json::Object("list", reply["actions"]));
         realm.clock.Advance(combat.Logic->Step() / 50 - 15);  // its beginning was told ten seconds late
         return anna.Ask("AttackMissionProgress", Json::Object("attackId", id, "stars", 3, "reply", reply));
