@@ -171,6 +171,11 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
         << "what is left isn't enough for the next level";
     EXPECT_EQ(Held("19"), 6);
     ExpectTheSame();
+    scene.Window<UIWindowGunsmith>()->Back();
+    scene.Wait();
+    EXPECT_EQ(scene.Window<UIWindowInventory>()->assignedData->attachmentUniqueServerID, blade);
+    Press("buttonUpgrade", 1);
+    classes = scene.Window<UIWindowGunsmith>()->upgradePanel()->attachmentList->_tabs;
 
     Press("recalibration");
     scene.Tap(scene.Find<UISubstat>("stat1"));

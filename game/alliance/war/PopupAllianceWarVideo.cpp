@@ -31,7 +31,6 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/SimplePopups.h"
 #include "game/world/buildings/FamilyHideout.h"
-#include "game/worldentry/selection/UIWindowBattleSelection.h"
 
 FIELDS(AllianceWarVideoCard, _warId, _warKey, BlueButtonColor, YellowButtonColor, BlueButton, YellowButton,
        ButtonGrapics, yellow, blue, yellowPlayer, bluePlayer, asset25, asset50, assetOnlineTournament25, phaseName,
@@ -154,10 +153,6 @@ void AllianceWarVideoCard::OnTimerEnded() { GameUI::GetWindow<PopupAllianceWarVi
 
 // ---- The list ------------------------------------------------------------------------------------------------------
 
-void PopupAllianceWarVideo::Back() {
-    UIWindow::Back();
-    UIWindowBattleSelection::ShowEvents();
-}
 void PopupAllianceWarVideo::CleanOpen() {
     IsReady = false;
     listPlace = 0;

@@ -61,7 +61,6 @@ public:
     static Lasting<bool> alwaysRepeat;  // the first film, too
 
     PopupAllianceWarVideo() { viewAssetPath = "ui/alliance/UIAllianceWarVideoView"; }
-    void Back() override;
     void CleanOpen();
     void AskForDataUpdate();
     void AskForRefresh();

@@ -41,7 +41,6 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/PopupFrame.h"
-#include "game/worldentry/selection/UIWindowBattleSelection.h"
 
 FIELDS(UIWindowEventCenter, BASE(UIWindow), skipMusicChange)
 OPERATIONS(UIWindowEventCenter, OnOnSkipMusic)
@@ -85,10 +84,6 @@ void UIEventCenterView::OnOpen() {
         Teach();
     };
     Network::Ask("GetAllEvents", {}, Bound(this, take), false);
-}
-void UIWindowEventCenter::Back() {
-    UIWindow::Back();
-    UIWindowBattleSelection::ShowEvents();
 }
 void UIWindowEventCenter::RefreshForChanges() {
     if (auto view = ViewInstance<UIEventCenterView>()) view->Init();

@@ -20,7 +20,6 @@ public:
         _showResouceBar = false;
     }
     void OnOnSkipMusic() { skipMusicChange = true; }
-    void Back() override;
     void RefreshForChanges() override;
 };
 

@@ -76,7 +76,7 @@ void UIWindowInventory::Init(CollectionItemType type) {
     auto shown = ViewInstance<UIInventoryView>();
     if (!shown) return;
     _openType = type;
-    assignedData = nullptr;
+    leftItem = std::exchange(assignedData, nullptr);
     Player::Inventory()->SetHasNewItems(false);
     shown->Object()->Rect()->Rebuild();
     Refresh(true);
@@ -131,6 +131,13 @@ void UIWindowInventory::Refresh(bool resetScroll) {
     }
     int now = assignedData ? place() : -1;
     ShowInfo(grid->items[now >= 0 ? now : Clamp(before, 0, grid->items.Count() - 1)]);
+}
+void UIWindowInventory::RefreshOnBack() {
+    auto grid = _gInventory();
+    int place = leftItem ? grid->items.FindIndex([&](auto& item) { return IsSame(*item, *leftItem); }) : -1;
+    if (place < 0) return;
+    ShowInfo(grid->items[place]);
+    grid->Reveal(place);
 }
 void UIWindowInventory::Close() {
     auto news = isOpen() ? Managers::NewItems() : nullptr;

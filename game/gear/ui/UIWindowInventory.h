@@ -52,6 +52,7 @@ public:
     void AddItem(const std::string& itemId, int count, const std::string& uniqID) { OnInventoryNeedsRefresh(); }
     void OnInventoryNeedsRefresh() { Refresh(false); }
     void RefreshForChanges() override { Refresh(false); }
+    void RefreshOnBack() override;  // what was chosen is so again
     void Close() override;
     static void RunLesson(const std::string& id);  // when it is time for it
 
@@ -70,6 +71,7 @@ public:
     void OnDismantleAttachment();
 
 private:
+    Shared<CollectionItem> leftItem;
     void Initialize(bool resetScroll);
     void Refresh(bool resetScroll);
     void OnUsed(const Shared<CollectionItem>& item, HandledNetworkResponse& answer);

@@ -118,8 +118,21 @@ void UIWindow::Close() {
 
 // ---- From window to window -----------------------------------------------------------------------------------------
 
+static bool LeadsThrough(Ptr<UIWindow> way, Ptr<UIWindow> window) {
+    for (int steps = 0; way && way != window && steps < 9; steps++) way = way->fallbackWindow;
+    return way && way == window;
+}
+
 void UIWindow::GoTo(Ptr<UIWindow> nextWindow, Ptr<UIWindow> fallbackWindow, std::function<void()> customAction,
                     std::function<void()> fallbackAction) {
+    // The next window may be behind this one already: its old way back is kept until the player has come back here.
+    if (fallbackWindow == this && nextWindow != this && LeadsThrough(this, nextWindow))
+        fallbackAction = [this, nextWindow, back = nextWindow->fallbackWindow, action = nextWindow->actionFallback,
+                          open = std::move(fallbackAction)] {
+            open ? open() : Open();
+            nextWindow->fallbackWindow = back;
+            nextWindow->actionFallback = action;
+        };
     if (_hierarchyPriority >= nextWindow->_hierarchyPriority) {
         ignoreNextCloseEvent = true;
         Close();
@@ -139,9 +152,11 @@ bool UIWindow::GoBack() {
     }
     if (_forceCloseOnBack && _isOpen) IsClosing = true;
     Ref<UIWindow> back = fallbackWindow;
+    bool wasOpen = back->isOpen();
     GoTo(back, back->fallbackWindow, actionFallback, back->actionFallback);
     if (_forceCloseOnBack && _isOpen) Close();
-    fallbackWindow = nullptr;
+    if (fallbackWindow == back) fallbackWindow = nullptr;
+    if (!wasOpen && back->isOpen()) back->RefreshOnBack();
     return true;
 }
 

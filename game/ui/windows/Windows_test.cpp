@@ -183,6 +183,20 @@ TEST_F(WindowsTest, LieOverEachOtherInTheOrderOfTheirOpening) {
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
 }
 
+TEST_F(WindowsTest, TheWayBackLeadsThroughAWindowTwice) {
+    Ptr<UIWindow> first = here.Window<FirstRoom>(), second = here.Window<SecondRoom>(),
+                  third = here.Window<ThirdRoom>();
+    first->Open();
+    first->GoTo(second, first);
+    second->GoTo(third, second);
+    third->GoTo(second, third);
+    for (auto& expected : {third, second, first}) {
+        GameUI::GetCurrentActiveWindow()->Back();
+        here.Wait();
+        EXPECT_EQ(GameUI::GetCurrentActiveWindow(), expected);
+    }
+}
+
 TEST_F(WindowsTest, WithoutAViewTheOpeningIsUndone) {
     Log::Capture log;
     here.Window<LostRoom>()->Open();

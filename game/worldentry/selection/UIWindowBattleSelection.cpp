@@ -137,10 +137,11 @@ void UIWindowBattleSelection::Back() {
     auto shown = ViewInstance<UIViewBattleSelection>();
     shown ? shown->OnBtnCloseClicked() : UIWindow::Back();
 }
-void UIWindowBattleSelection::ShowEvents() {
-    auto shown = GameUI::GetWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>();
-    if (shown) shown->OpenTabContent(2);
+void UIWindowBattleSelection::Close() {
+    if (auto shown = ViewInstance<UIViewBattleSelection>()) leftTab = shown->tabs->CurrTabIndex();
+    UIWindow::Close();
 }
+void UIWindowBattleSelection::RefreshOnBack() { ViewInstance<UIViewBattleSelection>()->OpenTabContent(leftTab); }
 void UIViewBattleSelection::OnBtnCloseClicked() {
     if (searchBackground->IsSearching()) {  // the player doesn't wait for it any more
         Managers::WorldLoader()->OnForceQuitMatchmakingLoop();

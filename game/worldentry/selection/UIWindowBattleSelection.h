@@ -8,8 +8,12 @@ class UITabs;
 class UIWindowBattleSelection : public UIWindow {
 public:
     UIWindowBattleSelection() { viewAssetPath = "ui/worldentry/UIViewBattleSelection"; }
-    void Back() override;      // also ends a search
-    static void ShowEvents();  // to whoever comes back from there
+    void Back() override;  // also ends a search
+    void Close() override;
+    void RefreshOnBack() override;
+
+private:
+    int leftTab = 0;  // who comes back finds it again
 };
 
 // Says what is searched, and hides the rest meanwhile.
