@@ -22,7 +22,7 @@ static Ptr<UserMarketPlaceManager> Market() { return GameLogic::Instance()->User
 
 void UIMyListedItem::Init(const Shared<MarketPlaceItemData>& item, std::function<void()> onChanged) {
     info->Show(*item);
-    txtTime->SetText(TimeSince(DateTime::ParseIso(item->updatedAt).value_or(DateTime())));
+    ShowAge(txtTime, DateTime::ParseIso(item->updatedAt).value_or(DateTime()));
     ScrollRectOffers::ItemData row;
     row.UserName = item->name;
     row.Quantity = item->quantity;

@@ -9,6 +9,7 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/social/AvatarManager.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ScrollRectTopHolder_Cell, textDay, textHolder, textItemCount, textLegendaryCount, imageAvatar, imageItem,
@@ -37,8 +38,8 @@ static const TimeUnit& UnitOf(int64_t seconds) {
         if (seconds >= unit.seconds) return unit;
     return units[3];
 }
-std::string TimeSince(const DateTime& when) {
-    return TimeUtility::Ago(std::max<int64_t>(0, (TimeHelper::GameTimestamp() - when.UnixMilliseconds()) / 1000), 1);
+void ShowAge(Ptr<Label> label, const DateTime& when) {
+    AgeText::Show(label, [date = when.UnixMilliseconds()] { return TimeUtility::Ago(TimeUtility::SecondsAfter(date), 1); });
 }
 
 ScrollRectTopHolder_ItemData ScrollRectTopHolder_ItemData::From(const TopHolderItemData& holder) {
@@ -51,7 +52,7 @@ void ScrollRectTopHolder_Cell::UpdateContent(const ScrollRectTopHolder_ItemData&
     textItemCount->SetText(
         Words(row.Quantity == 1 ? "item_marketplace" : "item_marketplaces", GameUtility::NumberToString(row.Quantity)));
     textLegendaryCount->SetText(Words("market_legendary", GameUtility::NumberToString(row.LegendaryCount)));
-    textDay->SetText(TimeSince(row.HoldTime));
+    ShowAge(textDay, row.HoldTime);
     AvatarManager::OnSetAvatar(imageAvatar, row.UrlAvatar);
     highlightMySelf->SetActive(row.isMySelf);
 }
@@ -121,7 +122,7 @@ void ScrollRectActivity_Cell::UpdateContent(const ScrollRectActivity_ItemData& r
     imageEvent->SetSprite(engine::Icons::Get(pictures[Clamp(int(row.EventType), 0, 8)]));
     textFrom->SetText(NameOr(row.FromName));
     textTo->SetText(NameOr(row.ToName));
-    textDay->SetText(TimeSince(row.UpdatedAt));
+    ShowAge(textDay, row.UpdatedAt);
     textPrice->SetText(GameUtility::NumberToString(row.Price));
     textAction->SetText(Words("activity_event_" + ToLower(ToText(row.EventType))));
     GameUtility::SafeText(textStatus, Words("activity_event_status_" + ToLower(row.StatusEvent)));

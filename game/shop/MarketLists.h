@@ -7,7 +7,7 @@ class UISpriteLoader;
 
 // The rows of the market place's long lists, which MarketRowList shows.
 
-std::string TimeSince(const DateTime& when);  // "3d ago"
+void ShowAge(Ptr<Label> label, const DateTime& when);  // "3d ago"
 
 // Who holds most of an item.
 struct ScrollRectTopHolder_ItemData {

@@ -70,7 +70,7 @@ void AttachmentRenderer::SetPlacement() {
     float scale = 0.5f;
     if (_data && _data->AttachmentType() == CapoAttachmentType::WEAPON) {
         float width = model ? model->WorldBounds().extents.x * 2 : 0;
-        scale = !model ? 1 : width > 2 ? 2 / width : 0.75f;
+        scale = !model ? 1 : std::min(0.75f, 2 / std::max(width, 0.01f));
     }
     _currentGear->SetLocalScale(scale);
     Centre();

@@ -11,11 +11,12 @@
 TEST(Previews, AFingerTurnsAPieceOfGear) {
     InterfaceScene scene;
     auto gear = Templates::Make<AttachmentRenderer>("World/GearPreview");
-    gear->RenderAttachmentByID(50000, CapoAttachmentType::WEAPON);
+    gear->RenderAttachmentByID(50103, CapoAttachmentType::WEAPON);  // the longest
     EXPECT_EQ(gear->renderCamera->target->Size(), Vector2(512, 512));
     scene.Wait();
     ASSERT_TRUE(gear->CurrentGear());
     Ref<SceneObject> model = gear->CurrentGear();
+    float size = model->LocalScale().x;
 
     engine::Finger finger;
     finger.Press({900, 500});
@@ -31,6 +32,9 @@ TEST(Previews, AFingerTurnsAPieceOfGear) {
     EXPECT_FLOAT_EQ(gear->_inputVelocity, 0.2f);
     EXPECT_NEAR(gear->objectParentPivot->LocalEuler().x, 0, 0.01f);
     finger.Lift();
+    gear->objectParent->SetLocalEuler({270, 90, 0});
+    gear->SetPlacement();
+    EXPECT_EQ(model->LocalScale().x, size);
 
     gear->ToggleState(false, true);
     scene.Wait();
