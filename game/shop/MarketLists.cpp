@@ -39,7 +39,8 @@ static const TimeUnit& UnitOf(int64_t seconds) {
     return units[3];
 }
 void ShowAge(Ptr<Label> label, const DateTime& when) {
-    AgeText::Show(label, [date = when.UnixMilliseconds()] { return TimeUtility::Ago(TimeUtility::SecondsAfter(date), 1); });
+    AgeText::Show(label,
+                  [date = when.UnixMilliseconds()] { return TimeUtility::Ago(TimeUtility::SecondsAfter(date), 1); });
 }
 
 ScrollRectTopHolder_ItemData ScrollRectTopHolder_ItemData::From(const TopHolderItemData& holder) {
