@@ -38,10 +38,12 @@ FIELDS(CardInfoManager)
 
 // ---- The stage
 
-// On a screen held upright the hero has only the room between the list above it and the panel below.
+// On a screen held upright the hero has only the room between the list above it and the panel below, which shows it as a
+// whole, from the same place whatever it tries on.
 static Vector3 Seen(RodoVadavezuriManager& stage, const Vector3& position) {
     bool isUpright = stage._camera->IsActive() && stage._camera->Aspect() < 1;
-    return isUpright ? Vector3{position.x * 3.5f, position.y + 0.13f + position.x * 0.0175f, 0} : position;
+    auto& whole = stage._cameraPositionForCapo;
+    return isUpright ? Vector3{whole.x * 3.5f, whole.y + 0.13f + whole.x * 0.0175f, 0} : position;
 }
 void RodoVadavezuriManager::OnCreated() {
     BaseBehaviour::OnCreated();
