@@ -192,6 +192,7 @@ void UIBonus::ShowFamily(bool inFamily) {
     text->SetColor(has ? HasBonusTextColor : DoesNotHaveTextColor);
     backGroundColor->SetColor(has ? HasBonusBGColor : DoesNotHaveBGColor);
     GameUtility::SafeActive(_flag, has);
+    GameUtility::SafeActive(FamilyParent, !has);  // in the flag's place
     if (!has) return;
     _flag->Show(Player::Family()->flag);
     if (glowReference) glowReference->SomethingIsActive();
