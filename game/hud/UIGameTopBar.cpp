@@ -59,6 +59,7 @@ Ptr<UIGameTopBar> UIGameTopBar::OnManageVisibility(bool visible, bool includeFam
     } else {
         Tweens::Cancel(mainResourceBar->Object());
         mainResourceBar->SetOffsetMax({mainResourceBar->OffsetMax().x, -110});
+        iconSwipe->Object()->SetLocalScale(1);
         moreResourcesVisible = false;
     }
     holder->Object()->SetActive(true);
@@ -76,13 +77,13 @@ static void SlideRows(UIGameTopBar& bar, float topOffset, float place) {
 }
 void UIGameTopBar::OnShowMoreResources() {
     moreResourcesVisible = true;
-    iconSwipe->Object()->SetLocalScale(1);
+    iconSwipe->Object()->SetLocalScale(Vector3(1, -1, 1));  // the picture points down
     Tweens::Cancel(mainResourceBar->Object());
     SlideRows(*this, -75, Expanded);
 }
 void UIGameTopBar::OnHideMoreResources() {
     moreResourcesVisible = false;
-    iconSwipe->Object()->SetLocalScale(Vector3(1, -1, 1));
+    iconSwipe->Object()->SetLocalScale(1);
     SlideRows(*this, -95, Shown);
 }
 
