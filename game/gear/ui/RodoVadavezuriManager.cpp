@@ -38,8 +38,8 @@ FIELDS(CardInfoManager)
 
 // ---- The stage
 
-// On a screen held upright the hero has only the room between the list above it and the panel below, which shows it as a
-// whole, from the same place whatever it tries on.
+// On a screen held upright the hero has only the room between the list above it and the panel below, which shows it as
+// a whole, from the same place whatever it tries on.
 static Vector3 Seen(RodoVadavezuriManager& stage, const Vector3& position) {
     bool isUpright = stage._camera->IsActive() && stage._camera->Aspect() < 1;
     auto& whole = stage._cameraPositionForCapo;
