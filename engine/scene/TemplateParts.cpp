@@ -24,11 +24,12 @@ public:
             return list;
         }
         if (!from.IsObject()) return IsValue(from) ? Given(from) : from;
-        Json with = from["with"], node = Json::Object();
-        if (with.Present() && IsMissing(with = Given(with))) return {};
+        Json with, node = Json::Object();
+        bool takesMore = IsValue(from["with"]);  // else it is what something pressed hands on
+        if (takesMore && IsMissing(with = Given(from["with"]))) return {};
         if (from.Has("if") && IsMissing(Given(from["if"]))) return {};
         for (auto& [key, value] : from.Members())
-            if (key != "with" && key != "if" && key != "takes")
+            if ((key != "with" || !takesMore) && key != "if" && key != "takes")
                 if (Json filled = Fill(value); filled.Present()) node.Set(key, filled);
         if (with.IsText()) node.Set("name", with);
         for (auto& [key, value] : with.Members()) node.Set(key, value);

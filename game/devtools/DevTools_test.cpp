@@ -206,7 +206,9 @@ TEST(Developers, LookAtModelsAndDefences) {
     Scenes::Load("Figures");
     App::StepFor(0.1f);
     auto figures = SceneObject::FindAll<CharacterTestUtilty>().First();
-    figures->Show("Move");
+    auto buttons = SceneObject::FindAll<UIGameButton>();
+    engine::Finger().Tap(
+        (*buttons.Find([](auto* one) { return one->Object()->name == "move"; }))->Object()->Rect()->ScreenPosition());
     App::StepFor(0.5f);
     EXPECT_TRUE(figures->Object()->GetBelow<Animator>()->State().Is("Run"));
 }

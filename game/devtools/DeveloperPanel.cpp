@@ -2,6 +2,7 @@
 
 #include "base/MainThread.h"
 #include "engine/platform/Clipboard.h"
+#include "game/boot/Loading.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/combat/flow/hud/CombatUI.h"
 #include "game/core/hub/GameUI.h"
@@ -42,6 +43,7 @@ void DeveloperPanel::OnCreated() {
     });
 }
 void DeveloperPanel::OnFrame() {
+    Object()->GetBelow<Canvas>()->SetSortingOrder(Loading::instance ? 230 : 185);  // the game's notices lie above it
     LendMeter();
     if (!Input::KeyDown(engine::Key::N) || engine::TextInput::Focused()) return;
     auto& dice = Random::Shared();

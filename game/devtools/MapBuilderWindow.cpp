@@ -64,6 +64,7 @@ void MapBuilderWindow::OnSelectFirstAvailable() {
     map_size->SetText("-1 x -1");
     map_combat_time->SetText("180");
     dropDown->SetText("");
+    preview->SetEnabled(false);
 }
 void MapBuilderWindow::OnSelectMap(const std::string& id) {
     selectedMap = id;
@@ -85,6 +86,7 @@ void MapBuilderWindow::ShowPreview() {
     stage->_camera->target = picture_;
     stage->ShowWorldById(selectedMap, 1);
     preview->SetTexture(picture_);
+    preview->SetEnabled(true);
 }
 
 // ---- Making maps ----------------------------------------------------------------------------------------------------
@@ -133,7 +135,7 @@ void MapBuilderWindow::OnCopyFromMission() {
     auto number = ParseInt(field->Text());
     if (!number) return SystemMessages::AddMessage("Input not in correct format! Numbers only");
     auto found = DataStorageInterface::GetMissionFile(ToText(*number));
-    if (!found) return SystemMessages::AddMessage("Mission not found");
+    if (found->buildings.Empty()) return SystemMessages::AddMessage("Mission not found");
     auto mission = *found;
     std::string name = FreeName(Format("mission_{0}_copy_{1}", *number, GetUniqueName()));
     auto fresh = NewMap().settings;
