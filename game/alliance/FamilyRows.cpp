@@ -10,7 +10,6 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
-#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
@@ -30,6 +29,7 @@
 #include "game/social/ChatMessage.h"
 #include "game/social/UIPlayerBanner.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/grid/World.h"
@@ -103,8 +103,10 @@ void FamilyTreeMember::Initiallize(const Shared<FamilyMember>& data, int index) 
     if (leagueBadge) leagueBadge->InitByRank(int(data->rank));
     ToggleOnlineStatusIndicators(!own);
     GameUtility::SafeImgColor(onlineIcon, data->isOnline ? onlineColor : offlineColor);
-    int64_t seconds = (TimeHelper::GameTimestamp() - data->last_login) / 1000;
-    GameUtility::SafeText(onlineText, data->isOnline ? Words("Online") : TimeUtility::Ago(seconds));
+    auto seen = [data] {
+        return data->isOnline ? Words("Online") : TimeUtility::Ago(TimeUtility::SecondsAfter(data->last_login));
+    };
+    if (onlineText) AgeText::Show(onlineText, seen);
 }
 void FamilyTreeMember::ToggleOnlineStatusIndicators(bool state) {
     GameUtility::SafeActive(onlineIcon, state);

@@ -161,9 +161,6 @@ static void TakePlayer(HomeDataJson& home) {
             Managers::Consumables()->AddUserConsumableData(consumable);
     });
     Step("purchases", [] { Network::Connector()->NetworkPurchasing->OnCheckPurchaseFollow(); });
-    Step("banners", [&] {
-        if (auto window = GameUI::GetWindow<UIWindowBanners>()) window->LoadBannersDatas(home.banners);
-    });
 }
 
 static void BuildBase(const Shared<HomeDataJson>& home) {
@@ -333,6 +330,7 @@ static void PrepareLastThings(const HomeDataJson& home) {
     });
     Step("the server", [] { Network::UnhandledRequest()->OnHomeDataInitDone(); });
     Step("badges", [] { NotificationRegistry::Instance->OnTimeToInitializeNotifs(); });
+    Step("banners", [&] { GameUI::GetWindow<UIWindowBanners>()->LoadBannersDatas(home.banners); });
 }
 
 static void TakeDelivery(const HomeDataJson& home) {

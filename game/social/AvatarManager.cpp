@@ -191,16 +191,16 @@ bool AvatarManager::IsCustomAvatar(const std::string& strAvatar) const {
 }
 void AvatarManager::OnSelectionAvatarDefault(const std::string& id, Ptr<Sprite> sAvatarDefault,
                                              const std::string& avatarName) {
+    currentAvatarId = id;
     onSelectedAvatarChanged.Raise(avatarName, Words("AVATAR_" + id + "_DESC"), sAvatarDefault);
     if (id == Player::Current()->avatar) return;
-    currentAvatarId = id;
-    auto onAnswer = [this](HandledNetworkResponse& answer) {
+    auto onAnswer = [this, id](HandledNetworkResponse& answer) {
         if (answer.errorCode == "REQUIREMENT_MISSING") answer.errorCode = "error_avatar1";  // it isn't won yet
         if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-        AvatarChanged.Raise(currentAvatarId);
+        AvatarChanged.Raise(id);
         CloseWindow();
         engine::Haptics::Play(engine::Haptic::Success);
-        Velmo::Game::Instance->playerVisuals.SetAvatar(currentAvatarId);
+        Velmo::Game::Instance->playerVisuals.SetAvatar(id);
         if (auto window = GameUI::GetWindow<UIWindowAvatars>(); window->isOpen()) window->Refresh();
         SystemMessages::AddMessage(Words("info_avatarChange"));
         GameplayAnalytics::LogUIOpen("Profile", "ChangeAvatar");

@@ -69,8 +69,11 @@ void UIAvatarsView::OnOpen() {
     UIView::OnOpen();
     tabs->OnTabChange = [this](int index) { index == 0 ? OnTab_Avatars() : OnTab_Frames(); };
     AvatarManager::AvatarChanged.Add(this, &UIAvatarsView::OnAvatarChanged);
-    AvatarManager::Instance->onSelectedAvatarChanged.Add(
-        this, [this](auto& name, auto& description, auto) { ShowText(name, description); });
+    auto& avatars = *AvatarManager::Instance;
+    avatars.onSelectedAvatarChanged.Add(this, [this, &avatars](auto& name, auto& description, auto) {
+        ShowText(name, description);
+        AvatarManager::OnSetAvatar(icon_Avatar, avatars.currentAvatarId);
+    });
     InitAvatars();
     InitAvatarFrames();
     OnTab_Avatars();

@@ -27,7 +27,7 @@ FIELDS(AllianceWarReplaysListItemUser, PlayerName, WonText, icoAvatar, icoAvatar
 FIELDS(FoughtBattleRow, timeAgo, Percentage, Stars)
 FIELDS(AllianceWarReplaysListItem, BASE(FoughtBattleRow), You, Opponent)
 OPERATIONS(AllianceWarReplaysListItem, OnReplay)
-FIELDS(UIFamilyWarReplaysView, BASE(UIView), titleText, ListTemplate, leftSideAlliance, rightSideAlliance)
+FIELDS(UIFamilyWarReplaysView, BASE(UIView), titleText, ListTemplate, leftSideAlliance, rightSideAlliance, _noContent)
 
 using Battle = Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>;
 
@@ -121,6 +121,7 @@ void UIFamilyWarReplaysView::OnOpen() {
 }
 void UIFamilyWarReplaysView::RefreshData(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportData>& data) {
     if (!AllianceWar::WarData()) return;
+    GameUtility::SafeActive(_noContent, data->data.Empty());
     GameUtility::ShowCachedViews(ListTemplate, data->data, rows_,
                                  [](auto row, auto& battle) { row->Initialize(battle); });
 }

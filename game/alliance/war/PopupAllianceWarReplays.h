@@ -80,6 +80,7 @@ public:
     Ref<Label> titleText;
     Ref<AllianceWarReplaysListItem> ListTemplate;
     Ref<AllianceWarReplaysAllianceInfo> leftSideAlliance, rightSideAlliance;
+    Ref<SceneObject> _noContent;
 
     void OnOpen() override;
     void RefreshData(const Shared<PopupAllianceWarReplays_AllianceWarBattleReportData>& data);

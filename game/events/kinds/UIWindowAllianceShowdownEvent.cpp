@@ -63,7 +63,12 @@ void UIAllianceShowdownEventView::ShowScore() {
     _timer->Object()->SetActive(event->active);
     _timerAlternative->Object()->SetActive(!event->active);
     if (event->active) _timer->Initialize(event->endsAt);
-    _points->SetText(GameUtility::NumberToString(Player::hasFamily() ? window->Metadata()->points : 0));
+    std::string points = GameUtility::NumberToString(Player::hasFamily() ? window->Metadata()->points : 0);
+    _points->SetText(points);
+    auto rows = _allianceTop;
+    rows.Add(_userAllinace);
+    for (auto& row : rows)
+        if (Player::HasThisSquad(row->_familyId)) row->_value->SetText(points);
 }
 void UIAllianceShowdownEventView::OnOpen() {
     UIView::OnOpen();

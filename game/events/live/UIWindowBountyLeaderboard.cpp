@@ -134,6 +134,7 @@ void BountyLeaderboardItem::Initialize(const Shared<MemberEntry>& d, int positio
     holderBadge->InitByRank(int(member->rank));
     auto& role = Database::Family()->GetRoleAttributes(member->status);
     textUserName->SetText(member->name);
+    GameUtility::SafeActive(textUserRankName, true);
     textUserRankName->SetText(role.Name());
     textUserRankName->SetColor(role.color);
     ShowCounts(*d, position, showStarted, usePlus);
@@ -146,7 +147,7 @@ void BountyLeaderboardItem::InitializeTwo(const Shared<FamilyEntry>& f, int posi
     GameUtility::SafeActive(familyFlag, true);
     familyFlag->Show(f->flag);
     textUserName->SetText(f->name);
-    textUserRankName->SetText("");
+    GameUtility::SafeActive(textUserRankName, false);
     ShowCounts(*f, position, false, usePlus);
 }
 void BountyLeaderboardItem::ShowCounts(const BountyCounts& counts, int position, bool showStarted, bool usePlus) {
