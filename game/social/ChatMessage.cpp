@@ -19,6 +19,7 @@
 #include "game/social/UIPlayerBanner.h"
 #include "game/social/UIQuickChat.h"
 #include "game/ui/localization/LocalizationManager.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
@@ -87,7 +88,9 @@ void ChatMessage::Write(const std::string& line) {
     text->SetAlign(isArabic ? engine::TextAlign::Right : engine::TextAlign::Left);
 }
 void ChatMessage::UpdateTime() {
-    if (time) time->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(assignedData->time));
+    if (time)
+        AgeText::Show(time,
+                      [sent = assignedData->time] { return TimeUtility::ReadableElapsedTimeAfterTimestamp(sent); });
 }
 
 void ChatMessage::ShowReplay() {
