@@ -106,12 +106,13 @@ struct Tapped {
     RayHit hit;
     Ptr<ColliderInterest> interest = nullptr;
     Ptr<ColliderAction> action = nullptr;
+    bool isAnswer = false;
 
     explicit Tapped(const List<RayHit>& hits) : hit(hits.First()) {
         for (auto& each : hits) {
             auto heldInterest = each.Get<ColliderInterest>();
             auto heldAction = each.Get<ColliderAction>();
-            bool isAnswer = each.object->tag == Tags::Validate;
+            isAnswer = each.object->tag == Tags::Validate;
             if (!isAnswer && !heldInterest && !heldAction) continue;
             hit = each;
             interest = heldInterest;
@@ -210,10 +211,11 @@ void Controls::TouchPress(float x, float y) {
     auto hits = Physics::RaycastAll(ray);
     if (hits.Empty()) return DeselectAll();
     Tapped tapped(hits);
+    if (IsPlacingFromShop() && !tapped.isAnswer) return;  // bubbles close to the answers wait until those are given
     // The places around the base lead elsewhere, and a layout that is edited would be left behind.
     if (tapped.action && !BuilderManager::IsWorldEditActive()) return tapped.action->Interact();
-    if (!IsPlacingFromShop() && !tapped.IsPointOfInterest()) return SelectAt({x, y}, tapped.hit.point);
-    if (tapped.interest && tapped.interest->Object()->tag != Tags::Player) tapped.interest->Interact(x, y, true);
+    if (!tapped.IsPointOfInterest()) return SelectAt({x, y}, tapped.hit.point);
+    if (tapped.interest->Object()->tag != Tags::Player) tapped.interest->Interact(x, y, true);
 }
 
 void Controls::SelectAt(Vector2 position, const Vector3& ground) {
