@@ -18,6 +18,7 @@ Vector3 EnvironmentData::infoOffset() const {
     if (_id == AllianceWarObject) return {0, 55, 0};
     auto building = As<const BuildingData>(this);
     auto type = building ? building->buildingType : BuildingType::None;
+    if (type == BuildingType::Flag) return {0, 3.4f, 0};  // its pole is higher than its ground is wide
     bool isFlat = type == BuildingType::VelmoHeroPedestal || type == BuildingType::MachineBase ||
                   type == BuildingType::VelmoRallyPoint;
     return {0, isFlat ? 2.8f : float(_size) * 0.8f + 1.3f, 0};
