@@ -190,7 +190,8 @@ void UIBRItem::OnShowData(const Shared<BattleReportData>& report) {
     textCashValue->SetText((report->is_attack ? "+" : "-") + GameUtility::ShortNumber(report->honey));
     textCashValue->SetColor(report->is_attack ? colorTextCash : colorTextFail);
     textRankPoints->SetText((isWon ? "+" : "-") + GameUtility::NumberToString(std::abs(report->rank)));
-    textWhenDidHappen->SetText(TimeUtility::ReadableElapsedTimeAfterTimestamp(report->date));
+    AgeText::Show(textWhenDidHappen,
+                  [date = report->date] { return TimeUtility::ReadableElapsedTimeAfterTimestamp(date); });
     for (int i = 0; i < listOfStars.Count(); i++) listOfStars[i]->SetActive(i < report->stars);
     ShowArmy();
     buttonRevenge->SetInteractionState(CanRevenge(), 0.5f, Words("warning_revengeNope"));

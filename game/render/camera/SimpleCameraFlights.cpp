@@ -248,7 +248,7 @@ void SimpleCamera::DoLoadZoom() {
     else if ((isMission || isMultiplayer) && !world.isDefense && Tutorial::IsDone())
         Frame(*this, PlacesOfEnemy(), 85, 140 * UprightPart(), flight);
     else if (IsTutorialAttack())
-        flight.finishZoom *= std::max(UprightPart() * 0.7f, 1.0f);  // the heroes and the base that they look at
+        flight.finishZoom *= UprightPart();  // the heroes and the base that they look at
     if (isMission && !world.isDefense && !Tutorial::IsDone() && IsMission("56")) flight.targetPosition = {-6, 0, -2};
 
     if (world.isHomeWorld && !_hadFirstZoom && Tutorial::IsDone() && AllianceWar::IsCalling())

@@ -207,7 +207,7 @@ void NewTutorial::TutorialMiniInit() {
         Deployment()->PublicTouch(place);
     InitMiniStartCamera();
 }
-void NewTutorial::TutorialMiniCameraFixAfterInit() { Zoom(FlightTo(corePositionFix, 8, 1.5f), 7).Fly(); }
+void NewTutorial::TutorialMiniCameraFixAfterInit() { FlightTo(corePositionFix, 8, 1.5f).Fly(); }
 
 // Its bubble comes with the first words.
 static void Speak(CsCharacterVisuals& hero) {
