@@ -264,11 +264,20 @@ static void FitTexts(Ptr<SceneObject> panel, Ptr<UIRect> title, Ptr<UIRect> desc
     description->SetSize(isWide ? Vector2{500, 136} : Vector2{390, 212});
 }
 
+// The way's ends can be brought to the middle and no further: on upright phones they would be out of sight.
+static void FitWay(ScrollView& strip) {
+    constexpr float FirstMission = 825;
+    Layout::UpdateAll();
+    float cut = std::min(strip.Viewport()->Width() / 2 - FirstMission, 0.0f);
+    strip.Content()->Get<LinearLayout>()->SetPadding({.left = cut, .right = cut});
+}
+
 void UIBattleMission::OnFirstFrame() {
     if (nodeLevelOfMissions.Empty())
         for (auto* node : scrollRect->Object()->GetAllBelow<UIBattleLevelOfMission>(true))
             nodeLevelOfMissions.Add(node);
     FitTexts(contentPanel, rectTitleGroups, rectDescriptionGroups);
+    FitWay(*scrollRect);
     FillMissionData();
     originalPosDescGroups = rectDescriptionGroups->AnchoredPosition();
     originalPosTitleGroups = rectTitleGroups->AnchoredPosition();
@@ -276,6 +285,7 @@ void UIBattleMission::OnFirstFrame() {
     App::OnScreenChanged.Add(this, [this] {  // the phone may be turned; the panel follows in the next frame
         Tweens::After(0.1f, this, [this] {
             FitTexts(contentPanel, rectTitleGroups, rectDescriptionGroups);
+            FitWay(*scrollRect);
             if (currNodeMission) MissionHelper::SnapTo(scrollRect, currNodeMission->Object()->Rect(), true);
         });
     });
