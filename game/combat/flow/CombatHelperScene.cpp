@@ -101,7 +101,7 @@ void CombatHelper::OnFinishedMission(bool cheat) {
     if (settings.combatType == CombatType::Raid) {
         auto world = Velmo::Game::Instance->ActiveWorld();
         if (settings.specialIdentifier.empty() || manager.stars() <= 2)
-            world->SaveWorld(settings.specialIdentifier.empty() ? "last" : settings.specialIdentifier, false, false,
+            world->SaveWorld(settings.specialIdentifier.empty() ? "last" : settings.specialIdentifier, true, false,
                              false);
         return JustShowResultWindow();
     }
