@@ -6,6 +6,7 @@
 #include "game/events/tournament/UIRegisterWindow.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/render/camera/SimpleCamera.h"
+#include "game/ui/widgets/Countdowns.h"
 #include "game/world/Road.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
@@ -79,6 +80,13 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
     home.Wait(7);
     Picture("board");
     ASSERT_EQ(Board()._nodes.Count(), 10);
+
+    Pass(60);  // another family war has begun
+    Tap("close", 3);
+    for (auto* war : home.root->GetAllBelow<AllianceWarVideoCard>())
+        EXPECT_FALSE(war->IsActive() && war->timer->IsCompleted());
+    home.Tap(FindCard(true)->button);
+    home.Wait(10);
 
     Choose(1);
     for (auto* button : SoloTournament::BoardScene::Instance->Object()->GetAllBelow<UIGameButton>())

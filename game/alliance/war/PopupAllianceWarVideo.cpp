@@ -163,11 +163,18 @@ void PopupAllianceWarVideo::AskForDataUpdate() {
 }
 void PopupAllianceWarVideo::AskForRefresh() { AskForDataUpdate(); }
 
+// One that ended while the player was elsewhere has a successor, which only the server knows.
+static bool HasEndedWars() {
+    return GameEvents::WarEvents().Any([](auto& event) {
+        auto meta = event->template GetMeta<AllianceWarVideoCard_AllianceWarCardMeta>();
+        return meta && !meta->tournament && meta->TournamentHasEndedPrescise();
+    });
+}
 void UIAllianceWarVideoView::OnOpen() {
     UIView::OnOpen();
     ListItemTemplate->Object()->SetActive(false);
     GameUtility::SafeActive(soloTournamentCard, false);
-    Initialize(!controller->As<PopupAllianceWarVideo>()->IsReady);
+    Initialize(!controller->As<PopupAllianceWarVideo>()->IsReady || HasEndedWars());
     MusicManager::PlayNewBackground(MusicType::AllianceWarBall);
 }
 void UIAllianceWarVideoView::OnClose() {
