@@ -226,7 +226,7 @@ TEST_F(GearRoad, DressesAHeroFromTheInventoryAndTakesGearApartThere) {
     Press("back", 1);
     ASSERT_TRUE(scene.Window<UIWindowInventory>()->isOpen());
     Choose("60000");
-    EXPECT_FALSE(scene.Find<UIGameButton>("buttonEquip")->IsInteractable()) << "there is no other hero";
+    EXPECT_TRUE(scene.Find<UIGameButton>("buttonEquip")->IsInteractable()) << "leads to whoever wears it";
     Press("buttonDismantel");
     Press("buttonBlue", 1);
     EXPECT_EQ(Held("9") + Held("101"), 3);

@@ -202,8 +202,7 @@ static void ShowButtons(UIAttachmentInfo& panel, const AttachmentServerData& pie
     GameUtility::SafeActive(panel._buttonUpgradeRecalibrate, piece.needsRecalibration);
     for (auto& button : {panel._buttonUpgrade, panel._buttonUpgradeRecalibrate})
         Allow(button, AttachmentManager::Gunsmith() != nullptr, Words("error_gunsmith_locked"));
-    Allow(panel._buttonEquip, panel.canEquip(),
-          Words(piece.IsAssigned() ? "error_cannot_reassign" : "error_cannot_assign"));
+    Allow(panel._buttonEquip, panel.canEquip(), Words("error_cannot_assign"));
     if (panel._buttonEquip)
         GameUtility::SafeText(panel._buttonEquip->Title(),
                               Words(piece.IsAssigned() ? "action_change_weapon" : "assign"));
@@ -254,13 +253,11 @@ void UIAttachmentInfo::ShowRenderer() {
         _gearRender->SetId(ToText(_attachmentServerData->attachmentId), _attachmentServerData->Type());
 }
 void UIAttachmentInfo::HideRenderer() { GameUtility::SafeActive(_attachmentRendererHolder, false); }
-// Some hero who doesn't wear it yet.
 bool UIAttachmentInfo::canEquip() const {
     auto heroClass = _attachmentServerData->attachmentData()->compatibleCapoClass;
     return Managers::Heroes()->ServerData.Any([&](auto& record) {
         auto hero = Managers::Heroes()->GetLocalHeroData(record->id);
-        return record->IsAvailable() && hero && hero->ClassType() == heroClass &&
-               record->id != _attachmentServerData->assignedCapo;
+        return record->IsAvailable() && hero && hero->ClassType() == heroClass;
     });
 }
 
