@@ -2,6 +2,7 @@
 #include "engine/files/Settings.h"
 #include "engine/platform/WebView.h"
 #include "game/account/ReportBugs.h"
+#include "game/account/UILanguageSelect.h"
 #include "game/boot/HelloServer.h"
 #include "game/boot/LoginScreens.h"
 #include "game/boot/MainSceneHandler.h"
@@ -234,6 +235,8 @@ void HelloServer::ToggleReportBug(bool visible) { ShowPlate(visible ? reportBug-
 bool HelloServer::GoBack() {
     auto shown = ShownPlate();
     if (shown == reportBug->Object()) ToggleReportBug(false);
+    if (shown == languageSelect->Object()) languageSelect->Close();
+    if (shown == inviteCodeInput->Object()) inviteCodeInput->OnCloseClick();
     if (shown == _holderDisconnect->Object() && _holderDisconnect->IsQuestion()) _holderDisconnect->OnCloseClicked();
     return bool(shown);
 }

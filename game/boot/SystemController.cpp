@@ -202,12 +202,11 @@ static bool CloseChoices() {
 }
 
 void SystemController::GoBack() {
-    if (IsReloading || !InputAllowed) return;
+    if (IsReloading || !InputAllowed || CloseChoices()) return;
+    if (HelloServer::Instance && HelloServer::Instance->GoBack()) return;
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
-    if (CloseChoices()) return;
-    if (HelloServer::Instance && HelloServer::Instance->GoBack()) return;
     if (ClosePopup() || PopupLockedScreen::GoBack() || CloseHomeMenu() || CloseChatWindow() || CloseWindows()) return;
     if (UISingletonManager::IsLoadingShown()) return;
     if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !Deselect()) QuitGame();
