@@ -232,14 +232,16 @@ void UIProfileView::OnInvited(HandledNetworkResponse& answer) {
 }
 void UIProfileView::OnViewFamily() {
     if (!IsVisit()) return LeaveCardFor(GameUI::GetWindow<UIWindowFamilyMemberTree>());
-    auto show = [](HandledNetworkResponse& answer) {
+    auto show = [profile = controller->As<UIWindowProfile>(), player = shown_](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-        GameUI::GetWindow<UIWindowProfile>()->Close();
         auto family = New<FamilyInfo>(answer.GetData<FamilyInfo>());
-        auto window = GameUI::GetWindow<UIWindowFamilyBasicInfo>();
-        auto open = GameUI::GetCurrentOpenWindow();
-        auto fill = [window, family] { window->OpenWithData(family); };
-        open ? open->GoTo(window, open, fill) : fill();
+        auto card = GameUI::GetWindow<UIWindowFamilyBasicInfo>();
+        auto comeBack = [profile, player] {
+            profile->userData = player;
+            profile->Open();
+        };
+        profile->GoTo(
+            card, profile, [card, family] { card->OpenWithData(family); }, comeBack);
     };
     Network::HandledRequest()->RequestFamilyData(shown_->squad->_id, Bound(this, show));
 }

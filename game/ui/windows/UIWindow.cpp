@@ -123,6 +123,18 @@ static bool LeadsThrough(Ptr<UIWindow> way, Ptr<UIWindow> window) {
     return way && way == window;
 }
 
+static void Lead(UIWindow& from, Ptr<UIWindow> next, Ptr<UIWindow> back, const std::function<void()>& open,
+                 std::function<void()> backAction) {
+    if (from._hierarchyPriority >= next->_hierarchyPriority) {
+        from.ignoreNextCloseEvent = true;
+        from.Close();
+    }
+    open ? open() : next->Open();
+    // Opening forgets the old way back.
+    next->fallbackWindow = back;
+    next->actionFallback = std::move(backAction);
+}
+
 void UIWindow::GoTo(Ptr<UIWindow> nextWindow, Ptr<UIWindow> fallbackWindow, std::function<void()> customAction,
                     std::function<void()> fallbackAction) {
     // The next window may be behind this one already: its old way back is kept until the player has come back here.
@@ -133,14 +145,7 @@ void UIWindow::GoTo(Ptr<UIWindow> nextWindow, Ptr<UIWindow> fallbackWindow, std:
             nextWindow->fallbackWindow = back;
             nextWindow->actionFallback = action;
         };
-    if (_hierarchyPriority >= nextWindow->_hierarchyPriority) {
-        ignoreNextCloseEvent = true;
-        Close();
-    }
-    customAction ? customAction() : nextWindow->Open();
-    // Opening forgets the old way back.
-    nextWindow->fallbackWindow = fallbackWindow;
-    nextWindow->actionFallback = std::move(fallbackAction);
+    Lead(*this, nextWindow, fallbackWindow, customAction, std::move(fallbackAction));
 }
 
 void UIWindow::Back() { GoBack(); }
@@ -153,9 +158,12 @@ bool UIWindow::GoBack() {
     if (_forceCloseOnBack && _isOpen) IsClosing = true;
     Ref<UIWindow> back = fallbackWindow;
     bool wasOpen = back->isOpen();
-    GoTo(back, back->fallbackWindow, actionFallback, back->actionFallback);
+    auto open = [this, back, action = actionFallback] {
+        fallbackWindow = nullptr;
+        action ? action() : back->Open();
+    };
+    Lead(*this, back, back->fallbackWindow, open, back->actionFallback);
     if (_forceCloseOnBack && _isOpen) Close();
-    if (fallbackWindow == back) fallbackWindow = nullptr;
     if (!wasOpen && back->isOpen()) back->RefreshOnBack();
     return true;
 }

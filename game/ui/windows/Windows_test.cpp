@@ -183,18 +183,17 @@ TEST_F(WindowsTest, LieOverEachOtherInTheOrderOfTheirOpening) {
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
 }
 
-TEST_F(WindowsTest, TheWayBackLeadsThroughAWindowTwice) {
-    Ptr<UIWindow> first = here.Window<FirstRoom>(), second = here.Window<SecondRoom>(),
-                  third = here.Window<ThirdRoom>();
-    first->Open();
-    first->GoTo(second, first);
-    second->GoTo(third, second);
-    third->GoTo(second, third);
-    for (auto& expected : {third, second, first}) {
-        GameUI::GetCurrentActiveWindow()->Back();
+TEST_F(WindowsTest, TheWayBackLeadsThroughEachWindowAsOftenAsTheWayDid) {
+    Ptr<UIWindow> a = here.Window<FirstRoom>(), b = here.Window<SecondRoom>(), c = here.Window<ThirdRoom>();
+    List<Ptr<UIWindow>> way{a, b, c, b, c, a, c};
+    a->Open();
+    for (int i = 1; i < way.Count(); i++) way[i - 1]->GoTo(way[i], way[i - 1]);
+    for (int i = way.Count() - 1; i >= 0; i--) {
+        ASSERT_EQ(GameUI::GetCurrentActiveWindow(), way[i]) << i;
+        way[i]->Back();
         here.Wait();
-        EXPECT_EQ(GameUI::GetCurrentActiveWindow(), expected);
     }
+    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
 }
 
 TEST_F(WindowsTest, WithoutAViewTheOpeningIsUndone) {
