@@ -24,7 +24,7 @@ void UIOfferPackView::OnFrame() {
     UIView::OnFrame();
     CloseWithOffer();
     Vector2 screen = Input::ScreenSize();
-    float height = screen.x < screen.y ? 1000 : 760;
+    float height = screen.x < screen.y ? 1100 : 760;
     auto room = packHolder->Need<engine::LayoutElement>();
     if (room->PreferredSize(Axis::Y) != height) room->SetPreferred({-1, height});
 }
