@@ -1,5 +1,6 @@
 #include "game/render/ui/AttachmentRenderer.h"
 
+#include "engine/draw/Mesh.h"
 #include "game/characters/models/ItemVisualPack.h"
 #include "game/combat/sim/records/GearTypes.h"
 #include "game/data/definitions/Database.h"
@@ -63,14 +64,13 @@ void AttachmentRenderer::ToggleState(bool state, bool renderTexture) {
 // In the middle of its stage, and small enough for it.
 void AttachmentRenderer::SetPlacement() {
     if (!_currentGear) return;
-    auto model = _currentGear->GetBelow<engine::Renderer>(true);
     _currentGear->SetLocalPosition({});
     _currentGear->SetLocalEuler({0, 0, 180});
-    _currentGear->SetLocalScale(1);
     float scale = 0.5f;
     if (_data && _data->AttachmentType() == CapoAttachmentType::WEAPON) {
-        float width = model ? model->WorldBounds().extents.x * 2 : 0;
-        scale = !model ? 1 : std::min(0.75f, 2 / std::max(width, 0.01f));
+        auto model = _currentGear->GetBelow<engine::MeshRenderer>(true);
+        Vector3 half = model && model->mesh ? model->mesh->GetBounds().extents : Vector3();
+        scale = std::min(0.75f, 0.6f / std::max({half.x, half.y, half.z, 0.1f}));
     }
     _currentGear->SetLocalScale(scale);
     Centre();
