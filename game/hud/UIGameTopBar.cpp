@@ -49,6 +49,10 @@ static void MakeRoom(Ptr<UIRect> bar, bool visible, float delay) {
     for (auto& panel : GameUI::Home()->upperPanels)
         if (!visible || left < right(panel->Rect())) Tweens::Fade(panel, !visible, 0.25f).Delay(delay);
 }
+// The lower row needs a ground of its own once it hangs over the window.
+static void ShowGround(const UIGameTopBar& bar) {
+    bar.mainResourceBar->Object()->Get<Panel>()->SetEnabled(bar.moreResourcesVisible);
+}
 Ptr<UIGameTopBar> UIGameTopBar::OnManageVisibility(bool visible, bool includeFamilyRes) {
     if (visible == isVisible) return this;
     isVisible = visible;
@@ -62,6 +66,7 @@ Ptr<UIGameTopBar> UIGameTopBar::OnManageVisibility(bool visible, bool includeFam
         iconSwipe->Object()->SetLocalScale(1);
         moreResourcesVisible = false;
     }
+    ShowGround(*this);
     holder->Object()->SetActive(true);
     Tweens::Cancel(holder->Object());
     float delay = visible ? 0.5f : 0;
@@ -72,6 +77,7 @@ Ptr<UIGameTopBar> UIGameTopBar::OnManageVisibility(bool visible, bool includeFam
 }
 
 static void SlideRows(UIGameTopBar& bar, float topOffset, float place) {
+    ShowGround(bar);
     Tweens::OffsetMax(bar.mainResourceBar, {bar.mainResourceBar->OffsetMax().x, topOffset}, 0.5f).Easing(Ease::SineOut);
     Tweens::MoveAnchoredY(bar.holder, place, 0.5f).Easing(Ease::SineInOut);
 }
