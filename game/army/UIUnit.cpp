@@ -122,7 +122,8 @@ void UIUnitColelction::Init(Ptr<CharacterData> data) {
 void UIUnitColelction::Init(Ptr<CharacterData> data, bool isAvailable, const Shared<UserProfileData_Hero>& userData,
                             bool isHomeUser) {
     Data = data;
-    _unit->Init(data, isAvailable, userData ? userData->level : -1);
+    int level = userData ? userData->level : data->Level();
+    _unit->InitUser(data, isAvailable, isAvailable ? level : 0);
 }
 
 // ---- As a stack of troops
