@@ -225,7 +225,7 @@ static int64_t PointsOfNeighbour(ServerPlayer& player, const std::string& id, co
     float skill = random.Value(), length = float(std::max<int64_t>(1, run.end - run.start));
     float passed = float(std::min(player.Now(), run.end) - run.start) / length;
     if (int best = run.rules["neighbourBest"].Int()) return int64_t(float(best) * skill * passed);
-    if (!HasTrack(run)) return int64_t(20 * skill * passed) * 100'090;  // each wave takes its time
+    if (!HasTrack(run)) return int64_t(20 * skill * passed) * 100'022;  // a wave lands every 20 seconds
     int64_t all = 0;
     for (auto& level : run.rules["levels"].Items()) all += level["requirement"].Long();
     return int64_t(float(all) * skill * skill * passed);
