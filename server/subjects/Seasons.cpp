@@ -12,7 +12,13 @@
 struct SeasonState {
     std::string season;  // the last one that the player has seen: "12_2026"
 };
+// The family's place in the last season is found once in each: whoever comes back first may begin lower again.
+struct FamilySeasonState {
+    std::string season;
+    int place = 0;
+};
 FIELDS(SeasonState, season)
+FIELDS(FamilySeasonState, season, place)
 
 static std::string SeasonAt(int64_t now) {
     auto date = DateTime::FromUnixMilliseconds(now);
@@ -46,8 +52,7 @@ static int PlaceIn(ServerPlayer& player, const std::string& country) {
     return 1 + better.Int(0);
 }
 // By what its members have together.
-static int PlaceOfFamily(ServerPlayer& player) {
-    if (player.Face().family.empty()) return 0;
+static int FindPlaceOfFamily(ServerPlayer& player) {
     int place = 0;
     for (auto& row : player.realm.database.Ask(
              "SELECT family FROM player WHERE family != '' GROUP BY family ORDER BY sum(rank) DESC, family")) {
@@ -55,6 +60,13 @@ static int PlaceOfFamily(ServerPlayer& player) {
         if (row.Text(0) == player.Face().family) return place;
     }
     return 0;
+}
+
+static int PlaceOfFamily(ServerPlayer& player) {
+    if (player.Face().family.empty()) return 0;
+    auto& last = player.realm.Family(player.Face().family).Edit<FamilySeasonState>();
+    if (std::string now = SeasonAt(player.Now()); last.season != now) last = {now, FindPlaceOfFamily(player)};
+    return last.place;
 }
 
 // The best players of the world get something for their base, and each member of the best families a flag.
@@ -91,12 +103,15 @@ static void End(ServerPlayer& player, const std::string& season) {
     for (auto& each : divisions.Items())
         if (each["min"].Int() <= rank) division = each["key"];
     GiveForDivision(player, division, given);
-    if (given.Empty()) return;  // the lowest leagues have no seasons
+    if (!given.Empty()) {  // the lowest leagues have no seasons
+        GiveForPlace(player, "sessions/local_rewards.json", localPlace, given);
+        GiveBuilding(player, place);
+    }
+    // Each member shares what the family has won.
     int family = PlaceOfFamily(player);
-    GiveForPlace(player, "sessions/local_rewards.json", localPlace, given);
     GiveForPlace(player, "sessions/alliance_rewards.json", family, given);
     GiveFlag(player, season, family, given);
-    GiveBuilding(player, place);
+    if (given.Empty()) return;
     Events::Send(player, given);
     bool isLower = ResetRank(player, divisions);
     auto shown = [](int place) { return place > 100 ? 0 : place; };

@@ -5,12 +5,15 @@
 
 TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     TestRealm realm;
-    TestPlayer anna(realm);
+    TestPlayer anna(realm), ben(realm);
     anna.Ask("HomeDataInitDone");
-    anna.Change([](ServerPlayer& player) {
-        Families::Found(player, {.name = "Night Owls", .tag = "owl", .flag = "round#blue#owl#gold"});
+    ben.Ask("HomeDataInitDone");
+    std::string family;
+    anna.Change([&](ServerPlayer& player) {
+        family = Families::Found(player, {.name = "Night Owls", .tag = "owl", .flag = "round#blue#owl#gold"});
         player.EditFace().rank = 100'000;
     });
+    ben.Change([&](ServerPlayer& beginner) { Families::Enter(beginner, family); });
     realm.clock.Advance(32 * 86'400);
     anna.Ask("HomeDataInitDone");
     Json end = anna.Pushed("SeasonEnd");
@@ -20,6 +23,8 @@ TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     EXPECT_EQ(end["newRank"].Int(), 2950);
     EXPECT_EQ(end["specialBuildings"][0]["id"].Text(), "6006");
     EXPECT_EQ(anna.Get<PurseState>().items.Get("70085", 0), 1);
+    ben.Ask("HomeDataInitDone");
+    EXPECT_EQ(ben.Get<PurseState>().items.Get("70085", 0), 1);  // the family's flag
 
     // The statue can stand on the base, once.
     int place = 0;
