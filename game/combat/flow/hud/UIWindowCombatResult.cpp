@@ -367,7 +367,7 @@ void UICombatResultView::CountLoot() {
     const bool hasRubies = !isMission && _rubies > 0;
     GameUtility::SafeActive(rubiesDivider, hasRubies);
     if (hasRubies) Count(rubiesCounter, _rubies);
-    rankResource->SetUndefinedResource(isMission ? "power" : "rank");
+    rankResource->SetUndefinedResource(isMission ? "Power" : "Rank");
     rankIcon->SetSprite(isMission ? Database::Sprites()->iconReputation : Database::Sprites()->iconRank);
     if (_rankChange) Count(rankChangeCounter, _rankChange, true);
     Count(rankTotalCounter, isMission ? Player::Power()->TotalPower : _rank);
