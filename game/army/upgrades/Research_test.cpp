@@ -13,6 +13,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/widgets/UITabs.h"
 #include "server/core/Home.h"
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
@@ -141,7 +142,10 @@ TEST_F(ResearchTest, StandsOnThePageOfEachKind) {
     scene.Wait(0.5f);
     Press("soldiersTab");
     Press("upgradeButton");
+    Press("speedUpButton");
+    Press("close");
     auto view = scene.root->GetBelow<UICombatUpgradeView>();
+    EXPECT_EQ(view->tabs->CurrTabIndex(), 1);
     EXPECT_TRUE(view->cards[0]->textCharacterState->Object()->IsActive());
     Press("heroesTab");
     EXPECT_EQ(view->upgrade->reason->Text(), "Mira has to wait: Warrior is being upgraded.");

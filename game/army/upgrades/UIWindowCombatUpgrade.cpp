@@ -49,9 +49,8 @@ void UICombatUpgradeView::OnOpen() {
     UIView::OnOpen();
     auto window = ::As<UIWindowCombatUpgrade>(controller);
     tabs->OnTabChange = [this](int index) { ShowPage(Kind(index)); };
-    tabs->SetActiveTabAtStart(int(window->currentVisType));
     upgrade->onChange = [this] { Refresh(); };
-    ShowPage(window->currentVisType);
+    tabs->SetActiveTabByIndex(int(window->currentVisType));
 }
 void UICombatUpgradeView::OnFrame() {
     UIView::OnFrame();
