@@ -95,8 +95,9 @@ static TournamentRecord RecordOf(ServerPlayer& player, const TournamentState& st
     Random random(uint64_t(state.startedAt) + uint64_t(ParseInt(opponent.substr(1)).value_or(0)));
     float skill = 0.2f + 0.6f * random.Value(), part = PartFought(player, state);
     float opponents = float(state.opponents.Count());
-    TournamentRecord record{state.id, int(3 * opponents * skill * part), int(std::ceil(opponents * part))};
-    if (part > 0.1f) record.percent = float(int(100 * skill));
+    TournamentRecord record{state.id, int(3 * opponents * skill * part)};
+    record.attacks = std::max(int(opponents * part), (record.stars + 2) / 3);  // nobody has fought in the first minutes
+    if (record.attacks > 0) record.percent = float(int(100 * skill));
     // All of a group are about as strong, so equal stars bring about equal loot.
     Json loot = Settings(player.realm)["loot"], base = loot[std::min(player.Face().hqLevel, loot.Count()) - 1];
     record.gold = base["cash"].Int() * record.stars / 3;
