@@ -299,8 +299,8 @@ void UIUseSpeedupView::OnCancelUpgrade() { GameUI::GetWindow<UIWindowCancel>()->
 void UIUseSpeedupView::OnButtonAskFamily() { GameUI::GetWindow<UIWindowRequestHelp>()->Open(_object); }
 void UIUseSpeedupView::OnButtonJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>(), controller); }
 void UIUseSpeedupView::OnButtonGetMore() {
-    GameUI::CloseAllWindows();
-    GameUI::GetWindow<UIWindowShop>()->Open(ShopPages::Briefcases);  // they lie in cases
+    auto shop = GameUI::GetWindow<UIWindowShop>();
+    controller->GoTo(shop, controller, [shop] { shop->Open(ShopPages::Briefcases); });  // they lie in cases
 }
 
 // ---- A row
