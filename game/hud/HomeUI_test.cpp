@@ -101,6 +101,7 @@ TEST(HomeUI, GivesTheRewardOfAJobOnce) {
     };
     int64_t before = owned();
     auto row = panel->_mainJobItems.First();
+    Vector2 place = row->claimButton->Object()->Rect()->ScreenPosition();
     scene.Tap(row->claimButton);
     row->CollectJob();  // nothing: the first claim still waits
     scene.Wait(1);
@@ -119,6 +120,12 @@ TEST(HomeUI, GivesTheRewardOfAJobOnce) {
     scene.Wait(4);
     EXPECT_FALSE(jobs->mainJobs.Contains(job)) << "it would be refused forever";
     EXPECT_EQ(panel->_mainJobItems.Count(), jobs->mainJobs.Count());
+
+    EXPECT_FALSE(engine::Pointers::HitsAt(place).Empty());
+    jobs->mainJobs.Clear();
+    panel->OnJobsInit();
+    scene.Wait();
+    EXPECT_TRUE(engine::Pointers::HitsAt(place).Empty()) << "what stands there can be tapped";
 }
 
 TEST(UIShield, RunsOutOnce) {
