@@ -459,6 +459,7 @@ TEST_F(FamilyEventRoad, CluesUncoverPicturesWithPresents) {
     scene.Server().clock.Advance(5 * 86'400);
     for (const char* deed : {"MULTIPLAYER_BATTLE", "RECRUIT", "DAILY_JOB", "SPEED_UP"}) Did(deed, 5000);
     Did("STEAL", 5000, Json::Object("type", "cash"));
+    Tap("fine", 1);  // a season has ended meanwhile
     OpenFromCenter("xmas_challenge_event");
     for (int i = 0; i < 5; i++) Tap("ClaimBtn", 1);
     See("five clues");
