@@ -31,7 +31,12 @@ void UIViewArmory::OpenResources(int index) {
 }
 void UIViewArmory::OpenOffers() {
     auto shop = GameUI::GetWindow<UIWindowShop>();
-    controller->GoTo(shop, controller, [shop] { shop->Open(ShopPages::Top, true); });
+    auto comeBack = [window = controller, tab = tabs->CurrTabIndex()] {
+        window->Open();
+        window->ViewInstance<UIViewArmory>()->OpenTabs(tab);
+    };
+    controller->GoTo(
+        shop, controller, [shop] { shop->Open(ShopPages::Top, true); }, comeBack);
 }
 
 // On the builders' tab, while one is left to buy.
