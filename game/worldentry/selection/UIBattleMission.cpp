@@ -257,38 +257,41 @@ void UIBattleMission::OnBtnCancelMissionClicked() {
 // ---- The panel -----------------------------------------------------------------------------------------------------
 
 // Three wide lines leave room for the missions below; upright phones have that room, but not the width.
-static void FitTexts(Ptr<SceneObject> panel, Ptr<UIRect> title, Ptr<UIRect> description) {
+static void FitTexts(UIBattleMission& missions) {
     constexpr float Beside = 270;  // the stars and the map's button
-    bool isWide = panel->Rect()->Width() - Beside >= 500;
-    title->SetWidth(isWide ? 500 : 390);
-    description->SetSize(isWide ? Vector2{500, 136} : Vector2{390, 212});
+    bool isWide = missions.contentPanel->Rect()->Width() - Beside >= 500;
+    missions.rectTitleGroups->SetWidth(isWide ? 500 : 390);
+    missions.rectDescriptionGroups->SetSize(isWide ? Vector2{500, 136} : Vector2{390, 212});
 }
-
 // The way's ends can be brought to the middle and no further: on upright phones they would be out of sight.
 static void FitWay(ScrollView& strip) {
     constexpr float FirstMission = 825;
-    Layout::UpdateAll();
     float cut = std::min(strip.Viewport()->Width() / 2 - FirstMission, 0.0f);
     strip.Content()->Get<LinearLayout>()->SetPadding({.left = cut, .right = cut});
+}
+static void Fit(UIBattleMission& missions) {
+    FitTexts(missions);
+    FitWay(*missions.scrollRect);
+}
+static Routine FollowScreen(Ref<UIBattleMission> missions) {
+    co_await EndOfFrame();  // it has its new size then
+    if (!missions) co_return;
+    Fit(*missions);
+    if (missions->currNodeMission)
+        MissionHelper::SnapTo(missions->scrollRect, missions->currNodeMission->Object()->Rect(), true);
 }
 
 void UIBattleMission::OnFirstFrame() {
     if (nodeLevelOfMissions.Empty())
         for (auto* node : scrollRect->Object()->GetAllBelow<UIBattleLevelOfMission>(true))
             nodeLevelOfMissions.Add(node);
-    FitTexts(contentPanel, rectTitleGroups, rectDescriptionGroups);
-    FitWay(*scrollRect);
+    Layout::UpdateAll();
+    Fit(*this);
     FillMissionData();
     originalPosDescGroups = rectDescriptionGroups->AnchoredPosition();
     originalPosTitleGroups = rectTitleGroups->AnchoredPosition();
     originalPosAvailableLootGroups = rectAvailableLootGroups->AnchoredPosition();
-    App::OnScreenChanged.Add(this, [this] {  // the phone may be turned; the panel follows in the next frame
-        Tweens::After(0.1f, this, [this] {
-            FitTexts(contentPanel, rectTitleGroups, rectDescriptionGroups);
-            FitWay(*scrollRect);
-            if (currNodeMission) MissionHelper::SnapTo(scrollRect, currNodeMission->Object()->Rect(), true);
-        });
-    });
+    App::OnScreenChanged.Add(this, [this] { StartRoutine(FollowScreen(this)); });
 }
 void UIBattleMission::OnEnabled() {
     Rebuild(rectTitleGroups);
