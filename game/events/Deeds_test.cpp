@@ -201,6 +201,7 @@ TEST_F(DeedsTest, TrainingCountsAsSoonAsSomebodyIsReady) {
 TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     scene.Tap(scene.Find<UIGameButton>("jobs"));
     scene.Wait(0.5f);
+    EXPECT_TRUE(Managers::Jobs()->dailyJobs.Empty()) << "a badge would count jobs that are still locked";
     auto jobs = Managers::Jobs()->jobContainer;
     auto claimed = jobs->mainJobs.Last();  // that row is in front
     scene.Tap(scene.Find<UIGameButton>("buttonCollect"));

@@ -160,7 +160,8 @@ void VIP_Contracts::OnEnabled() {
     OnRefresh();
     auto& today = Jobs()->dailyJobs;
     bool isOver = !today.Empty() && TimeUtility::TimestampReached(today[0]->expires);  // the device may have slept
-    if (!Jobs()->dailyJobsReward || isOver) Jobs()->LoadNextDay();  // or the headquarters have just reached their level
+    bool hasJustBegun = !Jobs()->dailyJobsReward && Player::DailyQuestsUnlocked();
+    if (hasJustBegun || isOver) Jobs()->LoadNextDay();
 }
 void VIP_Contracts::OnDisabled() {
     EventManager::StopListening(GameEvent::DailyJobProgress, this, &VIP_Contracts::OnUpdateQuest);
