@@ -123,7 +123,7 @@ void UIGunsmithUpgrade::SetGearData() {
         return;
     }
     _gearName->SetText(Data->attachmentData()->Name());
-    _gearLevel->SetText(Words("level") + " " + ToText(Data->level));
+    _gearLevel->SetText(Words("level_model", Data->level));
     std::string id = ToText(Data->attachmentId);
     if (_gearRender->id != id) _gearRender->SetId(id, Data->Type());
     bool hasSecond = Data->HasSecondStat();

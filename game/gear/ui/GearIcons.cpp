@@ -93,7 +93,7 @@ void ButtonStorageWeapon::Initialize(const Shared<AttachmentServerData>& record)
     collectionData = Managers::Collection()->GetItemDataById(ToText(record->attachmentId));
     GameUtility::SafeSprite(card, collectionData ? collectionData->visual.Get() : nullptr);
     GameUtility::SafeText(textName, weaponData ? weaponData->Name() : "");
-    GameUtility::SafeText(textLevel, Words("level") + " " + ToText(record->level));
+    GameUtility::SafeText(textLevel, Words("level_model", record->level));
     GameUtility::SafeImgColor(progressBar, Database::Colors()->GetRarityColor(record->Rarity()));
 }
 void WeaponStorageGroupItem::Initialize(int type, const std::string& name, int amount) {
@@ -110,4 +110,4 @@ void WeaponStorageItem::Initialize(const std::string& id, const std::string& nam
     nameText->SetText(name);
     Refresh(level);
 }
-void WeaponStorageItem::Refresh(int level) { levelText->SetText(Words("level") + " " + ToText(level)); }
+void WeaponStorageItem::Refresh(int level) { levelText->SetText(Words("level_model", level)); }

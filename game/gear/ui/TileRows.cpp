@@ -84,6 +84,7 @@ void TileRows::ScrollToCategory(int category) {
 void TileRows::Reveal(int tile) {
     int row = rows_.FindIndex([&](auto& each) { return tile >= each.first && tile < each.first + each.count; });
     if (row < 0) return;
+    Scroll()->RefreshContent();  // there may be less room than before
     if (!Scroll()->GetObjectIfVisible(row)) Scroll()->ScrollTo(row);
     category_ = CategoryOf(row);
     isPulled_ = false;

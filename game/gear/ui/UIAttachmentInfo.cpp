@@ -150,7 +150,7 @@ void UIAttachmentStats::Init(const Shared<AttachmentServerData>& serverData, boo
     int level = std::max(serverData->level, 1) + upgradeData;  // one that nobody owns yet begins at 1
     std::string name = _localData->Name();
     GameUtility::SafeText(_name, doRealName ? name.substr(0, name.find(',')) : name);
-    GameUtility::SafeText(_level, Format("{0} {1}", Words("level"), level));
+    GameUtility::SafeText(_level, Words("level_model", level));
     if (_icon) {
         _icon->OnClear();
         _icon->SetRarity(serverData->Rarity());

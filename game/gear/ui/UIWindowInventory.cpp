@@ -75,7 +75,7 @@ void UIWindowInventory::Init(CollectionItemType type) {
     UIWindow::Open();
     auto shown = ViewInstance<UIInventoryView>();
     if (!shown) return;
-    _openType = type;
+    _leftType = std::exchange(_openType, type);
     leftItem = std::exchange(assignedData, nullptr);
     Player::Inventory()->SetHasNewItems(false);
     shown->Object()->Rect()->Rebuild();
@@ -133,10 +133,15 @@ void UIWindowInventory::Refresh(bool resetScroll) {
     ShowInfo(grid->items[now >= 0 ? now : Clamp(before, 0, grid->items.Count() - 1)]);
 }
 void UIWindowInventory::RefreshOnBack() {
+    if (_leftType != _openType) {
+        _openType = _leftType;
+        Refresh(true);
+    }
     auto grid = _gInventory();
     int place = leftItem ? grid->items.FindIndex([&](auto& item) { return IsSame(*item, *leftItem); }) : -1;
     if (place < 0) return;
     ShowInfo(grid->items[place]);
+    ViewInstance<UIInventoryView>()->Object()->Rect()->Rebuild();  // gear leaves the list less room
     grid->Reveal(place);
 }
 void UIWindowInventory::Close() {

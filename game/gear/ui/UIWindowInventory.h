@@ -72,6 +72,7 @@ public:
 
 private:
     Shared<CollectionItem> leftItem;
+    CollectionItemType _leftType{-1};
     void Initialize(bool resetScroll);
     void Refresh(bool resetScroll);
     void OnUsed(const Shared<CollectionItem>& item, HandledNetworkResponse& answer);
