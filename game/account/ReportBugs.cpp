@@ -122,7 +122,7 @@ void UIReportBugsView::OnEnabled() {
     LetCameraMove(false);
     bugReportOpenning = nullptr;
     ClearForm();
-    txtVersion->SetText(Words("version") + " " + VersionManager::Own().GetReadableVersion());
+    txtVersion->SetText(Beside(Words("version"), VersionManager::Own().GetReadableVersion()));
     objConfirm->SetActive(false);
     ShowPanel(nullptr);
     RequestList();

@@ -4,6 +4,7 @@
 #include "game/basescreens/stats/UIStat.h"
 #include "game/characters/scene/Hero.h"
 #include "game/core/hub/Game.h"
+#include "game/core/util/LevelUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/ui/localization/Words.h"
@@ -33,7 +34,7 @@ void UIUnitInfoView::Refresh() {
     auto window = ::As<UIWindowCharacterInfo>(controller);
     auto data = window->Data;
     if (!data) return;
-    SetTitleText(Format("{0} <color=#FFD257>({1} {2})</color>", data->Name(), Words("level"), data->ServerItemLevel()));
+    SetTitleText(LevelUtility::Titled(data->Name(), data->ServerItemLevel()));
     SetDescriptionText(data->description());
     if (picture) picture->SetSprite(data->_iconHeadToCeiling);
     if (unit) unit->Init(data, true);

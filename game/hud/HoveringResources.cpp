@@ -10,6 +10,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/buildings/Producer.h"
 #include "game/world/grid/World.h"
@@ -34,7 +35,7 @@ Ptr<HoveringMainResourceInfo> HoveringMainResourceInfo::Init(ResourceType type) 
     int64_t perHour = 0;
     for (auto* producer : home->GetBuildings<Velmo::Producer>())
         if (producer->resourceType() == resource) perHour += producer->levelData()->productionRate;
-    rate->SetText(Grouped(perHour) + " " + Words("per_hour"));
+    rate->SetText(Beside(Grouped(perHour), Words("per_hour")));
     titleIcon->SetSprite(Database::Sprites()->GetResourceSmall(resource));
     auto& pictures = isGold ? coin : oil;
     for (int i = 0; i < std::min(icons.Count(), pictures.Count()); i++) icons[i]->SetSprite(pictures[i]);

@@ -18,6 +18,7 @@
 #include "game/social/InboxRecords.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIStory.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/SmallButtons.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -67,7 +68,7 @@ void UIMiniPopupNewMessage::Show(const NewMessageData& invitation) {
     }
     std::string gems = ToText(rewardAmountOfGems);
     GameUtility::SafeText(_textRewardAmountIcon, gems);
-    GameUtility::SafeText(_textRewardAmount, gems + " " + Words("resource_Gold_name"));
+    GameUtility::SafeText(_textRewardAmount, Beside(gems, Words("resource_Gold_name")));
     GameUtility::SafeText(_textRewardDesc, Words("invite_desc"));
     GameUtility::SafeActive(_holderBonus, !Player::Current()->familyRewardClaimed);
     GameUtility::SafeText(_btnAction->mainText, Words("join"));

@@ -15,6 +15,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/UIWindowConfirmPurchase.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -79,7 +80,7 @@ void UIArmoryResourcePack::UpdateResourceShopV2(int amountValue, int priceValue)
 void UIArmoryResourcePack::OnBtnInfoClicked() {
     if (!datas) return;
     std::string title =
-        TimeUtility::SecondsToReadableTime(datas->seconds, 1, true, true, false) + " " + Words("shield");
+        Beside(TimeUtility::SecondsToReadableTime(datas->seconds, 1, true, true, false), Words("shield"));
     GameUI::GetWindow<UIWindowShieldsPopup>()->Initialize(title, Words("desc_detail_shield"), datas->cooldown,
                                                           datas->id, {}, {},
                                                           UIWindowShieldsPopup_Type::DetailsShopItem);

@@ -59,8 +59,7 @@ void UIArmoryGoldOilRewards::ToggleInfoReward() {
     Toggle(infoReward, txtInfoReward, Words("tooltip_reward_fill_storage", resource));
 }
 void UIArmoryGoldOilRewards::ToggleInfoHqLevel() {
-    Toggle(infoHqLevel, txtInfoHqLevel,
-           Capitals(Words("building_5000name")) + " " + Words("level") + " " + ToText(hqLevel));
+    Toggle(infoHqLevel, txtInfoHqLevel, Beside(Capitals(Words("building_5000name")), Words("level_model", hqLevel)));
 }
 // The tips lie over the tabs, so a press beside the bar ends them.
 void UIArmoryGoldOilRewards::OnFrame() {

@@ -21,6 +21,7 @@
 #include "game/social/UIBattleLogReplay.h"
 #include "game/social/UIWindowBattleReplayId.h"
 #include "game/social/UIWindowMessages.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UITabs.h"
@@ -124,7 +125,7 @@ void UIBattleLogsView::OnLogChanged() {
     int count = Total();
     waiting->SetActive(false);
     isSeeking_ = false;
-    amount->SetText(Format("{0} {1}", count, Words(count == 1 ? "battle" : "battles")));
+    amount->SetText(Beside(ToText(count), Words(count == 1 ? "battle" : "battles")));
     Tweens::Cancel(amount->Object());
     Tweens::Colorize(amount, index == Attacks ? amountAttackColor : amountDefenseColor, amountFadeDuration);
     Refresh();

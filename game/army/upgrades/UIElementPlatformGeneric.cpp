@@ -9,6 +9,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -33,7 +34,7 @@ int UIElementPlatformGeneric::SecondsLeft() const {
 }
 static std::string StateOf(const CharacterData& unit) {
     auto lasting = [](const char* what, int seconds) {
-        return Format("{0} {1}", Words(what), TimeUtility::SecondsToReadableTime(seconds, 2));
+        return Beside(Words(what), TimeUtility::SecondsToReadableTime(seconds, 2));
     };
     if (int seconds = ResearchOf(unit)) return lasting("unit_researching", seconds);
     if (int seconds = RecoveryOf(unit)) return lasting("unit_recovering", seconds);

@@ -11,6 +11,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/LevelUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/economy/vip/VipWidgets.h"
@@ -51,10 +52,9 @@ void UIUnitUpgradeView::Refresh() {
     auto window = ::As<UIWindowCharacterUpgrade>(controller);
     auto data = window->UnitData;
     if (!data) return;
-    std::string level = Words("level");
-    GameUtility::SafeText(titleText,
-                          Format("{0} <color=#FFD257>({1} {2})", data->Name(), level, data->ServerItemLevel()));
-    GameUtility::SafeText(_textLevel, Format("{0} {1}", level, data->ServerItemLevel() + 1));
+    int level = data->ServerItemLevel();
+    GameUtility::SafeText(titleText, LevelUtility::Titled(data->Name(), level));
+    GameUtility::SafeText(_textLevel, Words("level_model", level + 1));
     GameUtility::SafeText(_upgradeTime, TimeUtility::SecondsToReadableTime(data->GetUpgradeTime(), 3));
     GameUtility::SafeText(description, data->description());
     GameUtility::SafeActive(levelHolder, !data->HasMaximumLevel());

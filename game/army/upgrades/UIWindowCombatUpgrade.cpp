@@ -118,7 +118,7 @@ void UICombatUpgradeView::ShowUnit(Ptr<CharacterData> data) {
         card->gameButton->SetVisualState(card->assignedData == data ? UIGameButton::ButtonState::Selected
                                                                     : UIGameButton::ButtonState::Deselected);
     GameUtility::SafeText(textNameHeader, data->Name());
-    GameUtility::SafeText(textLevelHeader, Format("{0} {1}", Words("level"), std::max(1, data->Level())));
+    GameUtility::SafeText(textLevelHeader, Words("level_model", std::max(1, data->Level())));
     model->Show(*data);
     stats->SetOpenType(data->HasMaximumLevel() ? OpenType::Info : OpenType::Upgrade);
     stats->Open(data, {}, true, data->Level());

@@ -47,7 +47,7 @@ static void ShowResearched(UIUnitResearchView& view) {
     auto unit = Database::Characters()->GetCharacterData(view._researchData->unitID);
     view._progressUnit->Init(unit, false);
     GameUtility::SafeText(view._progressInfo, unit->Name());
-    GameUtility::SafeText(view._progressInfoLevel, Format("{0} {1}", Words("level"), unit->Level() + 1));
+    GameUtility::SafeText(view._progressInfoLevel, Words("level_model", unit->Level() + 1));
     ShowProgress(view);
 }
 
@@ -119,8 +119,9 @@ void UIUnitResearch::Init(Ptr<CharacterData> data) {
     GameUtility::SafeActive(RequiresText, isBlocked);
     GameUtility::SafeActive(requirementContainer, !isAtEnd && !isBlocked);
     UnitResearch::ShowCosts(*requirementContainer, *data);
-    GameUtility::SafeText(RequiresText, Format("<size=+5>{0} {1}</size><br>{2}", Words("level"),
-                                               UnitResearch::TeacherLevel(*data), UnitResearch::TeacherName(*data)));
+    GameUtility::SafeText(RequiresText,
+                          Format("<size=+5>{0}</size><br>{1}", Words("level_model", UnitResearch::TeacherLevel(*data)),
+                                 UnitResearch::TeacherName(*data)));
 }
 void UIUnitResearch::OpenUnitInfo() {
     auto research = GameUI::GetWindow<UIWindowUnitResearch>();

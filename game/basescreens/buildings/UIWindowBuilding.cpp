@@ -18,6 +18,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/core/util/LevelUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/ColorsData.h"
@@ -167,8 +168,8 @@ static void ShowCost(UIBuildingUpgradeView& view) {
 static void ShowTitle(UIBuildingUpgradeView& view) {
     auto& building = *view.Building();
     std::string name = Replace(building.buildingData->Name(), "\n", " ");
-    SafeText(view.titleText, Format("{0} <color=#FFD257>({1} {2})", name, Words("level"), building.level()));
-    SafeText(view._textLevel, Format("{0} {1}", Words("level"), building.nextLevel()));
+    SafeText(view.titleText, LevelUtility::Titled(name, building.level()));
+    SafeText(view._textLevel, Words("level_model", building.nextLevel()));
     SafeActive(view.ErrorText, false);
 }
 static void ShowPictures(UIBuildingUpgradeView& view) {

@@ -7,6 +7,7 @@
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/LevelUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DecorationDatabase.h"
@@ -101,7 +102,7 @@ void UIBuildingInfoView::Refresh() {
     int level = building ? building->level() : _level;
     int look = building ? building->levelData()->visualLevel : _level;
     std::string name = Replace(_buildingData->Name(), "\n", " ");
-    SetTitleText(Format("{0} <color=#FFD257>({1} {2})", name, Words("level"), _level));
+    SetTitleText(LevelUtility::Titled(name, _level));
     SetDescriptionText(ReplaceTags(_buildingData, _buildingData->Description(), _level));
     if (_buildingRender) _buildingRender->SetRenderType({}, ToText(_buildingData->id()), look);
     if (imageLoader) imageLoader->Load(_buildingData->ImagePath(look));

@@ -4,6 +4,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/LevelUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/DecorationDatabase.h"
 #include "game/economy/resources/CashManager.h"
@@ -66,8 +67,7 @@ static void ShowUpgrade(UILandDecorationInfoView& view) {
 void UILandDecorationInfoView::Refresh() {
     if (!decorationData) return;
     std::string name = decorationData->ReadableName();
-    if (decorationItem->maxLevel > 0)
-        name = Format("{0} <color=#FFD257>({1} {2})</color>", name, Words("level"), level);
+    if (decorationItem->maxLevel > 0) name = LevelUtility::Titled(name, level);
     GameUtility::SafeText(titleText, name);
     auto ofBase = dynamic_cast<BaseDecorationData*>(decorationData.Get());
     GameUtility::SafeText(_textDescription,

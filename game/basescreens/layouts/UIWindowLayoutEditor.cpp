@@ -4,6 +4,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/player/Player.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/grid/Chunk.h"
 #include "game/world/grid/World.h"
@@ -20,7 +21,7 @@ void UILayoutSlotsView::OnOpen() {
     UIView::OnOpen();
     for (int i = 0; i < layoutItems.Count(); i++) {
         layoutItems[i]->mapName = "layoutmap-" + ToText(i + 1);
-        layoutItems[i]->headerText->SetText(Words("layout_name") + " " + ToText(i + 1));
+        layoutItems[i]->headerText->SetText(Beside(Words("layout_name"), ToText(i + 1)));
     }
 }
 

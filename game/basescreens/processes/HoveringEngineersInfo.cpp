@@ -7,6 +7,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
 FIELDS(HoveringEngineersInfo, BASE(HoveringPopup), fadeGroup, contents, offset, busyAmount, idleAmount, busyAmounts,
@@ -14,7 +15,7 @@ FIELDS(HoveringEngineersInfo, BASE(HoveringPopup), fadeGroup, contents, offset, 
 OPERATIONS(HoveringEngineersInfo, OnBuildingChanged)
 
 static void ShowCounts(const List<Ref<Label>>& labels, int count, const std::string& word) {
-    for (auto& label : labels) GameUtility::SafeText(label, Format("{0} {1}", count, Words(word)));
+    for (auto& label : labels) GameUtility::SafeText(label, Beside(ToText(count), Words(word)));
 }
 void HoveringEngineersInfo::OnBuildingChanged() {
     auto player = Player::Current();

@@ -20,6 +20,7 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/shop/UIWindowArmory.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/world/grid/World.h"
@@ -77,7 +78,7 @@ void TabBuilderManagement::SetProcess(const Shared<EnvironmentProcessJson>& valu
     GameUtility::SafeText(title, process->isBuildingUpgrade()
                                      ? Words("engineer_management_upgrading_building", name, target->nextLevel())
                                  : process->IsRemoveObstacle() ? Words("remove_obstacle")
-                                                               : Words("constructing_building") + " " + name);
+                                                               : Beside(Words("constructing_building"), name));
 }
 void TabBuilderManagement::OnFrame() {
     BaseBehaviour::OnFrame();
@@ -133,7 +134,7 @@ void EngineerInfoItem::Initialize(const Shared<EnvironmentProcessJson>& processD
     GameUtility::SafeText(workingText,
                           _process->IsRemoveObstacle()
                               ? Words("remove_obstacle")
-                              : Words(isNew ? "constructing_building" : "upgrading_building") + " " + NameOf(*target));
+                              : Beside(Words(isNew ? "constructing_building" : "upgrading_building"), NameOf(*target)));
 }
 void EngineerInfoItem::OnFrame() {
     if (!target) return;
@@ -187,8 +188,8 @@ static List<int64_t> Means() {
 void UIUpgrades::Refresh() {
     means_ = Means();
     auto player = Player::Current();
-    GameUtility::SafeText(busyAmount, Format("{0} {1}", player->WorkersBusy(), Words("busy")));
-    GameUtility::SafeText(idleAmount, Format("{0} {1}", player->WorkersAvailable(), Words("idle")));
+    GameUtility::SafeText(busyAmount, Beside(ToText(player->WorkersBusy()), Words("busy")));
+    GameUtility::SafeText(idleAmount, Beside(ToText(player->WorkersAvailable()), Words("idle")));
     otherLayout->DestroyChildren();
     suggestedLayout->DestroyChildren();
     int suggestions = 0, others = 0;

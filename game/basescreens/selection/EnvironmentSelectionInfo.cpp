@@ -38,7 +38,7 @@ using Velmo::Environment;
 
 static const Color levelColor(78 / 255.0f, 236 / 255.0f, 1), lockedColor(235 / 255.0f, 85 / 255.0f, 85 / 255.0f);
 
-static std::string LevelText(int level) { return Format("{0} {1}", Words("level"), level); }
+static std::string LevelText(int level) { return Words("level_model", level); }
 
 // ---- What both panels do alike
 

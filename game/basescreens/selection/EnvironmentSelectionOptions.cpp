@@ -256,7 +256,7 @@ void EnvironmentSelectionOptions::SetTitleText(const std::string& name) {
 }
 void EnvironmentSelectionOptions::SetTitleText(const std::string& name, int level) {
     std::string color = Database::Colors()->environmentLevelColor().Hex();
-    SetTitleText(Format("{0} <color={1}>{2}</color>", name, color, LevelUtility::LevelToString(level, true)));
+    SetTitleText(LevelUtility::Titled(name, level, color));
 }
 void EnvironmentSelectionOptions::RefreshTitle() {
     if (!_textTitleFader || !Environment::IsSelected()) return;

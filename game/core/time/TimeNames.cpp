@@ -2,17 +2,12 @@
 
 #include "game/ui/localization/LocalizationManager.h"
 
-// Arabic words come as they are drawn, from left to right: the blank before them has moved to their end.
-static std::string AfterAmount(const std::string& unit) {
-    return unit.ends_with(' ') ? " " + unit.substr(0, unit.size() - 1) : unit;
-}
-
 // In the order of the members. What a language lacks is shown as the program has it.
 template <size_t count>
 static void Translate(const std::array<std::string*, count>& names, const std::array<const char*, count>& keys,
                       const std::array<std::string, count>& english) {
     for (size_t i = 0; i < count; i++)
-        *names[i] = AfterAmount(LocalizationManager::GetLocalizedValueWithDefaultValue(keys[i], english[i]));
+        *names[i] = LocalizationManager::GetLocalizedValueWithDefaultValue(keys[i], english[i]);
 }
 
 void TimeAbbreviations::Refresh() {

@@ -3,7 +3,7 @@
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeNames.h"
 #include "game/core/util/TextHelpers.h"
-#include "game/ui/localization/Words.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 const DateTime TimeUtility::Epoch = DateTime::FromUnixSeconds(0);
 
@@ -52,10 +52,13 @@ std::string TimeUtility::SecondsToReadableTime(int64_t seconds, int maxCount, bo
     int parts = 0;
     auto append = [&](int64_t amount, const std::string& abbreviation, const std::string& singular,
                       const std::string& byAmount) {
-        if (parts > 0) text += ' ';
-        text += ToText(amount);
-        if (isSpace && !fullName) text += ' ';  // full names bring theirs
-        text += !fullName ? abbreviation : isPlurals ? byAmount : singular;
+        std::string unit = !fullName ? abbreviation : isPlurals ? byAmount : singular;
+        std::string blank = isSpace && !fullName ? " " : "";  // full names bring theirs
+        // Arabic comes as it is drawn, from left to right: what is read first stands last.
+        if (LocalizationManager::RequiresRTL())
+            text = unit + blank + ToText(amount) + (parts > 0 ? " " : "") + text;
+        else
+            text += (parts > 0 ? " " : "") + ToText(amount) + blank + unit;
         parts++;
     };
     int64_t days = seconds / SECONDS_PER_DAY, rest = seconds % SECONDS_PER_DAY;

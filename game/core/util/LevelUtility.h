@@ -1,5 +1,6 @@
 #pragma once
 #include "game/Game.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
 // Levels count from 1, positions in a list of levels from 0.
@@ -7,6 +8,9 @@ struct LevelUtility {
     static std::string LevelToString(int level, bool parentheses = false) {
         std::string text = Words("level_model", level);
         return parentheses ? "(" + text + ")" : text;
+    }
+    static std::string Titled(const std::string& name, int level, const std::string& color = "#FFD257") {
+        return Beside(name, "<color=" + color + ">" + LevelToString(level, true) + "</color>");
     }
     static int LevelToIndex(int level) { return level - 1; }
     static int IndexToLevel(int index) { return index + 1; }

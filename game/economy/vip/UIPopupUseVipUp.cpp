@@ -18,6 +18,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/UIWindowBuyRubies.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -63,7 +64,7 @@ void UIUseVipUpView::UseVipup(int amount) {
 void UIListItemUseVipUp::Initialize(const Shared<CollectionItem>& item, bool buyOnly) {
     _data = item;
     BuyUseOnly = buyOnly;
-    _title->SetText(Format("{0} {1}", GameUtility::NumberToString(item->amount), item->GetName()));
+    _title->SetText(Beside(GameUtility::NumberToString(item->amount), item->GetName()));
     _desctiption->SetText(Words("Increase_vip_points_by", GameUtility::NumberToString(item->amount)));
     itemVisual->OnParseCollectionItem(item, 0);
     _buyUsePrice->SetText(GameUtility::NumberToString(item->price));

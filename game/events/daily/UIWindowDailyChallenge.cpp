@@ -10,6 +10,8 @@
 #include "game/data/definitions/DailyChallengeDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/events/daily/DailyChallengeManager.h"
+#include "game/ui/localization/Languages.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -123,12 +125,17 @@ static void ShowOnly(UIDailyChallengeView& view, const Ref<SceneObject>& content
     for (auto& one : {view._dailyJobsContent, view._dailyGiftsContent, view._unclaimedContent})
         GameUtility::SafeActive(one, one == content);
 }
+static void CountDown(TextCooldown& countdown, const char* what, int64_t seconds) {
+    std::string words = Words(what);
+    bool isBehind = LocalizationManager::RequiresRTL();
+    countdown.SetCountdownTime(seconds, isBehind ? "" : words + " ", isBehind ? " " + words : "");
+}
 void UIDailyChallengeView::SetJobData(const List<Shared<ItemDailyChallenge>>& dailyJobs) {
     MarkSeen(Manager().dailyChallengeData->hasNewJob, &DailyChallengeManager::ResetJobNotification);
     ShowOnly(*this, _dailyJobsContent);
     int64_t seconds = Manager().GetTimeCoolDown();
     _dailyJobsScroll->InitScrollView(dailyJobs, seconds, false);
-    _jobCoolDown->SetCountdownTime(seconds, Words("new_bounties_in") + " ");
+    CountDown(*_jobCoolDown, "new_bounties_in", seconds);
 }
 void UIDailyChallengeView::SetGiftData(const List<Shared<ItemDailyChallenge>>& dailyGifts) {
     MarkSeen(Manager().dailyChallengeData->hasNewGift, &DailyChallengeManager::ResetGiftNotification);
@@ -251,7 +258,7 @@ void UIDailyGiftView::Init(const List<Shared<ItemDailyChallenge>>& datas, int64_
     }
     _buttonClaim->Object()->SetActive(_hasCompleted);
     GameUtility::SafeActive(_textNextEvent, !_hasCompleted);
-    if (!_hasCompleted) _countDown->SetCountdownTime(time, Words("daily_next_gift") + " ");
+    if (!_hasCompleted) CountDown(*_countDown, "daily_next_gift", time);
 }
 void UIDailyGiftView::ClaimReward() {
     Manager().ClaimAllGiftReward(Claimed([](DailyChallengeData& data) {
@@ -283,7 +290,7 @@ void ItemDailyGiftUI::Init(const Shared<ItemDailyChallenge>& data) {
 // ---- What wasn't claimed in time -----------------------------------------------------------------------------------
 
 static std::string DayOf(int64_t time) {
-    return Words("completed_on") + " " + DateText(DateTime::FromUnixMilliseconds(time));
+    return Beside(Words("completed_on"), DateText(DateTime::FromUnixMilliseconds(time)));
 }
 void UIItemUnclaimed::Init(const Shared<ItemDailyChallenge>& data) {
     _data = data;

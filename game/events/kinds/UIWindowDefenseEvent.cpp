@@ -32,6 +32,7 @@
 #include "game/social/AvatarManager.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -135,7 +136,7 @@ void UIDefenseEventView::Show() {
     if (auto rules = _localData ? _localData->Coins() : nullptr) GrowCoins(*_metadata->coins, rules->refillTime * 1000);
     ShowArt(*this);
     _title->SetText(_localData ? _localData->Name() : "");
-    bestWave->SetText(_metadata->bestWave ? Format("{0} {1}", Words("defense_event_wave"), _metadata->bestWave) : "-");
+    bestWave->SetText(_metadata->bestWave ? Beside(Words("defense_event_wave"), ToText(_metadata->bestWave)) : "-");
     timeSurvived->SetText(TimeText(_metadata->bestTime));
     ShowCoins(*this);
     ShowTime(*this);

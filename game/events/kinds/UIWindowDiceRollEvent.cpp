@@ -27,6 +27,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -256,7 +257,7 @@ Routine UIDiceRollEventView::OnRollRoutine(int rolledNumber, int oldPosition) {
     Placeholders[oldPosition - 1]->ToggleGlow(true);
     for (auto& button : {rollButton, extraRollButton}) button->SetInteractionState(false, 0.5f);
     co_await TumbleDie(rolledNumber);
-    TypeSomething(Format("{0} {1}", Words("rolled_number"), rolledNumber), 0.05f);
+    TypeSomething(Beside(Words("rolled_number"), ToText(rolledNumber)), 0.05f);
     co_await Seconds(1);
     for (auto& place : Placeholders) place->ToggleGlow(false);
     totalProgressIndex = oldPosition - 1;

@@ -7,6 +7,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/events/live/UIPopupSeasonRewards.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -32,8 +33,8 @@ void UISeasonInfoPanel::OnButtonRewards() {
 void UISeasonInfoPanel::Refresh() {
     _lastRefresh = 0;
     auto& season = *Player::Current()->seasonRewards;
-    _timeLeft->SetText(Words("big_event_ends_in") + " " +
-                       TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(season.sessionEndTime), 2));
+    _timeLeft->SetText(Beside(Words("big_event_ends_in"),
+                              TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(season.sessionEndTime), 2)));
 }
 void UISeasonInfoPanel::OnEnabled() {
     ToggleRewardType(true);

@@ -16,6 +16,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -115,7 +116,7 @@ void UIRegisterView::OnOpen() {
     bool canPay = Player::Inventory()->GetItemCount(Controller::Coin) >= rules.entryTokens;
     registerPaidButton->SetInteractionState(canPay, canPay ? 1 : 0.5f, canPay ? "" : Words("champions_need_coins"));
     std::string about = Words("solo_tournament_register_descirption", ToText(rules.players));
-    description->SetText(hasEntryCost ? about + " " + Words("champions_tournament_about") : about);
+    description->SetText(hasEntryCost ? Beside(about, Words("champions_tournament_about")) : about);
     SetActiveContent();
 }
 void UIRegisterView::OnClose() {
@@ -138,7 +139,7 @@ void UIRegisterView::OnFrame() {
     _timer += Time::UnscaledDelta();
     if (!_isLookingForOpponents || _timer < 1 || !Controller::Data()) return;
     _timer = 0;
-    lookingTime->SetText(Words("searching") + " " + TimeOfSearch());
+    lookingTime->SetText(Beside(Words("searching"), TimeOfSearch()));
 }
 
 void UIRegisterView::RequestConsume(bool hasEntryCost, const std::string& requestId) {

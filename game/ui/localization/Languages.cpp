@@ -61,6 +61,10 @@ std::string Named(const std::string& name, const std::string& value, const std::
     return name + (isFrench ? "\u00A0:" : ":") + (value.empty() ? "" : between + value);
 }
 
+std::string Beside(const std::string& first, const std::string& second) {
+    return engine::Writing::Language == "ar" ? second + " " + first : first + " " + second;
+}
+
 std::string Capitals(const std::string& words) {
     return ToUpper(engine::Writing::Language == "tr" ? Replace(words, "i", "İ") : words);
 }

@@ -10,3 +10,6 @@ std::string Capitals(const std::string& words);
 
 // "Level: 5" in the order in which the language is read, or "Level:" before a value that stands elsewhere.
 std::string Named(const std::string& name, const std::string& value = "", const std::string& between = " ");
+
+// "5 stones" out of two finished texts, in the order in which the language is read.
+std::string Beside(const std::string& first, const std::string& second);

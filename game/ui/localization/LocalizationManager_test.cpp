@@ -8,6 +8,7 @@
 #include "engine/files/Settings.h"
 #include "engine/platform/Analytics.h"
 #include "engine/text/TextLayout.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/ui/localization/FontManager.h"
@@ -126,6 +127,7 @@ TEST_F(LocalizationTest, EachLanguageWritesItsOwnWay) {
     for (auto& [code, text] : {std::pair("DE", "Gold: 5"), {"FR", "Gold\u00A0: 5"}, {"AR", "5 :Gold"}}) {
         LocalizationManager::instance->LoadLocalizedDictionary(code);
         EXPECT_EQ(Named("Gold", "5"), text);
+        EXPECT_EQ(TimeUtility::SecondsToReadableTime(3720), code == std::string("AR") ? "m2 h1" : "1h 2m");
     }
 }
 

@@ -58,7 +58,7 @@ static bool IsSeen(const Velmo::Building& building) {
     Vector3 place = camera->WorldToViewport(building.Object()->Position());
     return place.x > 0.1f && place.x < 0.9f && place.y > 0.1f && place.y < 0.85f;
 }
-static std::string Level(int level) { return Format("{0} {1}", Words("level"), level); }
+static std::string Level(int level) { return Words("level_model", level); }
 
 bool ReadyBanner::Celebrate(Velmo::Building& building) {
     if (!IsSeen(building)) return false;

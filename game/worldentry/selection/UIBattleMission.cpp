@@ -15,6 +15,7 @@
 #include "game/data/definitions/MissionDatabase.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/worldentry/districts/DistrictData.h"
 #include "game/worldentry/districts/DistrictLogic.h"
@@ -167,7 +168,7 @@ void UIBattleMission::OnMissionClicked(Ptr<UIBattleLevelOfMission> mission, bool
     Rebuild(contentDescriptionPanel);
     scrollRectDescription->SetVerticalPosition(1);
 
-    txtType->SetText(Format("{0} {1}", Words("mission_title"), NumberOf(id)));
+    txtType->SetText(Beside(Words("mission_title"), ToText(NumberOf(id))));
     txtTitle->SetText(definition ? definition->Name() : "");
     Rebuild(rectTitleGroups);
     AutoScrollMissionName(6, false);

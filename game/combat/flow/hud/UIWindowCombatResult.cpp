@@ -248,7 +248,7 @@ void UICombatResultView::ShowDefence() {
         defenseText->SetKey(battle.event_id + "_name");
     } else {
         defenseTitle->SetKey(isWon ? "defMissionLeftTitle" : "defMissionLeftTitleNegative");
-        defenseText->SetText(Words("defenseMission") + " " + battle.missionId);
+        defenseText->SetText(Beside(Words("defenseMission"), battle.missionId));
     }
 }
 

@@ -7,6 +7,7 @@
 #include "game/data/player/Player.h"
 #include "game/gear/ui/RodoVadavezuriManager.h"
 #include "game/social/AvatarManager.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/World.h"
 
 FIELDS(UIGridLayout, _onStart, _width, _height)
@@ -160,23 +161,28 @@ void TextSlider::SetText(const std::string& text) {
     StartMoveCoroutine();
 }
 void TextSlider::StartMoveCoroutine() {
-    _scrollRect->SetHorizontalPosition(0);
+    Show(0);
     _moveCoroutine.Stop();
     if (Object()->IsActive()) _moveCoroutine = StartRoutine(Move());
+}
+// What is read from the right begins there.
+void TextSlider::Show(float place) {
+    _scrollRect->SetHorizontalPosition(LocalizationManager::RequiresRTL() ? 1 - place : place);
 }
 Routine TextSlider::Move() {
     co_await EndOfFrame();
     _maxWidth = Object()->Rect()->Size().x;
     if (_textRect->Size().x <= _maxWidth) co_return;
+    Show(0);
     while (true) {
         co_await Seconds(scrollDelay);
         for (float place = 0; place < 1; place += Time::Delta() * scrollSpeed) {
-            _scrollRect->SetHorizontalPosition(place);
+            Show(place);
             co_await NextFrame();
         }
-        _scrollRect->SetHorizontalPosition(1);
+        Show(1);
         co_await Seconds(scrollDelay);
-        _scrollRect->SetHorizontalPosition(0);
+        Show(0);
     }
 }
 void TextSlider::OnCreated() {

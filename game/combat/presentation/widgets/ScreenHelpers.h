@@ -117,6 +117,7 @@ public:
 
     void SetText(const std::string& text);
     void StartMoveCoroutine();
+    void Show(float place);  // 0 is the begin of the text, 1 its end
     Routine Move();
 
     void OnCreated() override;
