@@ -289,8 +289,9 @@ void HomeUI::SetMiniChatText(const std::string& text) {
     miniChatText->SetText(text);
     auto line = miniChatScroll->Object();
     Tweens::Cancel(line);
-    Tweens::After(1, line, [this] { miniChatScroll->SetNormalizedPosition({}); });
-    Tweens::Value(0.0f, 1.0f, 0.1f * float(Length16(text)),
+    float begin = LocalizationManager::HasArabicCharacters(text) ? 1.0f : 0.0f;
+    Tweens::After(1, line, [this, begin] { miniChatScroll->SetNormalizedPosition({begin, 0}); });
+    Tweens::Value(begin, 1 - begin, 0.1f * float(Length16(text)),
                   [this](float place) {
                       miniChatScroll->SetNormalizedPosition({place, 0});
                   })

@@ -10,6 +10,7 @@
 #include "game/layout/WorldPreviewPack.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -19,7 +20,7 @@ FIELDS(ButtonMapLayout, layoutName, header, txtEmpty, hqLevel, button, holderBot
 OPERATIONS(ButtonMapLayout, OnButtonClick, OnEditNameClick, OnHomeInfoClick)
 
 std::string LayoutHome::NameOf(const ServerMapLayout& layout) {
-    return layout.name.empty() ? Format("{0} #{1}", Words("layout_name"), layout.slot + 1) : layout.name;
+    return layout.name.empty() ? Beside(Words("layout_name"), "#" + ToText(layout.slot + 1)) : layout.name;
 }
 
 // ---- What it shows

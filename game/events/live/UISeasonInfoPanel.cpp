@@ -41,7 +41,7 @@ void UISeasonInfoPanel::OnEnabled() {
     Refresh();
     auto parts = Split(Player::Current()->seasonRewards->currentSession, '_');
     std::string month = Words(Format("month_{0}", ParseInt(parts[0]).value_or(0)));
-    _seasonName->SetText(Words("title_season_x", month + " " + (parts.Count() > 1 ? parts[1] : "")));
+    _seasonName->SetText(Words("title_season_x", Beside(month, parts.Count() > 1 ? parts[1] : "")));
 }
 void UISeasonInfoPanel::OnFrame() {
     _lastRefresh += Time::Delta();
