@@ -56,6 +56,9 @@ void UIButtonUpgradeBuilding::OnEvent() {
         info->Open(unit);
     }
 }
+void UIButtonUpgradeBuilding::OnResourcesChanged(int resourceType) {
+    if (building) ShouldShow(building);
+}
 bool UIButtonUpgradeBuilding::IsUpgradable(Ptr<Velmo::Building> building) {
     if (!building || building->isDock() || IsLayoutEdited() || WorldMoveHolder::IsMultipleSelection() ||
         !building->IsBuilt)

@@ -23,6 +23,7 @@ public:
     static bool IsUpgradable(Ptr<Velmo::Building> building);  // as far as it stands, whatever it costs
     void SetBuilding(Ptr<Velmo::Building> building, bool isSwitchResource);
     void OnEvent() override;
+    void OnResourcesChanged(int resourceType) override;
     bool ShouldShow(Ptr<Velmo::Environment> environment) override;
 };
 

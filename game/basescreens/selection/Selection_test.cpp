@@ -121,6 +121,9 @@ TEST(StatusBubble, OffersResearchOnceItCanBePaid) {
 
 TEST(StatusBubble, KeepsCountingWhenHelpWasSent) {
     TestHome home;
+    auto storage = home.Find(5200);
+    storage->StartProcess(4000, 5000, storage, "w0", "UPGRADE");
+    EXPECT_TRUE(storage->AmountIndicator()->ProgressBarHolder->IsActive()) << "it isn't full";
     auto hideout = home.Find(5113);
     hideout->StartProcess(4000, 5000, hideout, "w1", "UPGRADE");
     hideout->InitAmountIndicator();

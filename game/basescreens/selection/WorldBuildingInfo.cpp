@@ -156,7 +156,7 @@ static Display ShowKind(WorldBuildingInfo& bubble, Velmo::Building& building) {
         ShowAltar(bubble, building, display);
     } else if (building.isStorage()) {
         display.isShown = building.GetResourceBuilding()->isFull();
-        display.isShown ? bubble.SetupFullCapacity() : bubble.SetupEmpty();
+        if (display.isShown) bubble.SetupFullCapacity();
     } else if (building.isLaboratory()) {
         ShowLaboratory(bubble, building, display);
     } else if (kind == BuildingType::VelmoEngineerHut) {
