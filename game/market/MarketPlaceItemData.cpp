@@ -7,6 +7,7 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/market/MarketPlaceDatabase.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 static constexpr int CitizenSkin = 9696;
@@ -153,15 +154,15 @@ static std::string Colored(const std::string& color, const std::string& text) {
 std::string MarketPlaceItemData::FullName() const {
     switch (category) {
         case MarketItemCategory::CONSUMABLE:
-            return Colored("4EECFF", Words("consumable_type_" + ToText(type))) + " - " +
-                   Colored("FFFFFF", Words("level_model", level));
+            return Beside(Colored("4EECFF", Words("consumable_type_" + ToText(type))),
+                          Colored("FFFFFF", Words("level_model", level)), " - ");
         case MarketItemCategory::DECORATION:
             return Colored("4EECFF", name);
         case MarketItemCategory::SKIN: {
             auto look = Database::MarketPlaceDatabase()->GetColorConfig(color);
             std::string shade = look ? ColorUtility::ColorToHex(look->NameColor) : "FFFFFF";
-            return Colored(shade, Words("name_of_skin", ToTitleCase(name), ToTitleCase(ColorName()))) + " - " +
-                   Colored("FFFFFF", ToTitleCase(ThemeName()));
+            return Beside(Colored(shade, Words("name_of_skin", ToTitleCase(name), ToTitleCase(ColorName()))),
+                          Colored("FFFFFF", ToTitleCase(ThemeName())), " - ");
         }
         default:
             return name;

@@ -34,6 +34,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/MarketLists.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -244,7 +245,7 @@ void UIViewItemDetail::OnClickBtnName() {
     auto& item = *selectedUnitData;
     auto config = item.category == MarketItemCategory::CONSUMABLE ? ConfigOf(item) : nullptr;
     std::string signs =
-        config ? Words("level_model", item.level) + "\n" + Words("hq_required", config->HQLevelRequire()) : "";
+        config ? Beside(Words("level_model", item.level), Words("hq_required", config->HQLevelRequire()), "\n") : "";
     HoveringPopups::BasicInfo()
         ->Init(signs.empty() ? "" : ToUpper(item.name), signs.empty() ? ToUpper(item.name) : signs)
         ->Open(HoveringPopups::Touch(), PivotPosition::bottom);

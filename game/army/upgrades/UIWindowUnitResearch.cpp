@@ -15,6 +15,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/TuturialStepContainer.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/RequirementsContainer.h"
@@ -120,8 +121,8 @@ void UIUnitResearch::Init(Ptr<CharacterData> data) {
     GameUtility::SafeActive(requirementContainer, !isAtEnd && !isBlocked);
     UnitResearch::ShowCosts(*requirementContainer, *data);
     GameUtility::SafeText(RequiresText,
-                          Format("<size=+5>{0}</size><br>{1}", Words("level_model", UnitResearch::TeacherLevel(*data)),
-                                 UnitResearch::TeacherName(*data)));
+                          Beside("<size=+5>" + Words("level_model", UnitResearch::TeacherLevel(*data)) + "</size>",
+                                 UnitResearch::TeacherName(*data), "<br>"));
 }
 void UIUnitResearch::OpenUnitInfo() {
     auto research = GameUI::GetWindow<UIWindowUnitResearch>();

@@ -18,6 +18,7 @@
 #include "game/shop/UIArmoryBuildings.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -51,7 +52,8 @@ void UIBuildingRequirementItem::Initialize(Ptr<BuildingData> b, int level, int a
     int look = levelData ? levelData->VisualLevel() : 1;
     if (_preRenderer) _preRenderer->Load(Format("{0}-{1}", b->id(), look));
     if (_renderer) _renderer->SetRenderType({}, ToText(b->id()), look);
-    _name->SetText((amount > 1 ? Format("{0}x ", amount) : "") + b->Name() + "<br>" + Words("level_model", level));
+    _name->SetText(
+        Beside((amount > 1 ? Format("{0}x ", amount) : "") + b->Name(), Words("level_model", level), "<br>"));
 }
 
 void WayTo::Object(Ptr<Environment> object) {

@@ -34,6 +34,7 @@
 #include "game/ui/effects/GraphicEffects.h"
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -467,7 +468,7 @@ void UIBuildingScrollviewHandler::ShowScrollView(E_Building_Type type, const Lis
     if (type != E_Building_Type::UnlockLevel) SafeActive(arrowRight, countScrollview > 5);
     SafeActive(unlockableBuildingContainer, countScrollview > 0);
     std::string count = countScrollview == 1 ? Words("item") : Words("items", countScrollview);
-    SafeText(_textUnlockCount, Words("unlocks") + " - <color=#B9C6E4>" + count);
+    SafeText(_textUnlockCount, Beside(Words("unlocks"), "<color=#B9C6E4>" + count + "</color>", " - "));
     if (!_list) return;
     _list->nearestChanged.AddOnce(this, &UIBuildingScrollviewHandler::OnNearestChanged);
     _list->Reset();

@@ -140,7 +140,7 @@ static bool ShowConsumable(UIBuildingInfoView& view, const Velmo::Building& buil
     }
     if (view.consumableBonusInfo)
         view.consumableBonusInfo->SetData(
-            Words("consumable_type_" + ToText(used->type * 1000)) + " - " + Words("level_model", used->level),
+            Beside(Words("consumable_type_" + ToText(used->type * 1000)), Words("level_model", used->level), " - "),
             config ? config->LocalizeDescription() : "", ToText(used->configId), "market/mintIcon/consumables");
     return true;
 }
@@ -151,9 +151,10 @@ static bool ShowStatue(UIBuildingInfoView& view, const Velmo::Building& building
     if (!statue || !view.decorationBonusInfo) return statue != nullptr;
     auto data = statue->buildingData;
     int percent = ToInt(std::floor(statue->levelData()->goldProductionBonus * 100));
-    view.decorationBonusInfo->SetData(
-        Capitals(data->Name()) + " - " + Words("level_model", statue->level()), Format(data->Description(), percent),
-        DecorationDatabase::GetImagePath(data->id(), statue->level()), "market/mintIcon/decoration");
+    view.decorationBonusInfo->SetData(Beside(Capitals(data->Name()), Words("level_model", statue->level()), " - "),
+                                      Format(data->Description(), percent),
+                                      DecorationDatabase::GetImagePath(data->id(), statue->level()),
+                                      "market/mintIcon/decoration");
     return true;
 }
 void UIBuildingInfoView::RefreshBonusInfo(Ptr<Velmo::Building> building) {

@@ -14,6 +14,7 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/vip/VipPremium.h"
 #include "game/shop/ShopSections.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -42,8 +43,8 @@ static void ShowTitle(UIActiveProcessesView& view) {
     for (auto& process : processes) count += process->isBuildingProcess();
     GameUtility::SafeActive(view.empty, count == 0);
     GameUtility::SafeText(
-        view.txtTitle, Format("<size=120%>{0}</size> <br> <color=#FFD257>{1}</color>", Words("title_choose_a_building"),
-                              Words("subtitle_choose_a_building", count)));
+        view.txtTitle, Beside("<size=120%>" + Words("title_choose_a_building") + "</size>",
+                              "<color=#FFD257>" + Words("subtitle_choose_a_building", count) + "</color>", " <br> "));
 }
 static Ptr<UIListItemConstructinCompany> AddRow(UIActiveProcessesView& view, int index) {
     Ref<UIListItemConstructinCompany> row =

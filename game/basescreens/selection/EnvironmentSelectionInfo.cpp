@@ -16,6 +16,7 @@
 #include "game/ui/badges/NotificationItem.h"
 #include "game/ui/hud/OwnPictures.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizedText.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/buildings/BoosterEffect.h"
@@ -148,8 +149,8 @@ static void ShowPlot(EnvironmentSelectionInfo& panel, const LandPlot& plot) {
 static void ShowDecoration(EnvironmentSelectionInfo& panel, const Environment& decoration) {
     if (decoration.decorationId.empty()) ShowLevel(panel, false, false);
     if (decoration.specID.empty() || !panel._textName) return;
-    panel._textName->SetText(panel._textName->Text() + "\n" +
-                             Player::Current()->OnGetSpecialBuildingStr(decoration.specID));
+    panel._textName->SetText(
+        Beside(panel._textName->Text(), Player::Current()->OnGetSpecialBuildingStr(decoration.specID), "\n"));
 }
 static void ShowKind(EnvironmentSelectionInfo& panel, Ptr<Environment> environment) {
     auto hideout = As<FamilyHideout>(environment);

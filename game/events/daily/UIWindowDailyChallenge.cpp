@@ -11,7 +11,6 @@
 #include "game/data/definitions/Database.h"
 #include "game/events/daily/DailyChallengeManager.h"
 #include "game/ui/localization/Languages.h"
-#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -125,17 +124,12 @@ static void ShowOnly(UIDailyChallengeView& view, const Ref<SceneObject>& content
     for (auto& one : {view._dailyJobsContent, view._dailyGiftsContent, view._unclaimedContent})
         GameUtility::SafeActive(one, one == content);
 }
-static void CountDown(TextCooldown& countdown, const char* what, int64_t seconds) {
-    std::string words = Words(what);
-    bool isBehind = LocalizationManager::RequiresRTL();
-    countdown.SetCountdownTime(seconds, isBehind ? "" : words + " ", isBehind ? " " + words : "");
-}
 void UIDailyChallengeView::SetJobData(const List<Shared<ItemDailyChallenge>>& dailyJobs) {
     MarkSeen(Manager().dailyChallengeData->hasNewJob, &DailyChallengeManager::ResetJobNotification);
     ShowOnly(*this, _dailyJobsContent);
     int64_t seconds = Manager().GetTimeCoolDown();
     _dailyJobsScroll->InitScrollView(dailyJobs, seconds, false);
-    CountDown(*_jobCoolDown, "new_bounties_in", seconds);
+    _jobCoolDown->SetCountdownTime(seconds, Words("new_bounties_in") + " ");
 }
 void UIDailyChallengeView::SetGiftData(const List<Shared<ItemDailyChallenge>>& dailyGifts) {
     MarkSeen(Manager().dailyChallengeData->hasNewGift, &DailyChallengeManager::ResetGiftNotification);
@@ -258,7 +252,7 @@ void UIDailyGiftView::Init(const List<Shared<ItemDailyChallenge>>& datas, int64_
     }
     _buttonClaim->Object()->SetActive(_hasCompleted);
     GameUtility::SafeActive(_textNextEvent, !_hasCompleted);
-    if (!_hasCompleted) CountDown(*_countDown, "daily_next_gift", time);
+    if (!_hasCompleted) _countDown->SetCountdownTime(time, Words("daily_next_gift") + " ");
 }
 void UIDailyGiftView::ClaimReward() {
     Manager().ClaimAllGiftReward(Claimed([](DailyChallengeData& data) {

@@ -5,6 +5,7 @@
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
 FIELDS(EventData, BASE(DataAsset), id, name, description, group, requiredCoreLevel, sortingPriority, notify, themeType,
@@ -51,7 +52,7 @@ FIELDS(AllianceWarData, BASE(EventData))
 std::string EventData::Name() const { return Words(name); }
 std::string EventData::Description() const {
     bool hasSecondPart = id == AllianceChallengeEventData::xmas_challenge_event;
-    return Words(description) + (hasSecondPart ? "<br>" + Words(description + "_2") : "");
+    return hasSecondPart ? Beside(Words(description), Words(description + "_2"), "<br>") : Words(description);
 }
 
 std::string ShowdownEventData_Rule::Name() const { return Words("rule_" + id + "_name"); }

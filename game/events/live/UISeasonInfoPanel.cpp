@@ -33,8 +33,8 @@ void UISeasonInfoPanel::OnButtonRewards() {
 void UISeasonInfoPanel::Refresh() {
     _lastRefresh = 0;
     auto& season = *Player::Current()->seasonRewards;
-    _timeLeft->SetText(Beside(Words("big_event_ends_in"),
-                              TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(season.sessionEndTime), 2)));
+    _timeLeft->SetText(Words("big_event_ends_in") + " " +
+                       TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(season.sessionEndTime), 2));
 }
 void UISeasonInfoPanel::OnEnabled() {
     ToggleRewardType(true);

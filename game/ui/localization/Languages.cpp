@@ -57,12 +57,13 @@ void Speak(const std::string& code) {
 
 std::string Named(const std::string& name, const std::string& value, const std::string& between) {
     bool isFrench = engine::Writing::Language == "fr";  // leaves room before the colon
-    if (engine::Writing::Language == "ar") return (value.empty() ? "" : value + between) + ":" + name;
+    // Screens aren't mirrored: what stands behind the name is read before it.
+    if (engine::Writing::Language == "ar") return value.empty() ? name : value + between + ":" + name;
     return name + (isFrench ? "\u00A0:" : ":") + (value.empty() ? "" : between + value);
 }
 
-std::string Beside(const std::string& first, const std::string& second) {
-    return engine::Writing::Language == "ar" ? second + " " + first : first + " " + second;
+std::string Beside(const std::string& first, const std::string& second, const std::string& between) {
+    return engine::Writing::Language == "ar" ? second + between + first : first + between + second;
 }
 
 std::string Capitals(const std::string& words) {

@@ -12,4 +12,4 @@ std::string Capitals(const std::string& words);
 std::string Named(const std::string& name, const std::string& value = "", const std::string& between = " ");
 
 // "5 stones" out of two finished texts, in the order in which the language is read.
-std::string Beside(const std::string& first, const std::string& second);
+std::string Beside(const std::string& first, const std::string& second, const std::string& between = " ");

@@ -36,7 +36,7 @@ static List<std::string> UnlockedBy(const Velmo::Building& building) {
 // Two to a line: that has room on upright phones, and beside the jobs.
 static std::string InLines(const List<std::string>& names) {
     std::string lines;
-    for (int i = 0; i < names.Count(); i++) lines += (i == 0 ? "" : i % 2 ? ", " : ",<br>") + names[i];
+    for (int i = 0; i < names.Count(); i++) lines = i == 0 ? names[i] : Beside(lines, names[i], i % 2 ? ", " : ",<br>");
     return lines;
 }
 
