@@ -22,6 +22,7 @@
 #include "server/subjects/Campaign.h"
 #include "server/subjects/Chat.h"
 #include "server/subjects/Families.h"
+#include "server/subjects/FirstSteps.h"
 #include "server/subjects/Heroes.h"
 #include "server/subjects/Leagues.h"
 #include "server/subjects/Market.h"
@@ -357,7 +358,7 @@ BattleResult Battles::Read(const std::string& text) {
 }
 
 Json Battles::PayForBattle(ServerPlayer& player, const BattleResult& result) {
-    player.Edit<BattleState>().stars += result.stars;
+    if (!FirstSteps::AreRunning(player)) player.Edit<BattleState>().stars += result.stars;  // as the game counts them
     // Units that the client told about during the battle are gone already.
     auto used = player.Get<BattleState>().open.used;
     for (const char* kind : {"followers", "artillery"}) {

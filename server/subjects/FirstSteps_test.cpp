@@ -26,6 +26,7 @@ TEST(FirstSteps, GiveEverybodyTheSameStartOnce) {
     };
     anna.Change([](ServerPlayer& player) { Purse::Take(player, ResourceType::Cash, 1000); });
     EXPECT_TRUE(win(anna, "55"));
+    EXPECT_EQ(anna.Pushed("GetHomeData")["player"]["battle_stars"].Int(), 0);
     int64_t treasure = realm.content.Read("missions/attack/55.json")["honey"].Long();
     EXPECT_EQ(gold(anna), gold(usual) - 1000 + treasure);
     EXPECT_FALSE(win(anna, "55"));
