@@ -16,6 +16,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/Chunk.h"
 #include "game/world/objects/Building.h"
 
@@ -218,7 +219,8 @@ void HandledNetworkAsyncRequests::RequestMarketExplore(int offset, const std::st
                                                        ResponseCallback callback) {
     SendAside("GetMarketExploreV2",
               Fields("offset", offset, "limit", 50, "type", ToUpper(tab), "category", ToUpper(ToText(category)),
-                     "rarity", ToUpper(ToText(rarity)), "sort", ToUpper(ToText(sort)), "search", search),
+                     "rarity", ToUpper(ToText(rarity)), "sort", ToUpper(ToText(sort)), "search", search, "language",
+                     LocalizationManager::CurrentLanguage()),
               callback, "GetMarketExploreV2_" + tab);
 }
 void HandledNetworkAsyncRequests::UseConsumable(const std::string& itemmId, const std::string& objectId,

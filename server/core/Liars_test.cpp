@@ -83,7 +83,7 @@ constexpr const char* honest = R"({
 "ChangeLayoutInfo":{"id":"l1","name":"Walls","hqLevel":1}, "SetLayoutActive":{"id":"l1"}, "BattleCheck":{"id":"l1"},
 "RequestGuestLogin":{}, "RequestWeb3Link":{"email":"anna@example.com","idToken":"x"}, "RequestWeb3AuthV2":{"email":"anna@example.com","idToken":"x"}, "UnlinkProvider":{"key":"google"},
 "GetMarketMyItems":{}, "GetMarketMyListedItems":{}, "GetMarketOwnerItems":{"owner":"p2"}, "GetMarketOwnerListedItems":{"owner":"p2"}, "GetCollectionById":{"id":"c3001"},
-"GetMarketExploreV2":{"category":"SKIN","type":"","rarity":"","search":"","sort":"","page":1,"limit":20}, "GetMarketSkins":{"type":"","page":1,"limit":20}, "GetMarketConsumables":{"page":1,"limit":20}, "GetMarketDecorations":{"page":1,"limit":20},
+"GetMarketExploreV2":{"category":"SKIN","type":"","rarity":"","search":"","language":"EN","sort":"","page":1,"limit":20}, "GetMarketSkins":{"type":"","page":1,"limit":20}, "GetMarketConsumables":{"page":1,"limit":20}, "GetMarketDecorations":{"page":1,"limit":20},
 "GetAllListingByCollection":{"gameCollectionId":"c3001","page":1,"limit":20}, "GetMarketCollectionBestPrice":{"gameCollectionId":"c3001"}, "GetCostumeByUserId":{"userId":"p2"},
 "GetMarketStatisticsOverall":{"limit":7}, "GetMarketStatisticsOwnerDistribution":{}, "GetMarketCollectionHistoryV2":{"id":"c3001","limit":7}, "GetCollectionRelation":{"id":"c3001"}, "GetMarketTopHolder":{"gameCollectionId":"c3001"},
 "GetMarketItemActivity":{"id":"item1"}, "GetMarketMyItemActivity":{}, "GetMarketOwnerItemActivity":{"owner":"p2"}, "GetShopPacks":{}, "GetRotationPacks":{}, "GetRechargeData":{}, "ViewProfile":{},

@@ -341,22 +341,20 @@ static void Arrange(List<Json>& kinds, const std::string& type, const std::strin
     if (sort == "LOWEST_PRICE") kinds.SortBy([](auto& kind) { return kind["floorPrice"].Long(); });
     if (sort == "HIGHEST_PRICE") kinds.SortByDescending([](auto& kind) { return kind["floorPrice"].Long(); });
 }
-// What the kinds are called in each language, by the keys of their names: players look for what they read.
-static Map<std::string, std::string> NamesOfKinds(ContentFiles& content) {
-    Map<std::string, std::string> names;
-    Json kinds = content.Read(Market::kindsFile)["collections"], files = Json::Parse(*content.Find("fingerprint.json"));
+// What the kinds are called in a language, by the keys of their names: players look for what they read.
+static const Map<std::string, std::string>& NamesOfKinds(ContentFiles& content, const std::string& language) {
+    static Map<std::string, Map<std::string, std::string>> known;
+    auto file = content.Find("localization/" + language + ".json");
+    auto& names = known.Need(file ? language : "");
+    if (!names.Empty()) return names;
+    Json kinds = content.Read(Market::kindsFile)["collections"], texts = file ? Json::Parse(*file)["items"] : Json();
     for (auto& kind : kinds.Items()) names.Set(kind["name"].Text(), ToLower(kind["words"].Text()));
-    for (auto& file : files["files"].Items()) {
-        std::string path = file["file"].Text();
-        if (!path.starts_with("localization/")) continue;
-        Json texts = Json::Parse(*content.Find(path), path);
-        for (auto& text : texts["items"].Items())
-            if (auto name = names.Find(text["key"].Text())) *name += "\n" + ToLower(text["value"].Text());
-    }
+    for (auto& text : texts.Items())
+        if (auto name = names.Find(text["key"].Text())) *name += "\n" + ToLower(text["value"].Text());
     return names;
 }
 static Json Explore(Request& request, const std::string& category) {
-    static const auto names = NamesOfKinds(request.realm.content);
+    auto& names = NamesOfKinds(request.realm.content, request.Text("language", 10));
     std::string rarity = request.Text("rarity"), search = ToLower(request.Text("search"));
     bool isRarity = List<std::string>{"COMMON", "RARE", "EPIC", "LEGENDARY"}.Contains(rarity);
     List<Json> found;

@@ -82,7 +82,10 @@ TEST(Market, FindsWhatPlayersReadInTheirLanguage) {
     auto turret = std::find_if(texts.Items().begin(), texts.Items().end(),
                                [](auto& text) { return text["key"].Text() == "building_5300name"; });
     for (auto& name : {Json("turret"), (*turret)["value"]})
-        EXPECT_EQ(anna.Ask("GetMarketExploreV2", Json::Object("search", name))["total"].Int(), 5) << name.Text();
+        EXPECT_EQ(anna.Ask("GetMarketExploreV2", Json::Object("search", name, "language", "JA"))["total"].Int(), 5)
+            << name.Text();
+    // And not for what a Leuchtturm is elsewhere.
+    EXPECT_EQ(anna.Ask("GetMarketExploreV2", Json::Object("search", "tur", "language", "EN"))["total"].Int(), 5);
 }
 
 TEST(Market, SellsDecorationsThatStandNowhere) {
