@@ -56,7 +56,7 @@ static Ptr<Sprite> Dressed(Ptr<Sprite> plain, const std::string& color) {
 }
 static Ptr<Sprite> OfBuilding(int id, int level, const std::string& folder) {
     auto building = Database::Buildings()->GetBuildingDataById(id);
-    return building ? OfLevel(building->LevelPrefabRefs, level, folder) : nullptr;
+    return building ? OfLevel(building->LevelPrefabRefs, level, folder) : OfDecoration(id, level, folder);
 }
 
 static Ptr<Sprite> OfWearer(int id, bool isSmall) {
