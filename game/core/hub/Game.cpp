@@ -226,7 +226,7 @@ void Game::ComeHome() {
     if (auto headquarters = PrimaryWorld() ? PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr)
         GroundChanger::SetLevel(headquarters->level(), false);
     Tweens::After(3.5f, this, [this] { CheckPower(); });
-    if (RecruitmentManager) RecruitmentManager->OnCheckCampAmounts(true);
+    if (RecruitmentManager) RecruitmentManager->CheckBackpackTransfer();
 }
 
 void Game::ChangeWorldToCombat(const WorldSettingsData& settings) {
