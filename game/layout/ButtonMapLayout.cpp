@@ -82,10 +82,13 @@ void ButtonMapLayout::OnRefreshLayout(const List<Shared<WorldBuilderData>>& posi
 void ButtonMapLayout::SetPreview() {
     auto pack = WorldPreviewPack::Instance;
     if (!pack || !_dataLayout || index >= pack->listOfWorlds.Count()) return;
-    Vector2 room = holderPreview->Rect()->Size();
-    preview->Rect()->SetSize(Vector2(1, 1) * std::min(room.x, room.y));
     preview->SetTexture(pack->listOfWorlds[index]->renderTexture);
     preview->SetEnabled(true);
+}
+// Bases are wider than high, so a low slot may cut the picture above and below. The device may be turned meanwhile.
+void ButtonMapLayout::OnFrame() {
+    Vector2 room = holderPreview->Rect()->Size();
+    preview->Rect()->SetSize(Vector2(1, 1) * std::min(room.x, room.y * 1.5f));
 }
 void ButtonMapLayout::OnEnabled() { WorldPreviewPack::OnPacksInit.Add(this, &ButtonMapLayout::SetPreview); }
 void ButtonMapLayout::OnDisabled() { WorldPreviewPack::OnPacksInit.Remove(this, &ButtonMapLayout::SetPreview); }

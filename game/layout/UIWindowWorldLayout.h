@@ -119,6 +119,7 @@ public:
     void OnEditNameClick();
     void OnHomeInfoClick();
 
+    void OnFrame() override;
     void OnEnabled() override;
     void OnDisabled() override;
 };
