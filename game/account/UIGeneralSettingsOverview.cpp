@@ -8,6 +8,7 @@
 #include "game/account/UIWindowUserName_2.h"
 #include "game/account/UserDataSyncCtrl.h"
 #include "game/boot/GameLogic.h"
+#include "game/boot/HelloServer.h"
 #include "game/boot/LoginScreens.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/boot/SystemController.h"
@@ -90,7 +91,12 @@ static void LeaveAccount() {
 void UIGeneralSettingsOverview::Logout() {
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
         "logout", "cancel", Words("logout") + "?", Words("logout_info"),
-        [](bool yes) { yes ? LeaveAccount() : void(); }, ValidationType::ValidationRedButton);
+        [](bool yes) {
+            if (!yes) return;
+            Json device = Json::Object("deviceId", HelloServer::OnGetUserDeviceID());
+            Network::Ask("Logout", device, Free([](auto&) { LeaveAccount(); }));
+        },
+        ValidationType::ValidationRedButton);
 }
 
 // ---- The login it is linked to -------------------------------------------------------------------------------------
@@ -146,7 +152,9 @@ void UIGeneralSettingsOverview::OnEnterPromoCode() {
     auto window = GameUI::GetWindow<UIWindowUserName_2>();
     window->codeTaken = Bound(this, &UIGeneralSettingsOverview::ShowPromoCode);
     window->Open();
-    window->ViewInstance<UIUsername2View>()->FocusCode();
+    auto view = window->ViewInstance<UIUsername2View>();
+    view->titleTextUsername->SetKey("promo_code");
+    view->FocusCode();
 }
 
 // ---- The creator whom the player supports --------------------------------------------------------------------------

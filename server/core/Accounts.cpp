@@ -15,7 +15,8 @@ std::string Accounts::Login(Realm& realm, const std::string& deviceId, const std
     std::string token = ToHex(RandomBytes(32));
     realm.Run([&] {
         std::string device = DigestOf(deviceId);
-        std::string player = realm.database.One("SELECT player FROM device WHERE digest = ?", device).Text(0);
+        std::string player = realm.database.One("SELECT player FROM signed_in WHERE device = ?", device).Text(0);
+        if (player.empty()) player = realm.database.One("SELECT player FROM device WHERE digest = ?", device).Text(0);
         if (player.empty()) {
             ServerPlayer& created = realm.CreatePlayer();
             if (realm.options.firstSteps) FirstSteps::Begin(created);
@@ -37,8 +38,18 @@ bool Accounts::Knows(Realm& realm, const std::string& deviceId) {
     return !realm.database.Ask("SELECT 1 FROM device WHERE digest = ?", DigestOf(deviceId)).Empty();
 }
 
+void Accounts::SignIn(Realm& realm, const std::string& deviceId, const std::string& player) {
+    realm.database.Run("INSERT OR REPLACE INTO signed_in VALUES (?, ?)", DigestOf(deviceId), player);
+}
+void Accounts::SignOut(Realm& realm, const std::string& deviceId) {
+    realm.database.Run("DELETE FROM signed_in WHERE device = ?", DigestOf(deviceId));
+}
+
 void Accounts::Forget(Realm& realm, const std::string& player) {
-    realm.Run([&] { realm.database.Run("DELETE FROM device WHERE player = ?", player); });
+    realm.Run([&] {
+        realm.database.Run("DELETE FROM device WHERE player = ?", player);
+        realm.database.Run("DELETE FROM signed_in WHERE player = ?", player);
+    });
 }
 
 // The token's digest is the key, so how long the search takes tells nothing about a token.

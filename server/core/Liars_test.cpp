@@ -81,7 +81,7 @@ constexpr const char* honest = R"({
 "HomeDataPartJobs":{}, "ClaimSideJobReward":{"jobId":"JOB"}, "SetLandDecoration":{"landPlotId":0,"decorationId":"item1"}, "RemoveLandDecoration":{"landPlotId":0}, "UpgradeLandDecoration":{"decorationId":"item1"},
 "GetLandDecorations":{"userId":"p2"}, "GetDecorationList":{"decorationType":20001}, "GetLayouts":{}, "SaveLayout":{"id":"l1","positions":[{"position":150,"uniqueId":"s3","state":0}]}, "CloneLayout":{"id":"l1","slot":2},
 "ChangeLayoutInfo":{"id":"l1","name":"Walls","hqLevel":1}, "SetLayoutActive":{"id":"l1"}, "BattleCheck":{"id":"l1"},
-"RequestGuestLogin":{}, "RequestWeb3Link":{"email":"anna@example.com","idToken":"x"}, "RequestWeb3AuthV2":{"email":"anna@example.com","idToken":"x"}, "UnlinkProvider":{"key":"google"},
+"RequestGuestLogin":{}, "RequestWeb3Link":{"email":"anna@example.com","idToken":"x"}, "RequestWeb3AuthV2":{"email":"anna@example.com","idToken":"x","deviceId":"phone"}, "Logout":{"deviceId":"phone"}, "UnlinkProvider":{"key":"google"},
 "GetMarketMyItems":{}, "GetMarketMyListedItems":{}, "GetMarketOwnerItems":{"owner":"p2"}, "GetMarketOwnerListedItems":{"owner":"p2"}, "GetCollectionById":{"id":"c3001"},
 "GetMarketExploreV2":{"category":"SKIN","type":"","rarity":"","search":"","language":"EN","sort":"","page":1,"limit":20}, "GetMarketSkins":{"type":"","page":1,"limit":20}, "GetMarketConsumables":{"page":1,"limit":20}, "GetMarketDecorations":{"page":1,"limit":20},
 "GetAllListingByCollection":{"gameCollectionId":"c3001","page":1,"limit":20}, "GetMarketCollectionBestPrice":{"gameCollectionId":"c3001"}, "GetCostumeByUserId":{"userId":"p2"},

@@ -57,12 +57,12 @@ static void DeleteAccount(Request& request) {
     player.EditFace().avatar = PlayerFace().avatar;
     player.EditFace().frame = player.EditFace().country = "";
     player.Edit<AccountState>() = {};
-    for (auto* forget :
-         {"DELETE FROM device WHERE player = ?", "DELETE FROM login WHERE player = ?",
-          "DELETE FROM session WHERE player = ?", "DELETE FROM message WHERE player = ?",
-          "DELETE FROM favorite WHERE player = ?", "DELETE FROM listing WHERE seller = ?",
-          "DELETE FROM score WHERE owner = ?", "DELETE FROM picture WHERE owner = ?",
-          "UPDATE feedback SET player = '' WHERE player = ?", "UPDATE report SET player = '' WHERE player = ?"})
+    for (auto* forget : {"DELETE FROM device WHERE player = ?", "DELETE FROM login WHERE player = ?",
+                         "DELETE FROM signed_in WHERE player = ?", "DELETE FROM session WHERE player = ?",
+                         "DELETE FROM message WHERE player = ?", "DELETE FROM favorite WHERE player = ?",
+                         "DELETE FROM listing WHERE seller = ?", "DELETE FROM score WHERE owner = ?",
+                         "DELETE FROM picture WHERE owner = ?", "UPDATE feedback SET player = '' WHERE player = ?",
+                         "UPDATE report SET player = '' WHERE player = ?"})
         database.Run(forget, player.id);
 }
 

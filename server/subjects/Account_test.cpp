@@ -79,12 +79,20 @@ TEST(Logins, LeadFromAnotherDeviceToTheSameAccount) {
     EXPECT_EQ(ben.Refused("RequestWeb3AuthV2", login), "WEB3AUTH_ACCOUNT_NOT_FOUND");
     EXPECT_EQ(anna.Ask("RequestWeb3Link", login)["email"].Text(), "anna@example.com");
     EXPECT_TRUE(ben.Ask("RequestWeb3Link", login)["existingUser"].Present());
-    EXPECT_TRUE(ben.Ask("RequestWeb3AuthV2", login)["restartNeeded"].Bool());
+
+    // Anna's account on Ben's tablet, until she signs out there.
+    auto onTablet = [&] { return Accounts::PlayerOf(realm, Accounts::Login(realm, "tablet")); };
+    std::string guest = onTablet();
+    login.Set("deviceId", "tablet");
+    EXPECT_TRUE(realm.Handle(guest, "RequestWeb3AuthV2", login)["restartNeeded"].Bool());
+    EXPECT_EQ(onTablet(), anna.id);
+    anna.Ask("Logout", login);
+    EXPECT_EQ(onTablet(), guest);
 
     TestRealm usual;
-    TestPlayer guest(usual);
-    EXPECT_TRUE(guest.Ask("RequestGuestLogin")["linked"].Bool());
-    EXPECT_EQ(guest.Refused("RequestWeb3Link", login), "NOT_ALLOWED");
+    TestPlayer clara(usual);
+    EXPECT_TRUE(clara.Ask("RequestGuestLogin")["linked"].Bool());
+    EXPECT_EQ(clara.Refused("RequestWeb3Link", login), "NOT_ALLOWED");
 
     Json provider = Json::Object("key", "google");
     anna.Ask("UnlinkProvider", provider);

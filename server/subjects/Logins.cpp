@@ -1,4 +1,5 @@
 #include "base/Digest.h"
+#include "server/core/Accounts.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Market.h"
 
@@ -44,7 +45,7 @@ static Json SignIn(Request& request) {
     if (owner.empty()) throw Refusal("WEB3AUTH_ACCOUNT_NOT_FOUND");
     Json account = AccountOf(request.realm.FindPlayer(owner));
     if (owner == request.player.id) return account;
-    request.realm.database.Run("UPDATE device SET player = ? WHERE player = ?", owner, request.player.id);
+    Accounts::SignIn(request.realm, request.Text("deviceId", 200), owner);
     account.Set("restartNeeded", true);
     return account;
 }
@@ -64,4 +65,5 @@ static Subject logins("logins", [](Subject& on) {
     on.Request("RequestWeb3Link", Link);
     on.Request("RequestWeb3AuthV2", SignIn);
     on.Request("UnlinkProvider", Unlink);
+    on.Request("Logout", [](Request& request) { Accounts::SignOut(request.realm, request.Text("deviceId", 200)); });
 });
