@@ -95,7 +95,7 @@ void UISettingsToggle::SetActiveState(int index, bool disableOther) {
     if (index >= 0 && index < buttons.Count()) buttons[index]->SetStyle(ButtonStyle_Type::BlueLight);
 }
 void UISettingsToggle::ToggleInteractable(bool shouldActive) {
-    for (auto& button : buttons) button->SetIsInteractable(shouldActive);
+    for (auto& button : buttons) button->SetInteractionState(shouldActive, shouldActive ? 1 : 0.5f);
     Show(shouldActive);
 }
 

@@ -10,7 +10,8 @@
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIUsername2View, BASE(UIView), nameInput, codeInput, textPromoCode, ButtonObj, ButtonPromotion)
+FIELDS(UIUsername2View, BASE(UIView), nameInput, codeInput, titleTextUsername, textPromoCode, ButtonObj,
+       ButtonPromotion)
 OPERATIONS(UIUsername2View, OnAccept, FocusCode, SendCode)
 FIELDS(UIWindowUserName_2, BASE(UIWindowUserName))
 

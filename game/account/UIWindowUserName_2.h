@@ -5,7 +5,7 @@
 class UIUsername2View : public UIView {
 public:
     Ref<TextInput> nameInput, codeInput;
-    Ref<Label> textPromoCode;
+    Ref<Label> titleTextUsername, textPromoCode;
     Ref<UIGameButton> ButtonObj, ButtonPromotion;
 
     void OnOpen() override;
