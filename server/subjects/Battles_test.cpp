@@ -351,6 +351,9 @@ TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
     while (results[place - 1]["id"].Text() != anna.id) place++;
     Json reward = realm.content.Read("tournaments/solo.json")["rewards"][place - 1];
     realm.clock.Advance(3600);
+    realm.Leave(anna.id);
+    realm.Join(anna.id);
+    EXPECT_EQ(anna.Pushed("GetHomeData")["messages"]["unreadSystemMessages"].Int(), 2) << "the prize counts at once";
     EXPECT_EQ(anna.Refused("SoloTournament/GetState"), "EVENT_HAS_ALREADY_ENDED");
     EXPECT_EQ(anna.Ask("SoloTournament/GetResults")["list"].Count(), 0);
     Json messages = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];

@@ -294,6 +294,7 @@ static Json Results(Request& request) {
 static Subject tournament("tournament", [](Subject& on) {
     on.Settle<TournamentState>(Settle);
     on.OnDeed([](ServerPlayer& player, const Deed&) { player.Get<TournamentState>(); });  // pays one that has ended
+    on.Joining([](ServerPlayer& player) { player.Get<TournamentState>(); });  // the letter with the prize counts
     on.Home([](ServerPlayer& player, Json& home) {
         Json solo = Told(player, player.Get<TournamentState>());
         home.Set("tournaments", solo.Empty() ? Json::Object() : Json::Object("solo", solo));
