@@ -30,8 +30,11 @@ FIELDS(DiceState, run, position, rolls, isDouble, isBonusOpen, bonusStartedAt, c
 static constexpr const char* diceEvent = "gem_dice_roll_event";
 
 static DiceState DiceIn(ServerPlayer& player, const EventRun& run) {
-    auto& state = player.Get<DiceState>();
-    return state.run == run.start ? state : DiceState{run.start};
+    DiceState state = player.Get<DiceState>();
+    if (std::exchange(state.run, run.start) == run.start) return state;
+    state.position = 1;  // a game of cards that was won stays
+    state.rolls = 0;
+    return state;
 }
 Json DiceRolls::Meta(ServerPlayer& player, const EventRun& run) {
     DiceState state = DiceIn(player, run);

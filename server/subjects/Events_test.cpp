@@ -134,6 +134,12 @@ TEST_F(EventsTest, TheDiceMoveRoundTheBoardAndTheCardsEndWithOnePrize) {
     }
     EXPECT_GT(bonusGames, 0);
     EXPECT_EQ(anna.Refused("GemDiceRollEvent/Roll"), "LIMIT_REACHED");
+
+    realm.clock.Advance(7 * 86'400);
+    for (int i = 0; i < 50 && anna.Refused("GemDiceRollEvent/Roll").empty(); i++) {
+    }
+    realm.clock.Advance(7 * 86'400);
+    EXPECT_TRUE(Event("gem_dice_roll_event")["meta"]["bonus"]["active"].Bool()) << "a game that was won stays";
 }
 
 TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
