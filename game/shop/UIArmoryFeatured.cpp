@@ -1,5 +1,7 @@
 #include "game/shop/UIArmoryFeatured.h"
 
+#include "game/core/events/EventsManager.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -36,6 +38,7 @@ static void Hire(HandledNetworkResponse& answer) {
     auto bought = answer.GetData<EngineerDatasResp>();
     ArmoryPacks::Keep("engineer", bought.itemId)->amount = bought.amount;
     Player::Current()->SetTotalWorkerBoughByShopPack(Player::Current()->boughtShopPacks);
+    Managers::Events()->UpdateBuilderValuesEvent->Raise();
 }
 void UIArmoryFeatured::SelectedPackV2(Ptr<UIArmoryResourcePack> card) {
     if (card->IsLocked()) return SystemMessages::AddWarningMessage(Words("engineer_pack_has_purchased"));
