@@ -108,7 +108,9 @@ void UIWindowWorldLayout::TakeOverHome() {
         DerivePending(*layout, activeWorld);
         layout->isLayoutFinishedSettig = layout->pendingPositions.Empty();
     }
-    if (int level = LayoutHome::HeadquartersLevel()) active->hq_level = level;
+    int before = active->hq_level, level = LayoutHome::HeadquartersLevel();
+    for (auto& layout : serverLayoutData->main)  // what was meant for the headquarters stays so
+        if (level && layout->hq_level >= before) layout->hq_level = level;
 }
 void UIWindowWorldLayout::CreateActiveWorld() {
     activeWorld.Clear();

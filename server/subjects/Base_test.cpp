@@ -131,7 +131,8 @@ TEST_F(BaseTest, LayoutsThatWereInUseCanBeUsedAgain) {
     EXPECT_EQ(saved["layout"]["hq_level"].Int(), 5);
     Json other = anna.Ask("CloneLayout", Json::Object("id", first["id"], "slot", 1))["layout"];
     anna.Ask("SetLayoutActive", Json::Object("id", other["id"]));
-    EXPECT_EQ(anna.Ask("GetLayouts")["main"][0]["hq_level"].Int(), 5);  // lower ones are refused
+    anna.Change([&](ServerPlayer& player) { Home::EditBuilding(player, headquarters).level = 6; });
+    EXPECT_EQ(anna.Ask("GetLayouts")["main"][0]["hq_level"].Int(), 6);  // lower ones are refused
 }
 
 TEST_F(BaseTest, ClearsObstaclesAndLetsNewOnesGrow) {

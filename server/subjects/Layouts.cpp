@@ -45,11 +45,14 @@ static Json ForClient(ServerPlayer& player, const SavedLayout& layout) {
     answer.Set("isLayoutFinishedSettig", IsFinished(player, layout));
     return answer;
 }
-// The layout in use is the base as it stands.
-static void FollowHome(ServerPlayer& player, SavedLayout& layout) {
-    if (!layout.active) return;
-    layout.positions = PlacesOf(player);
-    layout.hq_level = Home::HeadquartersLevel(player);
+// The layout in use is the base as it stands. What is meant for its headquarters stays so when that grows.
+static void FollowHome(ServerPlayer& player) {
+    auto& layouts = player.Edit<LayoutState>().main;
+    auto active = layouts.Find([](auto& layout) { return layout.active; });
+    active->positions = PlacesOf(player);
+    int before = active->hq_level;
+    for (auto& layout : layouts)
+        if (layout.hq_level >= before) layout.hq_level = Home::HeadquartersLevel(player);
 }
 // What was stored or sold since isn't there any more.
 static void Forget(ServerPlayer& player, SavedLayout& layout) {
@@ -115,8 +118,8 @@ static Subject layouts("layouts", [](Subject& on) {
     });
     on.Request("GetLayouts", [](Request& request) {
         Json main = Json::List();
+        FollowHome(request.player);
         for (auto& layout : request.player.Edit<LayoutState>().main) {
-            FollowHome(request.player, layout);
             Forget(request.player, layout);
             main.Add(ForClient(request.player, layout));
         }
@@ -134,7 +137,7 @@ static Subject layouts("layouts", [](Subject& on) {
         if (layout.active) {
             if (!IsFinished(request.player, layout)) throw Refusal("INVALID_REQUEST");
             Apply(request.player, layout.positions);
-            FollowHome(request.player, layout);
+            FollowHome(request.player);
         }
         return Json::Object("layout", ForClient(request.player, layout));
     });
@@ -156,10 +159,8 @@ static Subject layouts("layouts", [](Subject& on) {
     on.Request("SetLayoutActive", [](Request& request) {
         ServerPlayer& player = request.player;
         std::string id = Find(request).id;
-        for (auto& layout : player.Edit<LayoutState>().main) {
-            FollowHome(player, layout);
-            layout.active = layout.id == id;
-        }
+        FollowHome(player);
+        for (auto& layout : player.Edit<LayoutState>().main) layout.active = layout.id == id;
         auto& chosen = Find(request);
         Forget(player, chosen);
         if (!IsFinished(player, chosen)) throw Refusal("REQUIREMENT_MISSING");
