@@ -28,7 +28,7 @@
 
 FIELDS(UIWindowAllianceShowdownEvent, BASE(UIWindow))
 FIELDS(UIAllianceShowdownEventView, BASE(UIView), _title, _points, _timer, _timerAlternative, _rules, _progress,
-       _progressStep, _allianceTop, _userAllinace)
+       _progressStep, _allianceTop, _userAllinace, nobody)
 OPERATIONS(UIAllianceShowdownEventView, OpenRewards, OpenLeaderboard, OpenInfo)
 FIELDS(UIAllianceTopItem, BASE(UITopItem), _bckg, _flag)
 OPERATIONS(UIAllianceTopItem, ShowInfo)
@@ -111,6 +111,7 @@ void UIAllianceShowdownEventView::RequestLeaders() {
 void UIAllianceShowdownEventView::OnGetTopSquadsResponse(const HandledNetworkResponse& obj) {
     if (!obj.IsSuccessfull) return SystemMessages::AddWarningMessage(obj.errorMessage());
     auto answer = obj.GetData<ShowdownLeaderboardResponse>();
+    nobody->SetActive(answer.items.Empty());
     for (int i = 0; i < std::min(_allianceTop.Count(), answer.items.Count()); i++) {
         auto& item = *answer.items[i];
         _allianceTop[i]->Object()->SetActive(true);

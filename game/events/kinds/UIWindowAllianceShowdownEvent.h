@@ -45,6 +45,7 @@ public:
     Ref<UIShowDownProgressStep> _progressStep;  // the sample of a day
     List<Ref<UIAllianceTopItem>> _allianceTop;
     Ref<UIAllianceTopItem> _userAllinace;
+    Ref<SceneObject> nobody;  // has points yet
     Ref<ShowdownEventData> _localData;
 
     void ShowScore();  // and the time

@@ -16,7 +16,7 @@
 #include "game/ui/windows/SimplePopups.h"
 
 FIELDS(UIWindowAllianceShowdownTop, BASE(UIWindow))
-FIELDS(UIAllianceShowdownLeadersView, BASE(UIView), tabs, _loadingScreen, _leaderContent, _contributorContent)
+FIELDS(UIAllianceShowdownLeadersView, BASE(UIView), tabs, _loadingScreen, _leaderContent, _contributorContent, nobody)
 FIELDS(UIAllianceShowdownLeaders, _itemTemplate)
 FIELDS(UIAllianceShowdownContributors, _itemTemplate)
 FIELDS(UIAllianceContributorItem, BASE(UITopItem), _bckg, _avatar, _avatarFrame)
@@ -40,6 +40,7 @@ void UIAllianceShowdownLeadersView::LoadAndToggleContent(int index) {
     shown_ = index;
     _leaderContent->Object()->SetActive(false);
     _contributorContent->Object()->SetActive(false);
+    nobody->SetActive(false);
     if (auto& known = isFamilies ? _leaderboardData : _contributorsData) return Show(index, *known);
     _loadingScreen->Show(Words("refreshingData") + "...");
     auto take = [this, index, isFamilies](HandledNetworkResponse& answer) {
@@ -53,6 +54,8 @@ void UIAllianceShowdownLeadersView::LoadAndToggleContent(int index) {
                  false);
 }
 void UIAllianceShowdownLeadersView::Show(int index, const ShowdownLeaderboardResponse& data) {
+    nobody->SetActive(data.items.Empty());
+    if (data.items.Empty()) return;
     _leaderContent->Object()->SetActive(index == 0);
     _contributorContent->Object()->SetActive(index != 0);
     index == 0 ? _leaderContent->Init(data) : _contributorContent->Init(data);

@@ -23,6 +23,7 @@ public:
     Ref<UILoadingUtility> _loadingScreen;
     Ref<UIAllianceShowdownLeaders> _leaderContent;
     Ref<UIAllianceShowdownContributors> _contributorContent;
+    Ref<SceneObject> nobody;  // has points yet
     Shared<ShowdownLeaderboardResponse> _leaderboardData, _contributorsData;
 
     void Open(int section);
