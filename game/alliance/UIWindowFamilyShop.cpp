@@ -23,6 +23,7 @@
 #include "game/hud/HoveringItems.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowNewShop.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -171,7 +172,10 @@ void UIFamilyStall::Trade(Ptr<FamilyShopItem> chosen, bool order) {
         if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         auto now = New<Goods>(answer.GetData<Goods>());
         auto held = Player::Inventory();
-        if (!order) held->SetItemAmountByID("4", held->GetItemCount("4") - now->price * amount);
+        if (!order) {
+            held->SetItemAmountByID("4", held->GetItemCount("4") - now->price * amount);
+            RewardItemUtility::Tell(now->itemId, amount);
+        }
         if (row) row->OnAssignData(now, true);
         GameUI::GetWindow<UIWindowFamilyShop>()->RefreshResources();
     };
