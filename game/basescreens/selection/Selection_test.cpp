@@ -107,21 +107,13 @@ TEST(Selection, BeginsWithATapOnTheBubbleOverABuildingToo) {
 
 TEST(StatusBubble, OffersResearchOnceItCanBePaid) {
     TestHome home;
-    home.Server().Run([&] {
-        auto& player = home.Server().FindPlayer(home.PlayerId());
-        for (auto& building : player.Edit<HomeState>().buildings)
-            if (building.id == 5500) building.level = 2;
-        Purse::GrantItem(player, "2", 100);
-    });
-    home.Restart();
+    home.Server().Run([&] { Purse::GrantItem(home.Server().FindPlayer(home.PlayerId()), "2", 100); });
     auto says = [&] {
         home.Wait(1);
         auto bubble = home.hub->PrimaryWorld()->GetBuildingById(5500)->Object()->GetBelow<WorldBuildingInfo>();
         return bubble ? bubble->SinlgeTextPointDownText->Text() : "";
     };
-    EXPECT_EQ(says(), "") << "heroes learn at their altars";
-    home.Server().Run([&] { Purse::GrantItem(home.Server().FindPlayer(home.PlayerId()), "5", 100); });
-    Player::Inventory()->AddItem("5", 100, CollectionItemType::keys, false);
+    Player::Inventory()->AddItem("2", 100, CollectionItemType::keys, false);
     EXPECT_EQ(says(), "Research");
     home.Restart();
     EXPECT_EQ(says(), "Research") << "the inventory comes after the buildings";

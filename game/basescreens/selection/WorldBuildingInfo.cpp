@@ -117,7 +117,7 @@ static void ShowLaboratory(WorldBuildingInfo& bubble, Velmo::Building& laborator
         display.isResearch = display.isProgress = true;
     } else if (!bubble.tempUpgradeData && !CharacterManager::AnyUpgradeActive() &&
                Database::Characters()->GetAllCharacterDatas().Any(
-                   [](auto& unit) { return !unit->IsHero() && UnitResearch::IsPossible(*unit); })) {
+                   [](auto& unit) { return UnitResearch::IsPossible(*unit); })) {
         bubble.SetupSomeText("research");
         display.isShown = true;
     }
