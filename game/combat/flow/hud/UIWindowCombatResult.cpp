@@ -346,7 +346,7 @@ void UICombatResultView::HideCounters() {
     GameUtility::SafeActive(rubiesDivider, false);
     fullText->Object()->SetActive(false);
     rewardsTitle->Object()->SetActive(true);
-    loot->SetActive(!Settings().isDefense || !_listOfItems.Empty());
+    loot->SetActive(!Settings().isDefense || _cash > 0 || _flowers > 0 || !_listOfItems.Empty());
     itemTemplate->Object()->SetActive(false);
     returnButton->Object()->SetActive(false);
     const bool isOfBoard = Settings().isSoloTournamentAttack || Settings().isAllianceWarAttack;
@@ -430,7 +430,7 @@ Ptr<ButtonItemBase> UIItemBattleReward::Initialize(const Shared<CollectionItem>&
 }
 
 void UICombatResultView::InitRewards() {
-    if (!Settings().isDefense) CountLoot();
+    if (!Settings().isDefense || _cash > 0 || _flowers > 0) CountLoot();
     ShowItems();
     EventsManager::TellGame("VICTORY_SCREEN_SHOW");
     returnButton->Object()->SetActive(true);
