@@ -11,7 +11,7 @@ const buildings = [
     allowed: '1', about: 'Boosters, keys and everything that nobody wanted to throw away.' },
   { id: 5113, name: 'Hideout', type: 'FamilyHideout', class: 'FamilyHideoutData', group: 'Army', size: 3, from: 1, levels: 8, allowed: '1',
     price: 'gold 12', time: 60, attacks: 'GroundAndAir',
-    about: 'Other families meet here. Units that they lend you move in and defend your base.' },
+    about: 'Your family meets here. Units that it lends you move in and defend your base.' },
   { id: 5502, name: 'Black Market', type: 'BlackMarket', class: 'BlackMarketData', group: 'Army', size: 4, from: 4, levels: 1,
     allowed: '0 0 0 1', price: 'gold 5', time: 50, about: 'Rare goods at fair prices. Nobody says fair to whom.' },
 

@@ -111,7 +111,7 @@ module.exports = function () {
   for (const [x, z, level, turn] of ships)
     land.push({ name: 'Ship', position: [x, -1.2, z], rotation: [0, turn, 0], scale: 1.2, model: `ship_${level}`, parts: [{ type: 'ShipFloater' }] });
   land.push({ name: 'Islets', parts: [{ type: 'WorldMapFeatures', floatingIslands: islets.map((_, i) => ({ strengthY: 0.15, speedY: 0.8, delayTime: 0.9 * i, objects: [`Islet${i + 1}`] })) }],
-    children: islets.map(([x, z, turn], i) => ({ name: `Islet${i + 1}`, position: [x, -0.8, z], rotation: [0, turn, 0], scale: 0.9, model: `palm-bay_${1 + (i % 3)}` })) });
+    children: islets.map(([x, z, turn], i) => ({ name: `Islet${i + 1}`, position: [x, -0.8, z], rotation: [0, turn, 0], scale: 0.9, model: `islet_${1 + (i % 2)}` })) });
   land.push({ name: 'Balloons', parts: [{ type: 'WorldMapFountainFeature', floatingObjParent: 'Flying', spawnPoints: 'Fields' }], children: [
     { name: 'Fields', children: balloons.map(([x, z], i) => ({ name: `Field${i + 1}`, position: [x, -2, z] })) },
     { name: 'Flying', children: balloons.map((_, i) => ({ name: `Balloon${i + 1}`, active: false, parts: [{ type: 'MapObjectFloater', Fountain: 'Balloons' }], children: [
