@@ -251,7 +251,9 @@ void UIUnitRecruitView::InitFamily() {
     holderFamily->SetActive(Player::hasFamily());
     holderNoFamily->SetActive(!Player::hasFamily());
     auto hideout = Player::PrimaryWorld()->GetBuilding<FamilyHideout>();
-    buttonFamilyJoin->SetInteractionState(hideout && hideout->IsRepaired(), 0.5f, Words("alliance_hideout_broken"));
+    bool isStanding = hideout && hideout->IsRepaired();
+    buttonFamilyJoin->SetInteractionState(isStanding, 0.5f, Words("alliance_hideout_broken"));
+    holderFamily->GetBelow<Label>(true)->SetKey(isStanding ? "army_family_helps" : "alliance_hideout_broken");
     if (hideout)
         _buildingRender->SetRenderType(BuildingType::None, ToText(hideout->id()), hideout->levelData()->visualLevel);
 }
