@@ -43,7 +43,7 @@ Ptr<UIUnit> UIUnit::Init(Ptr<CharacterData> data, bool showLevel, int forceLevel
     _data = data;
     if (!data) return this;
     Show(data, forceLevel < 0 ? data->Level() : forceLevel, showLevel);
-    ShowBadge(showLevel && data->HasMaximumLevel());
+    ShowBadge(showLevel && (forceLevel < 0 ? data->HasMaximumLevel() : data->IsMaxLevelReached(forceLevel)));
     if (_isRecruitItem) SetBackgroundDarken(true);
     return this;
 }
