@@ -9,6 +9,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/storage/FileSaveManager.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -250,6 +251,10 @@ TEST_F(EventRoad, WhatIsOpenAndItsBadgesFollowTheEnd) {
     EXPECT_NEAR(prizes->HorizontalPosition(), 0.7f, 0.01f) << "the player looks at a later prize";
     EXPECT_FALSE(view->_redeemButton->IsInteractable());
     EXPECT_EQ(badge("EventCenter/easter_event/Redeem"), 0);
+    auto seen = [] { return FileSaveManager::LoadSettings<FileSaveManager::Events>("Events").seenEvents; };
+    EXPECT_TRUE(seen().Contains("easter_event"));
+    scene.Restart(60);
+    EXPECT_FALSE(seen().Contains("easter_event")) << "the next hunt is new again";
 }
 
 TEST_F(EventRoad, HolidaysAndRollsHaveTheirPlacesOnTheBase) {

@@ -25,7 +25,13 @@ using LiveEvent = EventDataModels_Event;
 void NotificationRegistry::OnTimeToInitializeNotifs() {
     for (auto& chest : Player::Current()->freeChests) chest->UpdateNotif();
     OnInitWeekly();
-    auto seen = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events").seenEvents;
+    auto file = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events");
+    auto& seen = file.seenEvents;
+    auto isOver = [](auto& key) {
+        auto event = GameEvents::FindEvent(key);
+        return !event || !event->active;
+    };
+    if (seen.RemoveAll(isOver) > 0) file.Save();  // phones end games without a word; the next run is new again
     for (auto& event : GameEvents::Events) {
         if (!event->active || !event->IsUnlocked()) continue;
         if (event->group == "gather") CheckGatherEventNotification(event);
