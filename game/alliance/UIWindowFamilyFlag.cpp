@@ -40,6 +40,7 @@ void UIFamilyFlagView::OnOpen() {
         for (auto& color : colors) {
             auto stripe = SceneObject::MakeWith<Image>("Color", parent);
             stripe->SetColor(color.color);
+            stripe->SetTouchTarget(false);  // the picker below it takes the finger
             stripe->Object()->Add<LayoutElement>()->SetFlexible({1, 1});
         }
     };
