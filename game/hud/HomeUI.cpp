@@ -289,7 +289,8 @@ void HomeUI::SetMiniChatText(const std::string& text) {
     miniChatText->SetText(text);
     auto line = miniChatScroll->Object();
     Tweens::Cancel(line);
-    float begin = LocalizationManager::HasArabicCharacters(text) ? 1.0f : 0.0f;
+    std::string first = LocalizationManager::RequiresRTL() ? text : Cut16(text, 0, 1);
+    float begin = LocalizationManager::HasArabicCharacters(first) ? 1.0f : 0.0f;
     Tweens::After(1, line, [this, begin] { miniChatScroll->SetNormalizedPosition({begin, 0}); });
     Tweens::Value(begin, 1 - begin, 0.1f * float(Length16(text)),
                   [this](float place) {

@@ -12,6 +12,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/render/renderers/BuildingRenderer.h"
 #include "game/ui/localization/Languages.h"
+#include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
@@ -35,8 +36,10 @@ static List<std::string> UnlockedBy(const Velmo::Building& building) {
 
 // Two to a line: that has room on upright phones, and beside the jobs.
 static std::string InLines(const List<std::string>& names) {
-    std::string lines;
-    for (int i = 0; i < names.Count(); i++) lines = i == 0 ? names[i] : Beside(lines, names[i], i % 2 ? ", " : ",<br>");
+    bool isArabic = LocalizationManager::RequiresRTL();
+    std::string lines = names.Empty() ? "" : names.First(), beside = isArabic ? " ," : ", ",
+                below = isArabic ? "<br>," : ",<br>";
+    for (int i = 1; i < names.Count(); i++) lines = Beside(lines, names[i], i % 2 ? beside : below);
     return lines;
 }
 
