@@ -187,6 +187,10 @@ TEST_F(MarketTest, AsksBeforeAConsumableIsUsed) {
     scene.Wait();
     EXPECT_TRUE(used.Empty());
 
+    auto whistle = Database::MarketPlaceDatabase()->GetConsumableConfig(2001);
+    whistle->MinHqLevel = 0;
+    EXPECT_EQ(market->Obstruction(*whistle), "Nobody is training");
+
     Database::MarketPlaceDatabase()->GetConsumableConfig(5001)->MinHqLevel = 0;
     auto work = New<EnvironmentProcessJson>();
     work->type = "UPGRADE";

@@ -1,6 +1,7 @@
 #include "game/market/UserMarketPlaceManager.h"
 
 #include "game/army/ProcessesManager.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/basescreens/processes/UIWindowActiveProcesses.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/hub/Game.h"
@@ -263,6 +264,8 @@ std::string UserMarketPlaceManager::Obstruction(const MarketPlaceDatabase::Consu
     }
     bool builds = Managers::Processes()->allProcesses.Any([](auto& process) { return process->isBuildingProcess(); });
     if (config.ItemType == ConsumableType::Building && !builds) return Words("dont_have_process_building");
+    if (config.ItemType == ConsumableType::RallyPoint && !Managers::Recruitment()->CurrentTrainingUnit())
+        return Words("army_idle");  // it would be lost for nothing
     return "";
 }
 // Otherwise the player is told why not.
