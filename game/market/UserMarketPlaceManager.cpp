@@ -264,8 +264,9 @@ std::string UserMarketPlaceManager::Obstruction(const MarketPlaceDatabase::Consu
     }
     bool builds = Managers::Processes()->allProcesses.Any([](auto& process) { return process->isBuildingProcess(); });
     if (config.ItemType == ConsumableType::Building && !builds) return Words("dont_have_process_building");
-    if (config.ItemType == ConsumableType::RallyPoint && !Managers::Recruitment()->CurrentTrainingUnit())
-        return Words("army_idle");  // it would be lost for nothing
+    auto army = Managers::Recruitment();
+    if (config.ItemType == ConsumableType::RallyPoint && army->GetTrainingTotalSecondsLeft_ForBoost() <= 0)
+        return Words(army->CurrentTrainingUnit() ? "army_is_full" : "army_idle");  // it would be lost for nothing
     return "";
 }
 // Otherwise the player is told why not.
