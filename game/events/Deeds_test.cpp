@@ -28,6 +28,7 @@
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/world/buildings/Producer.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/worldentry/selection/UIBattleRanked.h"
@@ -220,9 +221,11 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     EXPECT_TRUE((*Managers::Achievements()->userData)["a_trained1000"]->claimed);
     EXPECT_EQ(Badge("Profile/Achievement/rare"), 0);
 
-    JobRunner::RunNormalizedJob({"", "UPGRADE_BUILDING", "id", "5200"});
+    auto mill = Player::PrimaryWorld()->GetBuildingById(5201)->GetProducer();
+    mill->SetCapacity(mill->maxCapacity() / 2);
+    JobRunner::RunNormalizedJob({"", "UPGRADE_BUILDING", "id", "5201"});
     EXPECT_FALSE(GameUI::IsAnyWindowOpen());
-    EXPECT_EQ(Velmo::Environment::selected(), Player::PrimaryWorld()->GetBuildingById(5200));
+    EXPECT_TRUE(mill->isSelected()) << "its gold can wait";
     JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5301"});
     EXPECT_TRUE(scene.Window<UIWindowBuild>()->isOpen());
     JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5400"});

@@ -117,7 +117,7 @@ static bool CollectResources(Environment& environment) {
     return true;
 }
 // Whether the touch did something else than selecting.
-static bool DidSomethingElse(Environment& environment) {
+static bool DidSomethingElse(Environment& environment, bool fromInput) {
     if (BuilderManager::IsWorldEditActive()) return false;
     if (auto building = environment.GetBuilding()) {
         building->InitAmountIndicator();
@@ -132,7 +132,7 @@ static bool DidSomethingElse(Environment& environment) {
         }
     }
     if (As<FamilyHideout>(&environment) && AnswerHelpRequests()) return true;
-    if (CollectResources(environment)) return true;
+    if (fromInput && CollectResources(environment)) return true;  // who is led there wants to see it
     return environment.IsObstacle() && environment.world() && environment.world()->settings().isVisit;
 }
 void Environment::Select(bool fromInput) {
@@ -148,7 +148,7 @@ void Environment::Select(bool fromInput) {
     Deselect(false);
     if (IsDestroyedLocally(*this) || IsHiddenFromVisitor(*this)) return;
     _selected = this;
-    if (DidSomethingElse(*this)) return Deselect(false);
+    if (DidSomethingElse(*this, fromInput)) return Deselect(false);
     {
         ProfileScope telling("Environment.Select.FireEvent.ENVIRONMENT_SELECTED");
         onEvent.FireEvent("ENVIRONMENT_SELECTED", New<DataObject>("environment", this));
