@@ -233,7 +233,7 @@ TEST_F(MarketRoad, WhatIsGoneIsRefusedAndWhatIsSoldBringsRubies) {
         ASSERT_TRUE(Tap(tab));
         Picture(tab);
     }
-    EXPECT_EQ(Detail()->activityDatas.Count(), 7);
+    EXPECT_TRUE(Await([&] { return Detail()->activityDatas.Count() == 7; }));
     ASSERT_TRUE(Tap("btnDetailConsumable"));
     Picture("does");
     ASSERT_TRUE(Tap("close"));
