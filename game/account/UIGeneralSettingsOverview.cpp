@@ -154,6 +154,9 @@ void UIGeneralSettingsOverview::OnEnterPromoCode() {
     window->Open();
     auto view = window->ViewInstance<UIUsername2View>();
     view->titleTextUsername->SetKey("promo_code");
+    view->nameInput->SetText("");  // only the code is asked for
+    GameUtility::SafeActive(view->nameInput, false);
+    GameUtility::SafeActive(view->ButtonPromotion, false);
     view->FocusCode();
 }
 
