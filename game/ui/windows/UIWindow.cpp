@@ -17,6 +17,8 @@ OPERATIONS(UIWindow, Open, Back, Close)
 UIWindow::UIWindow() = default;
 UIWindow::~UIWindow() = default;
 
+static Session<Set<Ref<UIWindow>>> onTheWay;  // where somebody went since the first one opened
+
 static void PutTintBehindFront() {
     if (HudManager::Instance) HudManager::Instance->SetTintOrder();
 }
@@ -104,6 +106,7 @@ void UIWindow::Close() {
     GameUI::SetOpen(this, false);
     if (GameUI::TotalOpenWindows() == 0) {
         AroundWindows::LastClosed();
+        if (!ignoreNextCloseEvent) onTheWay.Clear();
         // Whoever hears it may open this very window again.
         if (!ignoreNextCloseEvent && !IgnoreCloseEvent()) EventsManager::TellSystem("Game/LastWindowClosed");
     }
@@ -118,11 +121,6 @@ void UIWindow::Close() {
 
 // ---- From window to window -----------------------------------------------------------------------------------------
 
-static bool LeadsThrough(Ptr<UIWindow> way, Ptr<UIWindow> window) {
-    for (int steps = 0; way && way != window && steps < 9; steps++) way = way->fallbackWindow;
-    return way && way == window;
-}
-
 static void Lead(UIWindow& from, Ptr<UIWindow> next, Ptr<UIWindow> back, const std::function<void()>& open,
                  std::function<void()> backAction) {
     if (from._hierarchyPriority >= next->_hierarchyPriority) {
@@ -131,6 +129,7 @@ static void Lead(UIWindow& from, Ptr<UIWindow> next, Ptr<UIWindow> back, const s
     }
     open ? open() : next->Open();
     // Opening forgets the old way back.
+    onTheWay.Add(next);
     next->fallbackWindow = back;
     next->actionFallback = std::move(backAction);
 }
@@ -138,7 +137,7 @@ static void Lead(UIWindow& from, Ptr<UIWindow> next, Ptr<UIWindow> back, const s
 void UIWindow::GoTo(Ptr<UIWindow> nextWindow, Ptr<UIWindow> fallbackWindow, std::function<void()> customAction,
                     std::function<void()> fallbackAction) {
     // The next window may be behind this one already: its old way back is kept until the player has come back here.
-    if (fallbackWindow == this && nextWindow != this && LeadsThrough(this, nextWindow))
+    if (fallbackWindow == this && nextWindow != this && onTheWay.Contains(nextWindow))
         fallbackAction = [this, nextWindow, back = nextWindow->fallbackWindow, action = nextWindow->actionFallback,
                           open = std::move(fallbackAction)] {
             open ? open() : Open();
@@ -158,7 +157,7 @@ bool UIWindow::GoBack() {
     if (_forceCloseOnBack && _isOpen) IsClosing = true;
     Ref<UIWindow> back = fallbackWindow;
     bool wasOpen = back->isOpen();
-    auto open = [this, back, action = actionFallback] {
+    auto open = [this, back, action = std::exchange(actionFallback, {})] {
         fallbackWindow = nullptr;
         action ? action() : back->Open();
     };

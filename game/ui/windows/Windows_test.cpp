@@ -185,15 +185,16 @@ TEST_F(WindowsTest, LieOverEachOtherInTheOrderOfTheirOpening) {
 
 TEST_F(WindowsTest, TheWayBackLeadsThroughEachWindowAsOftenAsTheWayDid) {
     Ptr<UIWindow> a = here.Window<FirstRoom>(), b = here.Window<SecondRoom>(), c = here.Window<ThirdRoom>();
-    List<Ptr<UIWindow>> way{a, b, c, b, c, a, c};
-    a->Open();
-    for (int i = 1; i < way.Count(); i++) way[i - 1]->GoTo(way[i], way[i - 1]);
-    for (int i = way.Count() - 1; i >= 0; i--) {
-        ASSERT_EQ(GameUI::GetCurrentActiveWindow(), way[i]) << i;
-        way[i]->Back();
-        here.Wait();
+    for (auto& way : {List<Ptr<UIWindow>>{a, b, c, b, c, a, c}, {a, b, a, c, a, b}}) {
+        a->Open();
+        for (int i = 1; i < way.Count(); i++) way[i - 1]->GoTo(way[i], way[i - 1]);
+        for (int i = way.Count() - 1; i >= 0; i--) {
+            ASSERT_EQ(GameUI::GetCurrentActiveWindow(), way[i]) << i;
+            way[i]->Back();
+            here.Wait();
+        }
+        EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
     }
-    EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
 }
 
 TEST_F(WindowsTest, WithoutAViewTheOpeningIsUndone) {
