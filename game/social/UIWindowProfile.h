@@ -21,7 +21,10 @@ public:
     Shared<UserProfileData> userData;  // somebody else's
     static inline Lasting<int> lastLikes = 0;
 
-    UIWindowProfile() { viewAssetPath = "ui/social/UIProfileView"; }
+    UIWindowProfile() {
+        viewAssetPath = "ui/social/UIProfileView";
+        _forceCloseOnBack = true;  // also back to a popup
+    }
     bool IsVisit() const { return userData != nullptr; }
     Ptr<UIWindowProfile> SetUserData(const Json& data);
     void Close() override;
