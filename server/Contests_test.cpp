@@ -98,7 +98,7 @@ struct Fighter {
     int64_t Count(const char* what) { return realm.database.One(what, id).Long(0); }
     int64_t Told(const char* about) {
         return realm.database
-            .One("SELECT count(*) FROM message WHERE player = ? AND json_extract(body, '$.subtitle') = ?", id, about)
+            .One("SELECT count(*) FROM message WHERE player = ? AND json_extract(body, '$.subtitle') LIKE ?", id, about)
             .Long(0);
     }
     int64_t Begun(const char* kind) {
@@ -133,10 +133,10 @@ TEST(Contests, PayOnceThoughServersAreKilled) {
         fighter.realm.Join(fighter.id);
         EXPECT_GE(fought, 3);
         EXPECT_EQ(fighter.Told("solo_tournament"), fighter.Begun("cup"));
-        EXPECT_EQ(fighter.Told("war_over"), fighter.Begun("match"));
+        EXPECT_EQ(fighter.Told("% : %"), fighter.Begun("match"));
         EXPECT_EQ(
             fighter.Count("SELECT sum(json_extract(value, '$.amount')) FROM message, json_each(body, '$.rewards') "
-                          "WHERE player = ? AND json_extract(body, '$.subtitle') = 'war_over' AND "
+                          "WHERE player = ? AND json_extract(body, '$.subtitle') LIKE '% : %' AND "
                           "json_extract(value, '$.item') = '90'"),
             fighter.Count("SELECT sum(json_extract(summary, '$.honey')) FROM battle WHERE attacker = ? AND kind = "
                           "'war' AND ended > 0"));

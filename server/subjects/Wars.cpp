@@ -537,6 +537,8 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
     auto lost = Lost(war.team), won = Lost(other->team);
     bool isVictory = won.Beats(lost);
     std::string result = isVictory ? "won" : lost.Beats(won) ? "lost" : "drawn";
+    auto name = [&](const std::string& id) { return realm.Family(id).Get<FamilyState>().name; };
+    std::string score = Format("{0} {1} : {2} {3}", name(family), won.stars, lost.stars, name(war.opponent));
     Ptr<ServerPlayer> someone;
     for (auto& member : war.team) {
         ServerPlayer& player = realm.FindPlayer(member.id);
@@ -548,7 +550,7 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
         if (isVictory && player.Face().family == family)
             rewards.Add({"4", Families::ChipsFor(realm, "familyWarPayouts")});
         std::string text = rewards.Empty() ? "no_items_won" : "war_" + result + "_text";
-        Inbox::Tell(player, {"war_" + result + "_title", "war_over", text, rewards, {}});
+        Inbox::Tell(player, {"war_" + result + "_title", score, text, rewards, {}});
         if (player.Face().family == family) someone = &player;
     }
     if (isVictory && someone) Families::Earn(*someone, 5, Families::CashFor(realm, "familyWarPayouts"));
