@@ -538,7 +538,10 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
     bool isVictory = won.Beats(lost);
     std::string result = isVictory ? "won" : lost.Beats(won) ? "lost" : "drawn";
     auto name = [&](const std::string& id) { return realm.Family(id).Get<FamilyState>().name; };
-    std::string score = Format("{0} {1} : {2} {3}", name(family), won.stars, lost.stars, name(war.opponent));
+    auto told = [&](const Rules::TournamentScore& side) {
+        return won.stars == lost.stars ? Format("{0} ({1:0.##}%)", side.stars, side.percent) : ToText(side.stars);
+    };
+    std::string score = name(family) + " " + told(won) + " : " + told(lost) + " " + name(war.opponent);
     Ptr<ServerPlayer> someone;
     for (auto& member : war.team) {
         ServerPlayer& player = realm.FindPlayer(member.id);
