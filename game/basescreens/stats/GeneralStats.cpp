@@ -87,6 +87,7 @@ void UIStatsProducerRate::OnBuilding(Ptr<BuildingData> building, int level, Ptr<
                                      const StatTarget& targetSub) {
     auto type = building ? building->buildingType : BuildingType::None;
     if (type != BuildingType::VelmoOilRig && type != BuildingType::VelmoGoldCollector) return;
+    GameUtility::SafeSprite(StatImage, Database::Sprites()->GetResourceSprite(building->resourceType()));
     float rate = float(building->GetLevelData(level)->productionRate);
     float most = float(building->maxLevelData()->productionRate);
     float next = upgradeOpenType() ? float(building->GetLevelData(level + 1)->productionRate) : 0;
