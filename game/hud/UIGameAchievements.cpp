@@ -18,7 +18,6 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
-#include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/events/jobs/JobRunner.h"
@@ -117,8 +116,8 @@ void HomeJobListItem::SetRegularTask(const Shared<JobProgress>& job, bool mainJo
     if (!_item) return;
     claimButton->elementId = "Button/CollectMainJob";
     textTitle->SetText(_item->GetTitle());
-    textDescr->SetText(Format("<color=yellow>({0}/{1})</color> ", CashManager::GetCashString(double(job->progress)),
-                              CashManager::GetCashString(double(job->goal))) +
+    textDescr->SetText(Format("<color=yellow>({0}/{1})</color> ", GameUtility::ShortNumber(job->progress),
+                              GameUtility::ShortNumber(job->goal)) +
                        _item->GetDescription(ValueOf(*job, *_item)));
     bool isDone = job->IsCompleted();
     GameUtility::SafeActive(giftIcon, isDone);

@@ -53,8 +53,8 @@ void ItemContractVip::InitializeDailyJobs(const Shared<DailyJobServerData>& job)
     std::string about, goal = Amount(job->goal);
     if (dailyJobRewards) about = Words(dailyJobRewards->description, goal);
     textJobName->SetText(dailyJobRewards ? Words(dailyJobRewards->title) : "");
-    textJobProgress->SetText(
-        Format("<color=#FFFF00>({0}/{1})</color> {2}", Amount(std::min(job->progress, job->goal)), goal, about));
+    textJobProgress->SetText(Format("<color=#FFFF00>({0}/{1})</color> {2}",
+                                    GameUtility::ShortNumber(std::min(job->progress, job->goal)), goal, about));
     if (auto definition = texts->GetDailyJobDataByKey(job->key))
         if (auto picture = Database::Sprites()->GetSpriteById(SpriteDatabase::GetJobIconName(definition->hook)))
             imageIcon->SetSprite(picture);
