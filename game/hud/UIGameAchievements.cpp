@@ -29,6 +29,7 @@
 #include "game/tutorial/TutorialRegistry.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -116,9 +117,9 @@ void HomeJobListItem::SetRegularTask(const Shared<JobProgress>& job, bool mainJo
     if (!_item) return;
     claimButton->elementId = "Button/CollectMainJob";
     textTitle->SetText(_item->GetTitle());
-    textDescr->SetText(Format("<color=yellow>({0}/{1})</color> ", GameUtility::ShortNumber(job->progress),
-                              GameUtility::ShortNumber(job->goal)) +
-                       _item->GetDescription(ValueOf(*job, *_item)));
+    textDescr->SetText(Beside(Format("<color=yellow>({0}/{1})</color>", GameUtility::ShortNumber(job->progress),
+                                     GameUtility::ShortNumber(job->goal)),
+                              _item->GetDescription(ValueOf(*job, *_item))));
     bool isDone = job->IsCompleted();
     GameUtility::SafeActive(giftIcon, isDone);
     GameUtility::SafeActive(claimButton, isDone);

@@ -22,6 +22,7 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -53,8 +54,9 @@ void ItemContractVip::InitializeDailyJobs(const Shared<DailyJobServerData>& job)
     std::string about, goal = Amount(job->goal);
     if (dailyJobRewards) about = Words(dailyJobRewards->description, goal);
     textJobName->SetText(dailyJobRewards ? Words(dailyJobRewards->title) : "");
-    textJobProgress->SetText(Format("<color=#FFFF00>({0}/{1})</color> {2}",
-                                    GameUtility::ShortNumber(std::min(job->progress, job->goal)), goal, about));
+    textJobProgress->SetText(Beside(
+        Format("<color=#FFFF00>({0}/{1})</color>", GameUtility::ShortNumber(std::min(job->progress, job->goal)), goal),
+        about));
     if (auto definition = texts->GetDailyJobDataByKey(job->key))
         if (auto picture = Database::Sprites()->GetSpriteById(SpriteDatabase::GetJobIconName(definition->hook)))
             imageIcon->SetSprite(picture);
