@@ -94,7 +94,8 @@ void UIGeneralSettingsOverview::Logout() {
         [](bool yes) {
             if (!yes) return;
             Json device = Json::Object("deviceId", HelloServer::OnGetUserDeviceID());
-            Network::Ask("Logout", device, Free([](auto&) { LeaveAccount(); }));
+            auto leave = [](auto& answer) { answer.IsSuccessfull ? LeaveAccount() : answer.ShowErrorMessage(); };
+            Network::Ask("Logout", device, Free(leave));
         },
         ValidationType::ValidationRedButton);
 }

@@ -295,7 +295,7 @@ void NetworkConnector::HandleForceClose(const Shared<DataPacket>& packet) {
 
 void NetworkConnector::OnParseServerError(const std::string& text) {
     auto window = text.empty() ? nullptr : GameUI::GetWindow<UIWindowSystem>();
-    if (window) window->Open(Words("error"), text == "NOT_ENOUGH_GOLD" ? Words("w_buyResourcesCash") : text);
+    if (window) window->Open(Words("error"), text == "NOT_ENOUGH_GOLD" ? Words("error_resources2") : text);
 }
 
 // ---- What arrives --------------------------------------------------------------------------------------------------
