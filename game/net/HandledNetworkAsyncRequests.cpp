@@ -161,13 +161,13 @@ void HandledNetworkAsyncRequests::RequestGemRoll(ResponseCallback callback, cons
 
 // Each race has requests of its own, and so has whatever else ranks players. All holidays share theirs.
 static std::string GatherEventName(const std::string& eventID) {
-    static const Map<std::string, std::string> names{{"steal_energy_event", "StealEnergyEvent"},
-                                                     {"spend_gems_event", "SpendGemsEvent"},
-                                                     {"steal_cash_event", "StealCashEvent"},
-                                                     {"speed_up_event", "SpeedUpEvent"},
-                                                     {"power_event", "PowerEvent"},
-                                                     {"building_speed_up_event", "BuildingSpeedUpEvent"},
-                                                     {"research_speed_up_event", "ResearchSpeedUpEvent"},
+    static const Map<std::string, std::string> names{{GatherEventTag::energy, "StealEnergyEvent"},
+                                                     {GatherEventTag::gems, "SpendGemsEvent"},
+                                                     {GatherEventTag::cash, "StealCashEvent"},
+                                                     {GatherEventTag::speedup, "SpeedUpEvent"},
+                                                     {GatherEventTag::power, "PowerEvent"},
+                                                     {GatherEventTag::building, "BuildingSpeedUpEvent"},
+                                                     {GatherEventTag::research, "ResearchSpeedUpEvent"},
                                                      {"new_player_event", "NewPlayerEvent"},
                                                      {"together_we_rise", "TogetherWeRise"},
                                                      {"xmas_tree_event", "XmasTree"},

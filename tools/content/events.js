@@ -116,7 +116,7 @@ module.exports = function () {
       requireHQ: 3, rewards: [], timeLimit: 3600, waves: waves(attackers, crowd) });
   // Days since a Monday: what has "every" comes round after so many; what has a date, once a year; "player" counts from the first day of each.
   write('config/events/calendar.json', { graceHours: 24, items: [
-    ...races.map(([key], i) => ({ key, group: 'gather', every: 28, from: 4 * i, days: 4 })),
+    ...races.map(([key], i) => ({ key, group: 'gather', every: 4 * races.length, from: 4 * i, days: 4 })),
     ...holidays.map(([key, , date, days]) => ({ key, group: 'holiday', date, days })),
     { key: 'gem_dice_roll_event', group: 'roll', every: 7, from: 0, days: 7 },
     { key: 'defense_event', group: 'defense', every: 14, from: 4, days: 3 },

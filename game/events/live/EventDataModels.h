@@ -32,9 +32,7 @@ struct EventDataModels_EventBase {
     std::string group;
 
     std::string FormattedKey() const { return key.substr(0, key.find(':')); }
-    bool IsCommandCenterEvent() const {
-        return key.find("war_") != std::string::npos || key.find("ot_") != std::string::npos;
-    }
+    bool IsCommandCenterEvent() const { return StartsWith(key, "war_") || StartsWith(key, "ot_"); }
 };
 
 // One live event. `meta` is the player's progress in the layout of its kind; whoever needs it parses a copy of his own

@@ -249,15 +249,12 @@ static const Map<std::string, Opener>& Openers() {
                                      {"alliance_challenge_event", ShowToFamily<UIWindowAllianceChallengeEvent>},
                                      {"xmas_challenge_event", ShowToFamily<UIWindowXmasChallengeEvent>},
                                      {arcade, ShowArcade},
+                                     {"gather", ShowRace},  // all of them
                                      {"defense_event", ShowDefense},
                                      {"zombie_defense_event", ShowDefense}};
         for (const char* key : {"gem_roll_event", "halloween_roll_event", "xmas_roll_event"}) all.Add(key, ShowGemRoll);
         for (const char* key : {"xmas_tree_event", "easter_event", "anniversary", "halloween_holo"})
             all.Add(key, Show<UIWindowHolidayEvent>);
-        for (const char* key :
-             {GatherEventTag::cash, GatherEventTag::gems, GatherEventTag::speedup, GatherEventTag::power,
-              GatherEventTag::energy, GatherEventTag::research, GatherEventTag::building})
-            all.Add(key, ShowRace);
         return all;
     }();
     return openers;
@@ -294,7 +291,7 @@ void UIEventCard::OpenInfo() {
     }
     if (state == EventState::Ended)
         return SystemMessages::AddWarningMessage(Words("event_has_ended", event->LocalData()->Name()));
-    auto open = Openers().Find(event->key);
+    auto open = Openers().Find(event->group == "gather" ? event->group : event->key);
     if (open && event->active && !event->meta.IsObject())
         return Prepare(*Object()->GetAbove<UIEventCenterView>(), event->key);
     if (open) (*open)(event, *this);
