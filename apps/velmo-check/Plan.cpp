@@ -6,6 +6,7 @@
 
 #include "apps/velmo-check/FirstHours.h"
 #include "engine/content/Content.h"
+#include "game/combat/sim/objects/CombatTables.h"
 #include "game/rules/Buildings.h"
 
 using engine::Content;
@@ -106,6 +107,7 @@ private:
         for (auto& [id, times] : unlocked)
             Expect(units_.contains(id), "config/buildings", std::to_string(id), "is unlocked, but doesn't exist");
         for (auto& [id, record] : units_) {
+            Expect(ExtraUnitData::Of(id), "units", std::to_string(id), "can't fight: CombatTables.cpp doesn't know it");
             List<std::string> abilities;
             if (!record["ability3"].Text().empty()) abilities.Add(record["ability3"].Text());
             for (const Json& passive : record["passiveAbilities"].Items()) abilities.Add(passive.Text());

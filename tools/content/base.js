@@ -79,10 +79,12 @@ function makeBuilding(row) {
     ...without(old, 'id', 'name', 'desc', 'size', 'kind', 'attacks', 'available', 'repairCost', 'levels', 'produceSpeed'), levels });
 }
 
-function makeUnit(row) {
-  const folder = row.id >= 9000 && row.id < 9100 ? 'Followers' : 'Artillery';
-  const file = `config/${folder}/${row.id}.json`;
-  const old = read(file);
+const unitFile = ({ id }) => `config/${id >= 9000 && id < 9100 ? 'Followers' : 'Artillery'}/${id}.json`;
+
+function makeUnit(row, i) {
+  const file = unitFile(row);
+  // Who has no file yet begins with the numbers of the row above.
+  const old = read(file) || read(unitFile(cast.units[i - 1]));
   const levels = old.levels.map((level, i) => {
     const next = i + 1;
     const cash = next === 1 ? 0 : cost(10 + old.unitCapacity, next);
