@@ -159,7 +159,9 @@ static void Settle(ServerPlayer& player) {
 void Army::SettleTraining(ServerPlayer& player) { Settle(player); }
 void Army::FinishTraining(ServerPlayer& player) {
     auto rules = RulesFor(player);
-    Trained(player, Rules::FillAtOnce(player.Edit<ArmyState>().army, player.Now(), rules));
+    auto& army = player.Edit<ArmyState>().army;
+    if (Rules::FillTime(army, player.Now(), rules) < 1) throw Refusal("NOT_ALLOWED");
+    Trained(player, Rules::FillAtOnce(army, player.Now(), rules));
     player.Refresh("SyncArmy");
 }
 
@@ -377,9 +379,7 @@ static Subject army("army", [](Subject& on) {
     on.Request("InstantFinishAllUnits", [](Request& request) {
         ServerPlayer& player = request.player;
         auto rules = RulesFor(player);
-        auto& army = player.Edit<ArmyState>().army;
-        int seconds = Rules::FillTime(army, player.Now(), rules);
-        if (seconds < 1) throw Refusal("NOT_ALLOWED");
+        int seconds = Rules::FillTime(player.Edit<ArmyState>().army, player.Now(), rules);
         int price = Rules::SecondsToGold(seconds, GoldConversionType::unitRecruit);
         Purse::Take(player, ResourceType::Gold, price);
         Army::FinishTraining(player);

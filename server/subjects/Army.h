@@ -15,7 +15,7 @@ struct Army {
     static bool Unlocked(ServerPlayer& player, int unit);
     static int Housing(ServerPlayer& player);
     static void Use(ServerPlayer& player, int unit, int amount);  // in battle; refuses more than are ready
-    static void FinishTraining(ServerPlayer& player);             // of as many as find room
+    static void FinishTraining(ServerPlayer& player);             // of all that find room; refuses if none
     static void SettleTraining(ServerPlayer& player);             // before and after its speed changes
     static ArmySyncData ForClient(ServerPlayer& player);          // with all levels
 };

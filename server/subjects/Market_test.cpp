@@ -170,6 +170,8 @@ TEST(Market, LetsConsumablesWorkAndCoolDown) {
     EXPECT_TRUE(anna.Items().Empty());
     Json strong = Json::Object("itemId", anna.Buy("workshop:c3003"), "amount", 1);
     EXPECT_EQ(anna.Refused("UsingConsumable", strong), "REQUIREMENT_MISSING");
+    Json whistle = Json::Object("itemId", anna.Buy("workshop:c2001"), "amount", 1);
+    EXPECT_EQ(anna.Refused("UsingConsumable", whistle), "NOT_ALLOWED") << "nobody is training";
 }
 
 TEST(Market, KnowsItsLargestOwnersAndWhatIsTraded) {
