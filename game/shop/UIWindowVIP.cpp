@@ -13,6 +13,7 @@
 #include "game/economy/vip/UIPopupVipFree.h"
 #include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/VipInfo.h"
+#include "game/economy/vip/VipProgress.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -82,7 +83,7 @@ void UIVipLevelView::Refresh() {
     bool isTodayOpen = TimeUtility::TimestampReached(vip->nextCheckInTime);
     textStreak->SetText(Words("vip_streak", vip->vipStreak + (isTodayOpen ? 1 : 0)));
     textFreeAmount->SetText(Format("+{0}", database->GetVipStreakData(vip->vipStreak).amount));
-    progressBar->Set(vip->vipPoints, database->GetTargetVipPointsByLevel(vip->vipLevel + 1));
+    ProgressBarVip::ShowPoints(progressBar);
     ShowReadiness(buttonFreePoints, holderFreeTimer, freeTimer, vip->nextCheckInTime);
     ShowReadiness(buttonSpin, holderSpinTime, spinTimer, vip->nextFreeChest);
     bool isSold = !buttonSpin->Object()->IsActive() && TimeUtility::TimestampReached(vip->nextPaidChest);

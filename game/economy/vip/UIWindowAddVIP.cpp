@@ -77,7 +77,7 @@ void UIAddVipView::OnOpen() {
     lastLevel = vip->vipLevel;
     uiRing->newFart = Database::Sprites()->GeVipIcon(lastLevel, vip->hasPremium);
     uiRing->SwapImages();
-    intCounter->Initialize(vip->vipPoints);
+    intCounter->Initialize(vip->vipPoints - Database::PlayerDatabase()->GetTargetVipPointsByLevel(lastLevel));
     VipInfo::OnChanged.AddOnce(this, &UIAddVipView::RunAddAnimation);
     InventoryInfo::InventoryUpdateEvent.AddOnce(this, &UIAddVipView::OnItemChanged);
     Refresh();
@@ -106,14 +106,16 @@ bool UIWindowAddVIP::ShowsNewLevel() { return isOpen() && ViewInstance<UIAddVipV
 void UIAddVipView::Refresh() {
     auto vip = Player::Vip();
     for (auto& row : Items) row->Refresh();
-    intCounter->RunTo(vip->vipPoints, 1);
     auto levels = Database::PlayerDatabase();
+    int from = levels->GetTargetVipPointsByLevel(lastLevel);
+    intCounter->RunTo(vip->vipPoints - from, 1);
     bool isMost = levels->maxVipLevel(lastLevel);
     auto added = isMost ? List<Shared<ProgressInfoData>>() : ProgressBarVip::NewPerks(lastLevel + 1);
     GameUtility::ShowCachedViews(nextPerk, added, nextPerks, [](Ptr<VipSubItem> item, const auto& perk) {
         item->OnInit("", perk->spritons, perk->vipostipos);
     });
-    nextLevelAt->SetText(isMost ? ""
-                                : Words("vip_next_level_at",
-                                        GameUtility::NumberToString(levels->GetTargetVipPointsByLevel(lastLevel + 1))));
+    nextLevelAt->SetText(
+        isMost ? ""
+               : Words("vip_next_level_at",
+                       GameUtility::NumberToString(levels->GetTargetVipPointsByLevel(lastLevel + 1) - from)));
 }
