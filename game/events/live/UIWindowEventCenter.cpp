@@ -222,6 +222,7 @@ static void Show(const LiveEvent& event, UIEventCard&) {
 template <class Window>
 static void ShowToFamily(const LiveEvent& event, UIEventCard& card) {
     if (Player::hasFamily()) return Show<Window>(event, card);
+    SystemMessages::AddWarningMessage(Words("error_no_family"));
     auto center = GameUI::GetWindow<UIWindowEventCenter>();
     center->GoTo(GameUI::GetWindow<UIWindowJoinFamily>(), center);
 }
