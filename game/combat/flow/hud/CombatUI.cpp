@@ -413,6 +413,7 @@ void CombatUI::ShowHint(const std::string& text) {
 }
 void CombatUI::OnSelectedUnit(Ptr<CombatInventoryItem> item) {
     if (item && item->IsDeployed()) return;
+    if (item && !item->AnyLeft()) return ShowHint("");
     auto all = Inventory->autoDeploy;  // whoever is chosen, a tap sends everybody
     const bool isForAll = all && all->IsEnabled() && all->HasAnyToSend();
     ShowHint(Words(isForAll ? "combat_tap_for_all" : item ? "combat_tapDrag" : "combat_selectUnit"));
