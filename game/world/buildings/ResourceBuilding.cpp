@@ -2,6 +2,8 @@
 
 #include "engine/motion/Animator.h"
 #include "game/army/PowerLevelManager.h"
+#include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/sim/field/CSimulationLogic.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/BuildingData.h"
@@ -11,6 +13,7 @@
 #include "game/gear/items/CollectionItem.h"
 #include "game/rules/Buildings.h"
 #include "game/rules/Storages.h"
+#include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/buildings/Headquarters.h"
 #include "game/world/grid/World.h"
@@ -155,9 +158,14 @@ static void SetAmount(World& home, const ResourceUpdateJson::Building& update) {
         return holder->SetCapacity(update.capacity);
     Log::Debug("Server Gives Wrong building ID!!! [" + update.uniqueId + "] Client does not have such building!");
 }
+// The server counts the loot of a battle at its end, the player sees it before.
+static int64_t LootSoFar(ResourceType resource) {
+    auto battle = CSimulationWorld::CurrentCombat();
+    return battle && battle->Logic->IsActive() ? HudManager::Instance->gathered.Get(resource, 0) : 0;
+}
 static void SetTotal(World& home, ResourceType resource, int64_t total) {
     auto container = home.GetResourceContainer(resource);
-    container->SetCurrent(total);
+    container->SetCurrent(total + LootSoFar(resource));
     container->SetMaximum(Storages::TotalMaximumCapacity(resource));
 }
 void ResourceHandler::SetResources(const Json& jsonObject) {
