@@ -7,6 +7,7 @@
 #include "game/characters/home/PathfindingJPS.h"
 #include "game/characters/scene/CharacterEffects.h"
 #include "game/characters/scene/Hero.h"
+#include "game/combat/presentation/bars/HPBar.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/combat/sim/records/VillageRecords.h"
 #include "game/core/events/EventsManager.h"
@@ -246,6 +247,13 @@ static void RestNoMore(Character& unit) {
     auto effects = unit.characterEffects();
     if (effects && effects->effectRest) effects->effectRest->Stop();
 }
+// Visitors see its level; battles show it by themselves.
+static void ShowStrength(const Hero& hero, const HeroPedestal& altar) {
+    auto bar = Templates::Make<HPBarMesh>("looks/HealthBar", altar.Object());
+    bar->Object()->SetPosition(hero.Object()->Position() + Vector3{0, 1.9f, 0});
+    bar->Init(HPBarMesh::Type::Hero, TeamType::Enemy);
+    bar->_txtLevel->SetText(ToText(hero.Info()->level));
+}
 static void Defend(World& world, HeroPedestal& altar, const Shared<HeroInstanceInfo>& info) {
     info->teamType = TeamType::Enemy;
     altar.defenderHero = info;
@@ -256,6 +264,7 @@ static void Defend(World& world, HeroPedestal& altar, const Shared<HeroInstanceI
     hero->isPaused = true;
     hero->Object()->SetLocalPosition(hero->Object()->LocalPosition() + hero->charData->altarPositionOffset);
     RestNoMore(*hero);
+    if (world.settings().isVisit) ShowStrength(*hero, altar);
 }
 void WorldBuilder::PutDefenderCapos(Ptr<World> world, const List<Shared<HeroInstanceInfo>>& capos) {
     SubStatsManager::OnClearEnemySubStats();
