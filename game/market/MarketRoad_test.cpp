@@ -24,6 +24,7 @@
 #include "game/market/UIWindowViewItemDetail.h"
 #include "game/market/UIWindowViewProfile.h"
 #include "game/market/UserMarketPlaceManager.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/buildings/LandPlot.h"
 #include "game/world/grid/World.h"
@@ -280,6 +281,8 @@ TEST_F(MarketRoad, ADecorationIsBoughtPlacedAndTakenAway) {
 TEST_F(MarketRoad, AFountainStandsOnTheBase) {
     Arrive();
     ASSERT_TRUE(BuyDecoration("d40011"));
+    EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("Build/Decor", 0), 0)
+        << "nothing new is built there";
     ASSERT_TRUE(Tap("btnEquipDecor"));
     ASSERT_TRUE(Tap("button"));
     ASSERT_TRUE(Await([] { return GameUI::TotalOpenWindows() == 0; }));

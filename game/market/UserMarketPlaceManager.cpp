@@ -17,6 +17,7 @@
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/data/player/PlayerRecords.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/economy/resources/CashManager.h"
@@ -181,13 +182,15 @@ void UserMarketPlaceManager::UpdateCollection(const Shared<MarketCollectionGame>
             if (item->collectionId == collection->id) item->UpdateCollection(collection);
 }
 
-// Decorations of the base are also offered among the buildings.
+// Decorations of the base count among the player's own buildings, too. They are placed from here: no badge calls for
+// them where others are built.
 static bool StandsOnBase(const MarketPlaceItemData& item) {
     return item.category == MarketItemCategory::DECORATION &&
            item.numberId >= DecorationDatabase::BaseDecorationIdStart;
 }
 static void AddToBuildings(const MarketPlaceItemData& item) {
-    if (StandsOnBase(item)) Player::Current()->AddSpecialBuilding(ToText(item.numberId), "");
+    if (StandsOnBase(item))
+        Player::Current()->specialBuildings.Add(New<SpecialBuildingData>(SpecialBuildingData{ToText(item.numberId)}));
 }
 static void TakeFromBuildings(const MarketPlaceItemData& item) {
     auto& owned = Player::Current()->specialBuildings;
