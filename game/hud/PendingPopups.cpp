@@ -33,7 +33,8 @@ static bool WelcomesTester() {
 }
 void PendingPopups::CheckForPendingPopups() {
     auto hub = Velmo::Game::Instance;
-    if (!hub->isHomeWorld || hub->IsDistrictsOpen || HasTutorialToRun() || SomebodySpeaks()) return;
+    auto server = Network::Connector();  // none while the game begins anew
+    if (!server || !hub->isHomeWorld || hub->IsDistrictsOpen || HasTutorialToRun() || SomebodySpeaks()) return;
     if (WelcomesTester()) return;
     if (Player::hasOfflineVisitors()) return GameUI::GetWindow<UIWindowBattleLog>()->OpenOfflineVisitors();
     if (Player::HeadquarterLevel() > 3 &&
@@ -41,7 +42,7 @@ void PendingPopups::CheckForPendingPopups() {
          GameUI::GetWindow<UIWindowAskForReview>()->OnWorldReady()))
         return;
     // Both are answered as pushes.
-    for (auto* request : {"GetBattleRubyMeta", "GetSquadInvites"}) Network::Connector()->Send(request);
+    for (auto* request : {"GetBattleRubyMeta", "GetSquadInvites"}) server->Send(request);
     InitialPopupsClosed = true;
 }
 
