@@ -51,11 +51,11 @@ void UIProfileOverview::Refresh() {
     currentRank->InitByRank(me.rank->current);
     bestRank->InitByRank(me.rank->best);
     rankPoints->SetText(GameUtility::NumberToString(me.rank->current));
-    totalWarStars->SetText(me.battle_stars);
-    troopsDonated->SetText(me.unitDonations ? me.unitDonations->donated : 0);
-    troopsReceived->SetText(me.unitDonations ? me.unitDonations->received : 0);
-    attacksWon->SetText(me.matchmaking ? me.matchmaking->attack->win : 0);
-    defensesWon->SetText(me.matchmaking ? me.matchmaking->defense->win : 0);
+    totalWarStars->SetText(GameUtility::NumberToString(me.battle_stars));
+    troopsDonated->SetText(GameUtility::NumberToString(me.unitDonations ? me.unitDonations->donated : 0));
+    troopsReceived->SetText(GameUtility::NumberToString(me.unitDonations ? me.unitDonations->received : 0));
+    attacksWon->SetText(GameUtility::NumberToString(me.matchmaking ? me.matchmaking->attack->win : 0));
+    defensesWon->SetText(GameUtility::NumberToString(me.matchmaking ? me.matchmaking->defense->win : 0));
     HQLevel->SetText(Player::HeadquarterLevel());
     ShowFamily();
     GameUtility::SafeActive(landOwner, Account()->landNFT() && Account()->landNFT()->HasLandNFT());

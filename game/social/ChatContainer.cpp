@@ -31,9 +31,16 @@ void ChatContainer::AddMessage(const Shared<ServerChatResponse>& message) {
     if (message->IsThisUser()) ShowNewest();  // wherever the player was reading
 }
 
+// What somebody waits for stands among the lines, however few of them are here.
+static bool IsWaiting(const ServerChatResponse& row) {
+    return row.Action() == ChatActionType::unitDonationRequest || row.Action() == ChatActionType::processInvite;
+}
+
 void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages) {
     bool isAtEnd = IsAtEnd();
-    auto top = isAtEnd ? nullptr : lines_[lines_.Count() - 1 - list->FirstShown()].message;
+    int first = lines_.Count() - 1 - (isAtEnd ? 0 : list->FirstShown());
+    while (_isRequestingMessages && first > 0 && IsWaiting(*lines_[first].message)) first--;  // the page comes below it
+    auto top = isAtEnd ? nullptr : lines_[first].message;
     for (auto& message : messages) {
         bool isHere = _rows.Any([&](auto& row) { return row->messageID() == message->messageID(); });
         if (!isHere && !Trim(message->Message()).empty()) _rows.Add(message);
@@ -126,6 +133,7 @@ void ChatContainer::OnScroll(Vector2 position) {
     if (position.y <= 1 || roomType == RoomType::global || _rows.Empty()) return;
     if (std::exchange(_isRequestingMessages, true)) return;
     loading->SetActive(true);
-    ChatConnector::instance->OnRequestChatMessages(_rows.Last()->time,
+    auto said = _rows.Where([](auto& row) { return !IsWaiting(*row); });
+    ChatConnector::instance->OnRequestChatMessages(said.Empty() ? 0 : said.Last()->time,
                                                    roomType == RoomType::custom ? "custom" : "alliance");
 }

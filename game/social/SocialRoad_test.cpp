@@ -201,6 +201,13 @@ TEST_F(SocialRoad, WhatIsSaidComesBackUntilSomebodyIsBlocked) {
         realm.Run([&] { FamilyNeighbours::Settle(realm); });
         family = realm.database.One("SELECT id FROM family WHERE open = 1").Text(0);
         neighbour = realm.database.One("SELECT id FROM player WHERE family = ?", family).Text(0);
+        realm.Run([&] {  // more than a page since somebody asked for units
+            auto& elder = realm.FindPlayer(neighbour);
+            Families::Edit(elder).unitWishes.Add({"wish", neighbour, "", 0, 10, elder.Now() - 60'000, {}});
+            Chat::Say(elder, family, "Long ago");
+            realm.database.Run("UPDATE chat SET time = time - 1000 WHERE room = ?", family);
+            for (int i = 0; i < 30; i++) Chat::Say(elder, family, "Line " + ToText(i));
+        });
     });
     Network::HandledRequest()->RequestSquadJoin(family);
     ASSERT_TRUE(Await([] { return Player::hasFamily() && ChatConnector::instance->didAuthChat; }));
@@ -234,6 +241,9 @@ TEST_F(SocialRoad, WhatIsSaidComesBackUntilSomebodyIsBlocked) {
     EXPECT_TRUE(hears("Hello ‹b>family‹/b>"));
     App::StepFor(0.5f);
     Picture("family-chat");
+    auto room = ChatManager::Instance->simpleManager->GetContainer(RoomType::alliance);
+    room->list->View()->changed.Raise({0, 1.1f});
+    EXPECT_TRUE(Await([&] { return room->_rows.Any([](auto& row) { return row->msg == "Long ago"; }); }));
     say("globalTab", "Hello world");
     EXPECT_TRUE(hears("Hello world"));
 

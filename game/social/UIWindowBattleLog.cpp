@@ -125,7 +125,7 @@ void UIBattleLogsView::OnLogChanged() {
     int count = Total();
     waiting->SetActive(false);
     isSeeking_ = false;
-    amount->SetText(Beside(ToText(count), Words(count == 1 ? "battle" : "battles")));
+    amount->SetText(Beside(GameUtility::NumberToString(count), Words(count == 1 ? "battle" : "battles")));
     Tweens::Cancel(amount->Object());
     Tweens::Colorize(amount, index == Attacks ? amountAttackColor : amountDefenseColor, amountFadeDuration);
     Refresh();

@@ -174,8 +174,8 @@ void UIProfileView::ShowPlayer() {
     textStatsHighestPower->SetText(GameUtility::NumberToString(player.rank->best));
     _leagueBadge->InitByRank(player.rank->current);
     _bestLeagueBadge->InitByRank(player.rank->best);
-    textUserAttacksWon->SetText(player.matchmaking->attack->win);
-    textUserDefensesWon->SetText(player.matchmaking->defense->win);
+    textUserAttacksWon->SetText(GameUtility::NumberToString(player.matchmaking->attack->win));
+    textUserDefensesWon->SetText(GameUtility::NumberToString(player.matchmaking->defense->win));
     textProfileLikes->SetText(player.baseLikes);
     ShowFamily();
 }

@@ -45,12 +45,14 @@ static void ShowWay(UILeague& row, int league, const League& own, const League& 
         row._progressLinePointsReq[place]->Init(type, league == own.league && place == ownPlace, league, own.league);
     };
     if (league <= 1) return show(0, league == 0 ? Type::Previous : Type::Current);
-    const int current = 3 - next.division.value_or(3);
+    const bool isAtTop = next == League(own.league, 3);  // nothing comes after its last division
+    const int current = isAtTop ? 3 : 3 - next.division.value_or(3);
     for (int i = 0; i < row._progressLinePointsReq.Count(); i++) {
         const int way = league == next.league ? i - current : league - next.league;
         show(i, way < 0 ? Type::Previous : way > 0 ? Type::Next : Type::Current);
     }
-    if (league == next.league) row._progressLinePointsReq[current]->SetRequiredRank(row._data->divisions[current]->min);
+    if (league == next.league && !isAtTop)
+        row._progressLinePointsReq[current]->SetRequiredRank(row._data->divisions[current]->min);
 }
 void UILeague::Init(int league, Ptr<UILeagues> parent) {
     _parent = parent;
