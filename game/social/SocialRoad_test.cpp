@@ -26,6 +26,8 @@
 #include "game/social/UIWindowMessages.h"
 #include "game/social/UIWindowSendMessage.h"
 #include "game/ui/hud/HudManager.h"
+#include "game/world/buildings/ResourceBuilding.h"
+#include "game/world/grid/World.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
@@ -118,6 +120,9 @@ TEST_F(SocialRoad, ADefenceStandsInTheLogWithItsReplayAndItsRevenge) {
     for (int i = 0; i < 3; i++) ASSERT_TRUE(Press("faster"));
     App::StepFor(1);
     Picture("replay");
+    HudManager::Instance->gathered.Set(ResourceType::Cash, 1000);  // in the last own battle
+    ResourceHandler::SetResources(Json::Object("totalHoney", 5000));
+    EXPECT_EQ(Player::PrimaryWorld()->GetResourceContainer(ResourceType::Cash)->current(), 5000);
     for (int i = 0; i < 60 && replay.Logic->IsActive(); i++) App::StepFor(1);
     EXPECT_EQ(replay.Results->GetCombatHash(), hash);
     EXPECT_EQ(replay.Results->totalDamage, defence->percent);

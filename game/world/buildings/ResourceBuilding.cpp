@@ -161,7 +161,8 @@ static void SetAmount(World& home, const ResourceUpdateJson::Building& update) {
 // The server counts the loot of a battle at its end, the player sees it before.
 static int64_t LootSoFar(ResourceType resource) {
     auto battle = CSimulationWorld::CurrentCombat();
-    return battle && battle->Logic->IsActive() ? HudManager::Instance->gathered.Get(resource, 0) : 0;
+    bool isOwn = battle && battle->Logic->IsActive() && WorldSettingsData::Current().IsDefaultCombat();
+    return isOwn ? HudManager::Instance->gathered.Get(resource, 0) : 0;
 }
 static void SetTotal(World& home, ResourceType resource, int64_t total) {
     auto container = home.GetResourceContainer(resource);
