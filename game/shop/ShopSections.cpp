@@ -170,7 +170,8 @@ void ShopBuildingItem::Refresh() {
     std::string why = HomeFacts::WhyNotBuild(*_buildingData);
     bool available = why.empty() || why == Rules::NoBuilder;
     SetBuildingAvailability(true, CurrentLevelAvailableCount(), CurrentBuildingCount(), !available);
-    bool isTooDear = available && !CashManager::EnoughCash(_buildingData, levelData());
+    bool isTooDear = available && !CashManager::EnoughResources(levelData()->constructionCost,
+                                                                _buildingData->constructionResource());
     if (DescriptionText) DescriptionText->SetColor(isTooDear ? Database::Colors()->insufficientFunds() : Color::White);
     // What the headquarters doesn't allow yet says so in place of its price.
     int now = CurrentBuildingCount();
