@@ -115,7 +115,7 @@ void UIFamilyDonationsView::Refresh() {
             growing.Add(perk);
     if (growing.Empty()) {
         SystemMessages::AddWarningMessage(Words("all_privileges"));
-        return controller->Close();
+        return controller->Back();
     }
     GameUtility::ShowCachedViews(perkTemplate, perkParent, growing, perkListItems,
                                  [](Ptr<PerkDonationListItem> row, auto& perk) { row->Initialize(perk); });

@@ -106,7 +106,11 @@ void UIFamilyView::OnShowMemberAccept() {
     controller->GoTo(options, controller, [options] { options->OpenApprove(); });
 }
 void UIFamilyView::OnButtonHelp() { controller->GoTo(GameUI::GetWindow<UIPopupFamilyHelp>(), controller); }
-void UIFamilyView::OnButtonPrivileges() { controller->GoTo(GameUI::GetWindow<UIWindowFamilyDonations>(), controller); }
+void UIFamilyView::OnButtonPrivileges() {
+    auto privileges = GameUI::GetWindow<UIWindowFamilyDonations>();
+    controller->GoTo(privileges, controller);
+    if (!privileges->isOpen()) privileges->Back();  // there is none left to give for
+}
 void UIFamilyView::OnButtonBenefits() { controller->GoTo(GameUI::GetWindow<UIWindowBenefitTree>(), controller); }
 void UIFamilyView::OnButtonProjects() { controller->GoTo(GameUI::GetWindow<UIPopupFamilyBenefits>(), controller); }
 void UIFamilyView::OnButtonGifts() { controller->GoTo(GameUI::GetWindow<UIPopupFamilyGifts>(), controller); }

@@ -10,6 +10,7 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/RewardHelper.h"
+#include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -74,6 +75,8 @@ enum Tab { Daily, Main, Done };
 void UIJobsView::OnOpen() {
     UIView::OnOpen();
     InitMainJobs();
+    if (Player::HeadquarterLevel() >= Database::Buildings()->mainBaseData()->levelCount())
+        holderAllDailyCompleted->GetBelow<Label>(true)->SetKey("jobs_all_over");  // no next level brings more
     bool hasDaily = Player::DailyQuestsUnlocked();
     GameUtility::SafeActive(notifLevel4, hasDaily);
     GameUtility::SafeText(textLevel4,
