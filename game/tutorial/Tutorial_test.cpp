@@ -19,6 +19,7 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/UIWindowNewVIP.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/tutorial/TutorialContainer.h"
@@ -177,6 +178,7 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     Expect("tutorial_defence_2, SHOW_RESULTS_COMBAT");
     EXPECT_FALSE(Area("skip").Overlaps(Area("Container"))) << "it lies over who speaks";
     Expect("Combat/Return");
+    scene.Wait(30);  // the headquarters are finished meanwhile
     Press("Combat/Return");
     Listen("tutorial_name");
     Expect("UsernameChangeDone");
@@ -192,6 +194,8 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     EXPECT_FALSE(Tutorial::Instance()->DesyncCombat);
     EXPECT_EQ(scene.Find<CanvasGroup>("counters")->Alpha(), 1) << "nobody sees what he has";
     EXPECT_TRUE(scene.Find<NotificationTarget>("buildBadge")->IsNotifActive()) << "its silence ends with the tutorial";
+    scene.Tap(scene.Find<UIGameButton>("vip"));
+    EXPECT_TRUE(GameUI::GetWindow<UIWindowNewVIP>()->isOpen());
     AgreesWithTheServer();
     scene.Restart();
     scene.Wait(3);

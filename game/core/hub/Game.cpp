@@ -225,6 +225,7 @@ void Game::ComeHome() {
     HeroesManager->PlaceHeroesOnAltars(true);
     if (auto headquarters = PrimaryWorld() ? PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr)
         GroundChanger::SetLevel(headquarters->level(), false);
+    UIGamePlayer::RefreshVipAvailability();  // the headquarters may have been finished meanwhile
     Tweens::After(3.5f, this, [this] { CheckPower(); });
     if (RecruitmentManager) RecruitmentManager->CheckBackpackTransfer();
 }
