@@ -223,9 +223,10 @@ void Game::ChangeWorld(const WorldSettingsData& settings) {
 
 void Game::ComeHome() {
     HeroesManager->PlaceHeroesOnAltars(true);
-    if (auto headquarters = PrimaryWorld() ? PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr)
+    if (auto headquarters = PrimaryWorld() ? PrimaryWorld()->GetBuilding(BuildingType::VelmoHeadquarters) : nullptr) {
         GroundChanger::SetLevel(headquarters->level(), false);
-    UIGamePlayer::RefreshVipAvailability();  // the headquarters may have been finished meanwhile
+        UIGamePlayer::RefreshVipAvailability();  // they may have been finished meanwhile
+    }
     Tweens::After(3.5f, this, [this] { CheckPower(); });
     if (RecruitmentManager) RecruitmentManager->CheckBackpackTransfer();
 }
