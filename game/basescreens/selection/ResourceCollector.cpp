@@ -143,7 +143,7 @@ void ResourceCollector::RunCollectTween(int amount) {
     Tweens::Cancel(text);
     text->SetLocalPosition({});
     text->SetActive(true);
-    collectText->SetText("+" + ToText(amount));
+    collectText->SetText(Format("+{0:N0}", amount));
     label->SetColor(Database::Colors()->GetColor(_producer->resourceType()));
     Tweens::MoveLocalY(text, textTweenDistance, 2.5f).Easing(engine::Ease::SineOut);
     Tweens::Alpha(label, 0, 1).Delay(1.5f).Easing(engine::Ease::SineOut).OnComplete([text, label] {

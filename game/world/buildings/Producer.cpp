@@ -108,7 +108,7 @@ bool Producer::Collect(bool shouldPlaySound) {
 void Producer::DoCollectVisuals(int64_t amount) {
     if (amount < 1) return;
     Vector3 above = Object()->Position() + Vector3{0, 2.75f, 0};
-    if (auto text = Database::PrefabFunctions::CreateFloatingText(ToText(amount), above))
+    if (auto text = Database::PrefabFunctions::CreateFloatingText(Format("{0:N0}", amount), above))
         text->SetColor(Database::Colors()->GetColor(resourceType()));
     if (_resourceCollector) _resourceCollector->RunCollectTween(ToInt(amount));
     GameUI::FloatingResources()->RunFloatingResourceBunch(resourceType(), ToInt(amount), Object(),
