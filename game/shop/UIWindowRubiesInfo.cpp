@@ -15,7 +15,8 @@ void UIWindowRubiesInfo::Open(const Shared<UIWindowRubiesInfo_Data>& data) {
     if (!data->showPopup) return;
     Open();
     auto shown = ViewInstance<UIRubiesInfoView>();
-    shown->textLimit->SetText(Words("ruby_limit", ToText(data->dailyLimit - data->amount)));
+    const int left = data->dailyLimit - data->amount;
+    shown->textLimit->SetText(left > 0 ? Words("ruby_limit", ToText(left)) : Words("ruby_limit_reached"));
     shown->textTime->Initialize(TimeHelper::GameTimestamp() + data->resetIn);
     Network::Connector()->Send("MarkBattleRubyPopupSeen");
 }
