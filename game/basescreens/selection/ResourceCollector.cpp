@@ -96,11 +96,11 @@ static void WarnOfFullStorage(ResourceCollector& bubble) {
     bubble.RemoveMsgStorageIsFull();
     // The home screen's panels lie along the edges, so the notice leans towards the middle.
     auto notices = bubble.worldCanvas;
-    Vector3 place = notices->LocalPosition();
-    notices->SetLocalPosition({0, place.y, place.z});  // it leans already when it warned before
+    float height = bubble._producer->isSelected() ? 3.2f : 1.9f;  // over the name of a selected building
+    notices->SetLocalPosition({0, height, 0});
     bool isLeft =
         Velmo::Game::Instance->MainCamera()->WorldToScreen(notices->Position()).x < engine::Graphics::Width() / 2.0f;
-    notices->SetLocalPosition({isLeft ? 2.0f : -2.0f, place.y, place.z});
+    notices->SetLocalPosition({isLeft ? 2.0f : -2.0f, height, 0});
     SystemMessages::AddWarningMessage(Words("warning_storage_full"), true, true, notices);
     Velmo::Game::Instance->ShakeScreen(0.09f, 0.05f, ScreenShakeOrigin::Other);
 }
