@@ -352,6 +352,8 @@ static void PayRun(ServerPlayer& player, const EventRun& run) {
     player.Edit<EventState>().runs.RemoveAll(
         [&](auto& each) { return each.key == run.key && each.start == run.start; });
     Json left = GiveLeftRewards(player, run, progress);
+    if (!left.Empty() && !player.Online())  // a letter tells him of it
+        Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_left_rewards", {}, {}});
     if (run.group == "defense") Events::Send(player, WaveEvents::GiveLeftRewards(player, run));
     if (!run.IsPersonal()) {
         for (auto& level : left.Items()) Events::Send(player, level["items"]);
