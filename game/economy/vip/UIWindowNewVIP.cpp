@@ -72,10 +72,10 @@ void VIP_LeftSide::OnRefresh() {
     auto vip = Player::Vip();
     textVipLevel->SetText(vip->vipLevel);
     ProgressBarVip::ShowPoints(pointProgressBar);
-    int builders = ToInt(vip->GetMyModifierValue(VipPerkEnum::BuildersAvailable));
-    for (int i = 0; i < listOfBuilders.Count(); i++) listOfBuilders[i]->SetAlpha(i < builders ? 1 : 0.25f);
+    int all = Player::Current()->MaxWorkers(), most = listOfBuilders.Count() + 1;
+    for (int i = 0; i < listOfBuilders.Count(); i++) listOfBuilders[i]->SetAlpha(i < all - vip->hasPremium ? 1 : 0.25f);
     premiumBuilder->SetAlpha(vip->hasPremium ? 1 : 0.25f);
-    textBuilders->SetText(Format("{0}/{1}", builders + vip->hasPremium, listOfBuilders.Count() + 1));
+    textBuilders->SetText(Format("{0}/{1}", all, std::max(all, most)));
 
     GameUtility::SafeActive(levelPremium, vip->hasPremium);
     holderPremiumPurchase->SetActive(!vip->hasPremium);
