@@ -120,6 +120,7 @@ void UIHeroAssignView::CreateHeroes() {
     }
 }
 void UIHeroAssignView::RefreshItemList() {
+    HudManager::Instance->HandleStaticBackground(false);  // who comes and goes is seen beside the window
     auto window = controller->As<UIWindowCapoAssign>();
     for (auto& row : _heroAssignItems) row->UpdateState(window->currentAltar);
 }
@@ -145,7 +146,6 @@ void UIHeroAssignView::SelectAltar(const std::string& altarId) {
     for (int i = 0; i < _altarButtons.Count(); i++)
         _altarButtons[i]->SetVisualState(i == chosen ? UIGameButton::ButtonState::Selected
                                                      : UIGameButton::ButtonState::Deselected);
-    HudManager::Instance->HandleStaticBackground(false);  // who comes and goes is seen beside the window
     LookAt(altarId, _buildingShowOffset, 10);
 }
 void UIHeroAssignView::SelectAltarAt(int id) {
