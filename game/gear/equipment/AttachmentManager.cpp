@@ -51,7 +51,6 @@ static void AddToInventory(const AttachmentServerData& piece, bool isNew) {
 }
 
 void AttachmentManager::OnHomeDataReceived(const Pieces& items) {
-    bool isNew = _data.Count() > 0;  // else the game begins, with all that there is
     for (auto& piece : items) {
         if (auto known = GetAttachmentServerDataByID(piece->id); known && known->rolls != piece->rolls) {
             known->subStats = piece->subStats;  // drawn anew, and the answer got lost with the connection
@@ -60,7 +59,7 @@ void AttachmentManager::OnHomeDataReceived(const Pieces& items) {
         if (!AttachmentIsDefined(piece->attachmentId, piece->Type()) || _data.Contains(piece->id)) continue;
         piece->tiers = {0};
         _data.Add(piece->id, piece);
-        AddToInventory(*piece, isNew);
+        AddToInventory(*piece, false);
     }
     UIBetterGearNotification::UpdateHomeNotificationState();
 }

@@ -51,23 +51,12 @@ static void WaitForNextDay(int64_t day) {
     });
 }
 
-// The fund's levels that were reached since the player last saw it, also while the game was closed.
-static std::string GrowthSeenKey() { return "GrowthFundSeenAt" + Player::Current()->id; }
-static void AddUnseenGrowthDeals() {
-    int level = Player::HeadquarterLevel(), seen = Settings::Int(GrowthSeenKey());
-    if (seen == 0) Settings::SetInt(GrowthSeenKey(), seen = level);
-    if (auto& growth = Database::ShopPacks()->GrowthData())
-        for (auto& item : growth->items)
-            if (seen < item->level && item->level <= level) NotificationRegistry::Instance->AddGrowthDeal();
-}
-
 void NotificationRegistry::InitStartupNotifs() {
     WaitForNextDay(Today());
     Instance->CheckEventNotifs();
     Instance->CheckAvatarNotifications(false);
     Instance->CalculateMultiplayerRewards();
     Instance->CheckCheckValueBundleNotifications();
-    AddUnseenGrowthDeals();
     Instance->CheckDailyLoginReward();
     Instance->CheckForNews();
 }
@@ -87,7 +76,6 @@ void NotificationRegistry::AddGrowthDeal() {
 }
 void NotificationRegistry::RemoveGrowthDeal() {
     RemoveFromSequence("growth_deal_claim", std::exchange(howManyGrowthDealsAvailable, 0));
-    Settings::SetInt(GrowthSeenKey(), Player::HeadquarterLevel());
 }
 
 void NotificationRegistry::AddHammerDeal() {
@@ -141,9 +129,10 @@ static bool UnlocksPacks(int before, int now) {
 void NotificationRegistry::CheckCheckValueBundleNotifications() {
     auto stored = LoadBundles();
     int level = Player::HeadquarterLevel();
-    if (UnlocksPacks(stored.core, level)) stored.storeVisit = false;
-    if (!stored.storeVisit && UnlocksPacks(0, level) && !std::exchange(isAddedToSequence, true))
-        AddToSequence("default_value_bundle", 1);
+    if (UnlocksPacks(stored.core, level)) {
+        if (!std::exchange(isAddedToSequence, true)) AddToSequence("default_value_bundle", 1);
+        stored.storeVisit = false;
+    }
     stored.core = std::max(stored.core, level);
     FileSaveManager::SaveRecord(stored, BundleFile);
 }
