@@ -32,7 +32,8 @@ struct EventDataModels_EventBase {
     std::string group;
 
     std::string FormattedKey() const { return key.substr(0, key.find(':')); }
-    bool IsCommandCenterEvent() const { return StartsWith(key, "war_") || StartsWith(key, "ot_"); }
+    // Servers may put more before these words.
+    bool IsCommandCenterEvent() const { return Contains(key, "war_") || Contains(key, "ot_"); }
 };
 
 // One live event. `meta` is the player's progress in the layout of its kind; whoever needs it parses a copy of his own
