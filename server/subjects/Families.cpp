@@ -10,6 +10,7 @@
 #include "server/subjects/Battles.h"
 #include "server/subjects/Chat.h"
 #include "server/subjects/Inbox.h"
+#include "server/subjects/Leagues.h"
 #include "server/subjects/Neighbours.h"
 #include "server/subjects/Uploads.h"
 
@@ -86,6 +87,7 @@ static void RemoveApplicant(Realm& realm, const std::string& family, const std::
 }
 
 static void Register(ServerPlayer& player, const std::string& family, int status) {
+    Leagues::CloseSeason(player.realm);
     Home::SettleProducers(player);
     FamilyMembership member;
     member.id = player.id;
@@ -123,6 +125,7 @@ void Families::Enter(ServerPlayer& player, const std::string& id) {
 }
 
 void Families::Leave(ServerPlayer& player) {
+    Leagues::CloseSeason(player.realm);
     std::string id = player.Face().family;
     FamilyState& family = Edit(player);
     Home::SettleProducers(player);

@@ -32,12 +32,25 @@ static List<std::pair<std::string, int64_t>> FamilyStandings(ServerPlayer& playe
     all.Sort([](auto& a, auto& b) { return a.second > b.second; });
     return all;
 }
+// Found once: members may leave after the end. Who joined since then has no part in it.
+struct FamilyShowdownState {
+    int64_t run = 0;
+    int place = 0;
+};
+FIELDS(FamilyShowdownState, run, place)
 int Showdowns::Place(ServerPlayer& player, const EventRun& run) {
-    FamilyNeighbours::Settle(player.realm);
-    auto all = FamilyStandings(player, run);
-    for (int i = 0; i < all.Count(); i++)
-        if (all[i].first == player.Face().family) return i + 1;
-    return 0;
+    std::string id = player.Face().family;
+    if (id.empty() || ::Families::Edit(player).Member(player.id)->joinDate >= run.end) return 0;
+    auto& family = player.realm.Family(id);
+    if (family.Get<FamilyShowdownState>().run != run.start) {
+        FamilyNeighbours::Settle(player.realm);
+        int place = 0;
+        auto all = FamilyStandings(player, run);
+        for (int i = 0; i < all.Count(); i++)
+            if (all[i].first == id) place = i + 1;
+        family.Edit<FamilyShowdownState>() = {run.start, place};
+    }
+    return family.Get<FamilyShowdownState>().place;
 }
 Json Showdowns::Meta(ServerPlayer& player, const EventRun& run) {
     int64_t points = 0;

@@ -13,6 +13,7 @@ FIELDS(LeagueState, best)
 int Leagues::BestRank(ServerPlayer& player) { return player.Get<LeagueState>().best; }
 
 void Leagues::ChangeRank(ServerPlayer& player, int change) {
+    CloseSeason(player.realm);
     int rank = std::max(0, player.Face().rank + change), best = BestRank(player);
     if (change != 0) player.EditFace().rank = rank;
     if (rank <= best) return;

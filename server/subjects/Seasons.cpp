@@ -12,13 +12,12 @@
 struct SeasonState {
     std::string season;  // the last one that the player has seen: "12_2026"
 };
-// The family's place in the last season is found once in each: whoever comes back first may begin lower again.
-struct FamilySeasonState {
+// The season that runs, for which the end of the last one is written down.
+struct WorldSeasonState {
     std::string season;
-    int place = 0;
 };
 FIELDS(SeasonState, season)
-FIELDS(FamilySeasonState, season, place)
+FIELDS(WorldSeasonState, season)
 
 static std::string SeasonAt(int64_t now) {
     auto date = DateTime::FromUnixMilliseconds(now);
@@ -44,29 +43,32 @@ static void GiveForPlace(ServerPlayer& player, const char* file, int place, Json
             for (auto& item : band["items"].Items())
                 given.Add(Purse::GrantItem(player, item["itemId"].Text(), item["amount"].Int()));
 }
+
+void Leagues::CloseSeason(Realm& realm) {
+    std::string now = SeasonAt(realm.clock.Now());
+    if (realm.World().Get<WorldSeasonState>().season == now) return;
+    realm.World().Edit<WorldSeasonState>().season = now;
+    realm.Flush();
+    realm.database.Run("DELETE FROM score WHERE event = 'season'");
+    realm.database.Run("INSERT INTO score SELECT 'season', id, rank, family FROM player");
+}
 // Places from 1 on. The server's own players are at home everywhere.
-static int PlaceIn(ServerPlayer& player, const std::string& country) {
+static int PlaceIn(ServerPlayer& player, int rank, const std::string& country) {
     auto better = player.realm.database.One(
-        "SELECT count(*) FROM player WHERE rank > ?1 AND (?2 = '' OR country = ?2 OR is_neighbour)", player.Face().rank,
-        country);
+        "SELECT count(*) FROM score JOIN player ON id = owner WHERE event = 'season' AND value > ?1 AND "
+        "(?2 = '' OR country = ?2 OR is_neighbour)",
+        rank, country);
     return 1 + better.Int(0);
 }
-// By what its members have together.
-static int FindPlaceOfFamily(ServerPlayer& player) {
+// By what its members had together.
+static int PlaceOfFamily(Realm& realm, const std::string& family) {
     int place = 0;
-    for (auto& row : player.realm.database.Ask(
-             "SELECT family FROM player WHERE family != '' GROUP BY family ORDER BY sum(rank) DESC, family")) {
+    for (auto& row : realm.database.Ask("SELECT meta FROM score WHERE event = 'season' AND meta != '' GROUP BY meta "
+                                        "ORDER BY sum(value) DESC, meta")) {
         place++;
-        if (row.Text(0) == player.Face().family) return place;
+        if (row.Text(0) == family) return place;
     }
     return 0;
-}
-
-static int PlaceOfFamily(ServerPlayer& player) {
-    if (player.Face().family.empty()) return 0;
-    auto& last = player.realm.Family(player.Face().family).Edit<FamilySeasonState>();
-    if (std::string now = SeasonAt(player.Now()); last.season != now) last = {now, FindPlaceOfFamily(player)};
-    return last.place;
 }
 
 // The best players of the world get something for their base, and each member of the best families a flag.
@@ -97,8 +99,11 @@ static bool ResetRank(ServerPlayer& player, const Json& divisions) {
 
 static void End(ServerPlayer& player, const std::string& season) {
     FamilyNeighbours::Settle(player.realm);
-    player.realm.Flush();
-    int rank = player.Face().rank, place = PlaceIn(player, ""), localPlace = PlaceIn(player, player.Face().country);
+    Leagues::CloseSeason(player.realm);
+    auto last =
+        player.realm.database.One("SELECT value, meta FROM score WHERE event = 'season' AND owner = ?", player.id);
+    int rank = last.Int(0), place = PlaceIn(player, rank, ""),
+        localPlace = PlaceIn(player, rank, player.Face().country);
     Json divisions = player.realm.content.Read("leagues/leagues.json")["items"], division, given = Json::List();
     for (auto& each : divisions.Items())
         if (each["min"].Int() <= rank) division = each["key"];
@@ -108,7 +113,7 @@ static void End(ServerPlayer& player, const std::string& season) {
         GiveBuilding(player, place);
     }
     // Each member shares what the family has won.
-    int family = PlaceOfFamily(player);
+    int family = PlaceOfFamily(player.realm, last.Text(1));
     GiveForPlace(player, "sessions/alliance_rewards.json", family, given);
     GiveFlag(player, season, family, given);
     if (given.Empty()) return;

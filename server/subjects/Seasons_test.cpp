@@ -5,16 +5,17 @@
 
 TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     TestRealm realm;
-    TestPlayer anna(realm), ben(realm);
-    anna.Ask("HomeDataInitDone");
-    ben.Ask("HomeDataInitDone");
+    TestPlayer anna(realm), ben(realm), cleo(realm);
+    for (auto player : {&anna, &ben, &cleo}) player->Ask("HomeDataInitDone");
     std::string family;
     anna.Change([&](ServerPlayer& player) {
         family = Families::Found(player, {.name = "Night Owls", .tag = "owl", .flag = "round#blue#owl#gold"});
         player.EditFace().rank = 100'000;
     });
     ben.Change([&](ServerPlayer& beginner) { Families::Enter(beginner, family); });
+    cleo.Change([](ServerPlayer& player) { player.EditFace().rank = 90'000; });
     realm.clock.Advance(32 * 86'400);
+    cleo.Change([&](ServerPlayer& late) { Families::Enter(late, family); });
     anna.Ask("HomeDataInitDone");
     Json end = anna.Pushed("SeasonEnd");
     EXPECT_EQ(end["globalPlace"].Int(), 1);
@@ -25,6 +26,9 @@ TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     EXPECT_EQ(anna.Get<PurseState>().items.Get("70085", 0), 1);
     ben.Ask("HomeDataInitDone");
     EXPECT_EQ(ben.Get<PurseState>().items.Get("70085", 0), 1);  // the family's flag
+    cleo.Ask("HomeDataInitDone");
+    EXPECT_EQ(cleo.Pushed("SeasonEnd")["globalPlace"].Int(), 2);  // though Anna has begun lower again
+    EXPECT_EQ(cleo.Get<PurseState>().items.Get("70085", 0), 0);
 
     // The statue can stand on the base, once.
     int place = 0;

@@ -154,7 +154,7 @@ void BountyLeaderboardItem::ShowCounts(const BountyCounts& counts, int position,
     textPosition->SetText(Format("{0}.{1}", position, usePlus ? "+" : ""));
     GameUtility::SafeActive(rankBackground, position <= 3);
     ShowRankBadge(rankBadge, position);
-    GameUtility::SafeImgColor(rankBackground, Database::Colors()->GetRankColor(position).WithAlpha(0.5f));
+    GameUtility::SafeImgColor(rankBackground, Database::Colors()->GetRankColor(position));
     auto show = [&](Ptr<Label> label, int finished, int started) {
         label->SetText(showStarted ? Format("{0}<color=#ffffff50>/{1}</color>", finished, started) : ToText(finished));
     };
