@@ -153,6 +153,8 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     Press("Home/Attack");
     Listen("tutorial_battle_1");
     Expect("tutorial_battle_2, Combat/Deploy/Soldier/9000");
+    engine::Finger().Tap(Area("Container").Center());
+    Expect("tutorial_battle_2, Combat/Deploy/Soldier/9000");  // nobody landed below the words
     Touch({13.2f, 0, -2.2f});
     Expect("tutorial_battle_whales, Combat/Deploy/Soldier/7005");
     Touch({16, 0, -1.9f});

@@ -4,6 +4,7 @@
 #include "game/account/Audio.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/core/events/EventChannels.h"
+#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -101,7 +102,10 @@ void UIStory::SetData(const Shared<ConversationDialogue>& dialogue) {
     DialogueText->SetText("");
     if (skipFiller) skipFiller->RefreshOffset();
     PlaceBox();
-    ClickBlocker->SetTouchTarget(!logic->HasActionToContinue || dialogue->HasAnyClickAction);
+    bool goesOnWithATap = !logic->HasActionToContinue || dialogue->HasAnyClickAction;
+    ClickBlocker->SetTouchTarget(goesOnWithATap);
+    // Who taps the words during a battle doesn't mean the field below them.
+    Container->SetCatchesTouches(!goesOnWithATap && !Velmo::Game::Instance->isHomeWorld);
     if (dialogue->HasVisuals()) {
         PaintSpeaker(*dialogue);
         TypeText();
