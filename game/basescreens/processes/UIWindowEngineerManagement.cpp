@@ -61,6 +61,7 @@ static void ShowFree(TabBuilderManagement& tab) {
     tab.target = nullptr;
     GameUtility::SafeActive(tab.idle, true);
     GameUtility::SafeActive(tab.working, false);
+    GameUtility::SafeActive(tab.buildingRenderer, false);
     GameUtility::SafeText(tab.title, Words("builder_in_queue_is_available"));
     GameUtility::SafeText(tab.time, "");
     if (tab.progress) tab.progress->Set(0, 1, "");

@@ -130,8 +130,7 @@ void UIUseSpeedupView::OnOpen() {
     IsBuilding(*this) ? ShowBuilding(*this) : ShowUnit(*this);
     GameUtility::SafeActive(_buttonCancel, true);
     GameUtility::SafeActive(_notInFamilyContainer, !Player::hasFamily());
-    RefreshProgress();
-    if (!IsCurrent()) return;
+    if (CurrentProcessTimeLeft() > 0) RefreshProgress();  // else the first frame leaves: here the way back isn't known
     InitializeSpeedUpOptions();
     EventsManager::TellSystem("Window/UIUseSpeedupView/Opened");
 }
