@@ -23,6 +23,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomePanels.h"
 #include "game/hud/HomeUI.h"
+#include "game/layout/BuilderManager.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/TutorialRegistry.h"
@@ -238,7 +239,7 @@ void WorldBuildingInfo::Initialize(Ptr<Velmo::Environment> env) {
     if (env->world()) SetShouldBeVisibleState(env->world()->settings().isHomeWorld && !env->isSelected());
 }
 void WorldBuildingInfo::OnRefesh() {
-    if (_environment) Initialize(_environment);
+    if (_environment && !BuilderManager::IsWorldEditActive()) Initialize(_environment);  // the editor shows none
 }
 // Research is paid with tags, which come at any time.
 void WorldBuildingInfo::OnItemChanged(const Shared<PlayerInventoryItem>& item) {
