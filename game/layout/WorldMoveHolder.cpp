@@ -505,6 +505,7 @@ void WorldMoveHolder::OnCancel() {
     if (held && isUnpaid) {
         if (auto wall = As<Barrier>(held)) wall->RemoveSections();
         held->RemoveInstantly();
+        if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
     }
     if (held) {
         SimpleCamera::Instance->advanced->AbortAll();
@@ -563,7 +564,6 @@ static void Accept(WorldMoveHolder& holder) {
 }
 static void Decline() {
     if (!MayAnswer("Environment/Place/No")) return;
-    if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
     Environment::Deselect(false);
     EventsManager::TellClick("Environment/Place/No");
 }

@@ -130,8 +130,8 @@ static bool WantsUpgradeArrows() {
     return SystemController::Settings && SystemController::Settings->notifications.upgradeSignal == 1;
 }
 static bool CanHaveArrow(Velmo::Building& building) {
-    return !BuilderManager::IsWorldEditActive() && !building.maxLevelReached() && !building.EnvironmentIsBroken() &&
-           !building.IsObstacle() && !building.isWall() &&
+    return building.IsBuilt && !BuilderManager::IsWorldEditActive() && !building.maxLevelReached() &&
+           !building.EnvironmentIsBroken() && !building.IsObstacle() && !building.isWall() &&
            building.buildingData->buildingType != BuildingType::VelmoEngineerHut;
 }
 void EnvironmentRenderer::OnCheckUpgradeArrow() {
