@@ -231,8 +231,8 @@ Json WaveEvents::End(ServerPlayer& player, const std::string& mission, int waves
     state.bestWave = std::max(state.bestWave, waves);
     state.bestTime = std::max(state.bestTime, seconds);
     Keep(player, *run, state);
-    Events::Join(player, *run);
     Events::Score(player, *run, state.bestWave * int64_t(100'000) + std::min(state.bestTime, 99'999));
+    Events::Join(player, *run);  // pays one that has ended meanwhile
     Json meta = Meta(player, *run);
     Events::Tell(player, run->key, meta);
     return meta;
