@@ -53,8 +53,7 @@ void UIGamePlayer::RefreshRank() {
     int from = league ? league->MinRankRequired() : 0;
     int next = league ? leagues->GetRankForNextLeague(league->league) : leagues->Leagues().First()->MinRankRequired();
     if (_leagueBadge) _leagueBadge->InitByRank(rank);
-    GameUtility::SafeText(
-        _rank, rank > next ? GameUtility::NumberToString(rank) : Format("{0:N0}<color=#61B1AF>/{1:N0}", rank, next));
+    GameUtility::SafeText(_rank, TrophiesOnTheWay(rank, next, "#61B1AF"));
     GameUtility::SafeText(battleButtonRank, GameUtility::NumberToString(rank));
     if (rankProgress) rankProgress->Set(rank - from, next - from);
 }

@@ -37,6 +37,10 @@ void UILeagueBadge::InitByRank(int rank) {
     Init(place.league, place.division);
 }
 
+std::string TrophiesOnTheWay(int rank, int next, const char* color) {
+    return rank > next ? GameUtility::NumberToString(rank) : Format("{0:N0}<color={2}>/{1:N0}", rank, next, color);
+}
+
 // How far the player is on a league's three divisions. `next` is what comes after the player's own.
 static void ShowWay(UILeague& row, int league, const League& own, const League& next) {
     using Type = UILeagueProgressItem_Type;

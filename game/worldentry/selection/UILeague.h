@@ -47,5 +47,8 @@ public:
     void OnClickedOnDivison(int index);
 };
 
+// Trophies beside those that the next league asks for; past the last one they stand alone.
+std::string TrophiesOnTheWay(int rank, int next, const char* color);
+
 // A league's prize as a tile below the holder.
 Ptr<UIItemInfo> MakeLeaguePrize(Ptr<UIItemInfo> sample, Ptr<SceneObject> holder, const RewardItemNew& prize);

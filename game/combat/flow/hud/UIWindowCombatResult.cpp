@@ -290,8 +290,7 @@ void UICombatResultView::ShowLeague() {
     if (isRanked) TriggerManager::OnFirstMessage();
     leagueBadge->InitByRank(_rank);
     const int next = Database::LeagueDatabase()->GetRankForNextLeague(GameUtility::RankToLeague(_rank).league);
-    rankPointsText->SetText(_rank > next ? GameUtility::NumberToString(_rank)
-                                         : Format("{0:N0}<color=#ffffff50>/{1:N0}", _rank, next));
+    rankPointsText->SetText(TrophiesOnTheWay(_rank, next, "#ffffff50"));
     GameUtility::SafeText(gainedRankPointsText, ToText(_rankChange));
     for (auto& bar : {rankProgressBar, rankProgressBarGained})
         if (bar) bar->SetRange(0, float(next));
