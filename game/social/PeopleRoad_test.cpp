@@ -74,7 +74,15 @@ TEST_F(PeopleRoad, ThePlayerIsPromotedAndWearsTheNewFrame) {
     ASSERT_TRUE(Await([&] { return news->isOpen(); }));
     App::StepFor(1.5f);
     Picture("promoted");
+    auto prizes = [&] { return news->ViewInstance<UILeagueChangeView>()->_prizeHolder->ActiveChildCount(); };
+    EXPECT_EQ(prizes(), 3);
     ASSERT_TRUE(Await([&] { return !news->isOpen(); })) << "it goes by itself";
+    for (int change : {-100, 100}) {  // down and up again brings nothing new
+        Player::UpdateRank(change);
+        ASSERT_TRUE(Await([&] { return news->isOpen(); }));
+        EXPECT_EQ(prizes(), 0);
+        ASSERT_TRUE(Await([&] { return !news->isOpen(); }));
+    }
 
     ASSERT_TRUE(Press("settings"));
     ASSERT_TRUE(Tap("profileTab"));

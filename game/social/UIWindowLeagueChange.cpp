@@ -1,6 +1,7 @@
 #include "game/social/UIWindowLeagueChange.h"
 
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -32,8 +33,10 @@ void UIWindowLeagueChange::Close() {
 }
 void UIWindowLeagueChange::OnFrame() {
     auto hub = Velmo::Game::Instance;
-    if (Player::LeagueChanged != 0 && hub && hub->UISingleton->LoadingScreen()->IsLoadingComplete &&
-        hub->PossibleToShowAnythingOnMainSceen())
+    if (!hub || !Player::IsInitialized()) return;
+    if (Player::LeagueChanged == 0)
+        _bestRank = Player::BestRank();
+    else if (hub->UISingleton->LoadingScreen()->IsLoadingComplete && hub->PossibleToShowAnythingOnMainSceen())
         Open();
 }
 
@@ -47,7 +50,8 @@ void UILeagueChangeView::OnOpen() {
     _leagueName->SetText(Words(isPromoted ? "league_promotion" : "league_demotion", league->Name()));
     _rankPoints->SetText("+" + GameUtility::NumberToString(league->MinRankRequired()));
     _background->SetColor(Database::Colors()->GetLeagueColor(number));
-    for (auto& prize : league->Prizes()) MakeLeaguePrize(_prizeTemplate, _prizeHolder, *prize);
+    if (GameUI::GetWindow<UIWindowLeagueChange>()->_bestRank < league->MinRankRequired())
+        for (auto& prize : league->Prizes()) MakeLeaguePrize(_prizeTemplate, _prizeHolder, *prize);
     RevealAnimation();
 }
 

@@ -9,6 +9,7 @@ class UILeagueBadge;
 class UIWindowLeagueChange : public UIWindow {
 public:
     std::function<void()> _callback;
+    int _bestRank = 0;  // before the change: a league's prizes come only once
 
     UIWindowLeagueChange();
     using UIWindow::Open;
