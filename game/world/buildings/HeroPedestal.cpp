@@ -93,8 +93,13 @@ void HeroPedestal::MoveRenderer(const Vector3& pos) {
 
 // ---- It recovers, or fights
 
+// A hero who recovers can't be upgraded meanwhile.
+static void ShowWhatCanBeDone(HeroPedestal& altar) {
+    altar.InitAmountIndicator();
+    if (altar.renderer()) altar.renderer()->OnCheckUpgradeArrow();
+}
 void HeroPedestal::ShowRecovery() {
-    InitAmountIndicator();
+    ShowWhatCanBeDone(*this);
     auto effects = placedHero ? placedHero->characterEffects() : nullptr;
     if (!effects || !effects->effectRest) return;
     auto record = placedHero->charData->ServerItem();
@@ -102,7 +107,7 @@ void HeroPedestal::ShowRecovery() {
 }
 
 void HeroPedestal::EndRest(bool speaks) {
-    InitAmountIndicator();
+    ShowWhatCanBeDone(*this);
     if (!placedHero) return;
     HideHealth(*placedHero);
     auto phrase = placedHero->charData->audioPhraseUpgradeFinish;
