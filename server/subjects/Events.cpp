@@ -323,12 +323,8 @@ static void GivePrize(ServerPlayer& player, const EventRun& run) {
     for (auto& prize : run.rules["prizes"].Items())
         if (prize["min"].Int() <= place && place <= prize["max"].Int())
             for (auto& item : prize["items"].Items()) items.Add({item["itemId"].Text(), item["amount"].Int()});
-    if (items.Empty()) return;
-    if (!player.Online())  // a letter tells him of it
-        return Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_prize_won", items, {}});
-    Json granted = Json::List();
-    for (auto& [item, amount] : items) granted.Add(Purse::GrantItem(player, item, amount));
-    Events::Send(player, granted);
+    if (!items.Empty())  // a letter tells him of it, also while he plays
+        Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_prize_won", items, {}});
 }
 // What was reached but not claimed comes by itself. Returns it by level.
 static Json GiveLeftRewards(ServerPlayer& player, const EventRun& run, const EventProgress& progress) {
@@ -352,9 +348,10 @@ static void PayRun(ServerPlayer& player, const EventRun& run) {
     player.Edit<EventState>().runs.RemoveAll(
         [&](auto& each) { return each.key == run.key && each.start == run.start; });
     Json left = GiveLeftRewards(player, run, progress);
-    if (!left.Empty() && !player.Online())  // a letter tells him of it
+    Json waves = run.group == "defense" ? WaveEvents::GiveLeftRewards(player, run) : Json::List();
+    Events::Send(player, waves);
+    if ((!left.Empty() || !waves.Empty()) && !(run.IsPersonal() && player.Online()))
         Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_left_rewards", {}, {}});
-    if (run.group == "defense") Events::Send(player, WaveEvents::GiveLeftRewards(player, run));
     if (!run.IsPersonal()) {
         for (auto& level : left.Items()) Events::Send(player, level["items"]);
     } else if (player.Online()) {  // the client adds these itself

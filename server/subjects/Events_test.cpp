@@ -24,6 +24,12 @@ struct EventsTest : ::testing::Test {
     void Did(const std::string& deed, int amount, const Json& about = {}) {
         anna.Change([&](ServerPlayer& player) { player.Did(deed, amount, about); });
     }
+    void ClaimPrize() {  // which a letter brings
+        Json letters = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
+        for (auto& letter : letters.Items())
+            if (letter["message"].Text() == "event_prize_won")
+                anna.Ask("ClaimMessageReward", Json::Object("messageId", letter["id"]));
+    }
     int Items(const std::string& id) { return anna.Get<PurseState>().items.Get(id, 0); }
 };
 }  // namespace
@@ -54,6 +60,7 @@ TEST_F(EventsTest, RacesCountDeedsPayEachLevelOnceAndThePlaceAtTheEnd) {
     int64_t sapphires = anna.Get<PurseState>().sapphires;
     realm.clock.Advance(4 * 86'400);
     EXPECT_TRUE(Event("steal_cash_event")["meta"]["inGracePeriod"].Bool());
+    ClaimPrize();
     EXPECT_EQ(anna.Get<PurseState>().sapphires, sapphires + 300);  // the first place
     anna.Ask("StealCashEvent/ClaimReward", Json::Object("level", 2));
     int chests = Items("4g2gjvs6pmpw");
@@ -167,6 +174,7 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     int boosters = Items("1022");
     realm.clock.Advance(4 * 86'400);
     Event("defense_event");
+    ClaimPrize();
     EXPECT_EQ(anna.Get<PurseState>().sapphires, sapphires + 300 + 50);
     EXPECT_EQ(Items("1022"), boosters + 10 + 2);
 }
