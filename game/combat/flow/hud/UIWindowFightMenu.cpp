@@ -58,6 +58,7 @@ void UIFightMenuView::ShowArmy() {
 }
 void UIFightMenuView::SetInfo() {
     infoVisible = false;
+    Object()->Rect()->Rebuild();  // the army may be opened at once, and needs to know how much room there is
     ShowArmy();
     Tweens::Cancel(slidingPanel->Object());
     slidingPanel->SetAnchoredX(0);

@@ -18,8 +18,9 @@
 TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
     TestHome home;
     home.Window<UIWindowFightMenu>()->Open();
-    home.Wait(0.5f);
     auto view = home.Window<UIWindowFightMenu>()->ViewInstance<UIFightMenuView>();
+    view->ToggleInfoPanel();  // at once, as the way from the other battles does
+    home.Wait(0.5f);
     auto size = [] {
         return Format("{0}/{1}", Managers::Recruitment()->CurrentArmySize(), Managers::Recruitment()->TotalHousing());
     };
@@ -30,11 +31,11 @@ TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
     EXPECT_EQ(view->armySizeText->Text(), size());
     EXPECT_EQ(view->_unitSlots.Count(), 6);
     EXPECT_EQ(view->heroCards.Count(), Database::Characters()->GetHeroList().Count()) << "all may come along";
-    for (bool isOpen : {true, false}) {
-        home.Tap(home.Find<UIGameButton>("information"));
-        home.Wait(0.5f);
+    for (bool isOpen : {true, false, true, false}) {
         EXPECT_EQ(view->infoPanel->Object()->IsActive(), isOpen);
         EXPECT_EQ(view->slidingPanel->AnchoredPosition().x, isOpen ? view->infoPanel->Width() : 0);
+        home.Tap(home.Find<UIGameButton>("information"));
+        home.Wait(0.5f);
     }
     view->ShowRecruitInfo();
     home.Wait(0.5f);
