@@ -140,11 +140,11 @@ void UIUseSpeedupView::OnClose() {
     _object = nullptr;
     EventsManager::TellGame("UIWindowUseSpeedup/Closed");
 }
-// One row for each item that isn't much longer than what is left.
+// One row for each item that isn't much longer than what is left: those of its group and the next longer one.
 static void AddItems(UIUseSpeedupView& view, const List<Shared<CollectionItem>>& items, bool isBought) {
     int left = view.CurrentProcessTimeLeft();
     for (int i = 0; i < items.Count(); i++) {
-        if (i > 0 && left < items[i - 1]->seconds) continue;
+        if (i > 0 && items[i]->boostGroup == items[i - 1]->boostGroup && left < items[i - 1]->seconds) continue;
         if (!isBought && !items[i]->hasAny()) continue;
         auto row = SceneObject::CopyOf(view._speedUpTemplate, view._speedUpParent);
         row->Object()->SetActive(true);

@@ -209,13 +209,14 @@ TEST(Processes, AreShortenedFinishedAndStopped) {
 
     UpgradeAndOpenSpeedup(home);
     EXPECT_TRUE(home.Find<Label>("what")->Text().starts_with("Headquarters"));
-    auto firstRow = [&] {
-        return home.root->GetBelow<UIUseSpeedupView>()->_speedUpParent->GetBelow<UIListItemUseSpeedUp>();
+    auto rows = [&] {
+        return home.root->GetBelow<UIUseSpeedupView>()->_speedUpParent->GetAllBelow<UIListItemUseSpeedUp>();
     };
-    EXPECT_TRUE(firstRow()->BuyUseOnly());
-    Player::Inventory()->AddItem("1010", 1, CollectionItemType::boosters, false);
+    EXPECT_TRUE(rows()[0]->BuyUseOnly());
+    for (auto* id : {"1010", "1020"}) Player::Inventory()->AddItem(id, 1, CollectionItemType::boosters, false);
     home.Wait(1.1f);
-    EXPECT_FALSE(firstRow()->BuyUseOnly()) << "it came from the shop meanwhile";
+    EXPECT_FALSE(rows()[0]->BuyUseOnly()) << "it came from the shop meanwhile";
+    EXPECT_FALSE(rows()[1]->BuyUseOnly()) << "what helps any work stands beside what helps only builders";
     home.Tap(home.Find<UIGameButton>("buttonInstantFinish"));
     home.Wait(1);
     EXPECT_EQ(headquarters->level(), 2);
