@@ -46,6 +46,11 @@ void ChestWindowItem::OnInit(const std::string& id, int count) {
 }
 void ChestWindowItem::Open() {
     auto window = GameUI::GetWindow<UIWindowChests>();
+    auto reopen = [window, back = window->fallbackWindow, action = window->actionFallback] {
+        window->Open();
+        window->fallbackWindow = back;
+        window->actionFallback = action;
+    };
     UIWindowWheelOfFortune::OpenOwned(
-        chestId, [window] { window->Close(); }, [window] { window->Open(); });
+        chestId, [window] { window->Close(); }, reopen);
 }
