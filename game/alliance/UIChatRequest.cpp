@@ -35,7 +35,7 @@ void UIChatRequest::Init(const Shared<ServerChatResponse>& data) {
     _txtButton->SetKey("donate");
     _txtDescription->SetText(data->msg);
     if (auto request = RequestOf(*data)) {
-        _txtDescription->SetText(request->message);
+        _txtDescription->SetText(ServerChatResponse::WithTags(request->message));
         _progress->Set(request->usedCapacity, request->usedCapacity + request->freeCapacity);
     }
     _button->Object()->SetActive(!Player::HasThisId(data->user->id));

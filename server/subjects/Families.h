@@ -87,6 +87,7 @@ struct FamilyHelp {
     static Json UnitsForClient(const FamilyUnitWish& wish);
     static int Help(ServerPlayer& helper, const std::string& wish);  // seconds; 0 when it's too late
     static void Send(ServerPlayer& giver, ServerPlayer& receiver, const List<CharacterInfo>& units);
+    static void DropUnitWishes(ServerPlayer& player);
     static Json Donations(ServerPlayer& player);                     // units given and received
     static void Withdraw(ServerPlayer& player);                      // all wishes of who leaves
     static const List<CharacterInfo>& Troops(ServerPlayer& player);  // in the hideout

@@ -141,6 +141,23 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
     EXPECT_TRUE(anna.Get<BattleState>().open.used.Empty());
 }
 
+TEST(Families, AskForUnitsAnewAfterTheyGotSome) {
+    FamilyRealm realm;
+    TestPlayer anna(realm);
+    Json open = founding.Copy();
+    open.Set("type", 1);
+    realm.Found(anna, open);
+    auto wish = [&] {
+        anna.Ask("HomeDataPartSquad");
+        return realm.Family(anna).unitWishes[0];
+    };
+    FamilyUnitWish first = wish();
+    anna.Ask("DonateUnits", Json::Object("userId", first.user, "units", Json::Parse(R"([{"id": 9002, "amount": 2}])")));
+    EXPECT_EQ(wish().used, 2);
+    realm.clock.Advance(3600);
+    EXPECT_EQ(wish().used, 0);
+}
+
 TEST(Families, RaiseTheirPrivileges) {
     FamilyRealm realm;
     TestPlayer anna(realm);

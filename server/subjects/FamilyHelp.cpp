@@ -166,7 +166,7 @@ Json FamilyHelp::UnitsForClient(const FamilyUnitWish& wish) {
                         wish.message);
 }
 
-static void DropUnitWishes(ServerPlayer& player) {
+void FamilyHelp::DropUnitWishes(ServerPlayer& player) {
     auto& wishes = Families::Edit(player).unitWishes;
     for (auto& wish : List(wishes))
         if (wish.user == player.id)
@@ -188,7 +188,7 @@ static Json AskForUnits(Request& request) {
                     Rules::SecondsToGold(int(left / 1000), GoldConversionType::donationCoolDown));
     }
     own.askAgainAt = player.Now() + secondsBetweenWishes * 1000LL;
-    DropUnitWishes(player);
+    FamilyHelp::DropUnitWishes(player);
     FamilyUnitWish wish{
         request.realm.NewId("units"), player.id, request.Lines("message", 256), 0, room, player.Now(), {}};
     Families::Edit(player).unitWishes.Add(wish);

@@ -135,6 +135,8 @@ void FamilyNeighbours::Wish(Realm& realm, const std::string& family) {
         wish.createdAt = now;
         state.helpWishes.Add(wish);
     }
-    if (state.unitWishes.Any([&](auto& wish) { return neighbours.Contains(wish.user); })) return;
-    state.unitWishes.Add({realm.NewId("units"), wisher(), "Anything with boots will do.", 0, 20, now, {}});
+    auto theirs = state.unitWishes.Find([&](auto& wish) { return neighbours.Contains(wish.user); });
+    if (theirs && !theirs->used) return;
+    if (theirs) FamilyHelp::DropUnitWishes(realm.FindPlayer(theirs->user));  // the others gave the rest
+    state.unitWishes.Add({realm.NewId("units"), wisher(), "{says_boots}", 0, 20, now, {}});
 }
