@@ -102,7 +102,8 @@ std::string CollectionItem::GetAmountValue() const {
 }
 std::string CollectionItem::GetNameWithValue() const {
     std::string value = itemType == "time_boosters" ? "" : GetAmountValue();
-    return value.empty() ? GetName() : value + " " + GetName();
+    if (value.empty()) return GetName();
+    return itemType == "boosters" ? Words("speedup_with_time", value, GetName()) : value + " " + GetName();
 }
 
 static Ptr<AttachmentData> Definition(const CollectionItem& item) {
