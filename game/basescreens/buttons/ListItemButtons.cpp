@@ -39,7 +39,7 @@ void UIButtonArtilleryUpgradeItem::Refresh() {
     capoSprite->SetSprite(unit->_iconHeadToCeiling);
     capoSprite->SetMaterial(isLocked ? Database::Materials()->UIGrayscale.Get() : nullptr);
     auto button = Object()->GetBelow<UIGameButton>(true);
-    if (button) button->SetInteractionState(!isLocked, 0.5f, isLocked ? Words("error_upgrade10") : "");
+    if (button) button->SetInteractionState(!isLocked, 0.5f, isLocked ? Words("artillery_locked") : "");
     if (isLocked) return ShowLocked(*unit);
 
     (canRise ? upgradeCapoName : normalCapoName)->SetText(unit->Name());
