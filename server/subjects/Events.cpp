@@ -324,7 +324,7 @@ static void GivePrize(ServerPlayer& player, const EventRun& run) {
         if (prize["min"].Int() <= place && place <= prize["max"].Int())
             for (auto& item : prize["items"].Items()) items.Add({item["itemId"].Text(), item["amount"].Int()});
     if (!items.Empty())  // a letter tells him of it, also while he plays
-        Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_prize_won", items, {}});
+        Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_prize_won", items, {}, run.end});
 }
 // What was reached but not claimed comes by itself. Returns it by level.
 static Json GiveLeftRewards(ServerPlayer& player, const EventRun& run, const EventProgress& progress) {
@@ -351,7 +351,7 @@ static void PayRun(ServerPlayer& player, const EventRun& run) {
     Json waves = run.group == "defense" ? WaveEvents::GiveLeftRewards(player, run) : Json::List();
     Events::Send(player, waves);
     if ((!left.Empty() || !waves.Empty()) && !(run.IsPersonal() && player.Online()))
-        Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_left_rewards", {}, {}});
+        Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_left_rewards", {}, {}, run.graceEnd});
     if (!run.IsPersonal()) {
         for (auto& level : left.Items()) Events::Send(player, level["items"]);
     } else if (player.Online()) {  // the client adds these itself

@@ -27,8 +27,10 @@ struct EventsTest : ::testing::Test {
     void ClaimPrize() {  // which a letter brings
         Json letters = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
         for (auto& letter : letters.Items())
-            if (letter["message"].Text() == "event_prize_won")
+            if (letter["message"].Text() == "event_prize_won") {
+                EXPECT_LT(letter["time"].Long(), realm.clock.Now()) << "it is as old as the event's end";
                 anna.Ask("ClaimMessageReward", Json::Object("messageId", letter["id"]));
+            }
     }
     int Items(const std::string& id) { return anna.Get<PurseState>().items.Get(id, 0); }
 };

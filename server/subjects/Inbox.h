@@ -6,6 +6,7 @@ struct InboxMessage {
     std::string title, subtitle, text;          // of the game itself: keys of texts
     List<std::pair<std::string, int>> rewards;  // items; each message pays once
     Json metadata;                              // of a family's invitation
+    int64_t time = 0;                           // when it happened; 0: now
 };
 
 struct Inbox {
