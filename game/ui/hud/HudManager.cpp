@@ -187,7 +187,9 @@ void HudManager::OnGatherBattleResource(int64_t value, ResourceType type) {
     if (!treasures.Contains(type)) Gather(value, type);
 }
 void HudManager::Gather(int64_t value, ResourceType type) {
-    if (auto stock = WorldSettingsData::Current().IsDefaultCombat() ? AtHome(type) : nullptr) {
+    const WorldSettingsData& battle = WorldSettingsData::Current();
+    bool isContest = battle.isAllianceWarAttack || battle.isSoloTournamentAttack;  // shared out at its end
+    if (auto stock = battle.IsDefaultCombat() && !isContest ? AtHome(type) : nullptr) {
         int64_t before = stock->current();
         stock->Add(value, true);
         gathered.Need(type) += stock->current() - before;
