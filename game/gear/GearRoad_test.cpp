@@ -1,6 +1,8 @@
 // What a finger does with items and gear, from the home screen against the game's own server: everything is paid and
 // granted once, and is there after a restart.
 #include "game/army/heroes/UICapoAttachment.h"
+#include "game/characters/models/CapoLevelRenderer.h"
+#include "game/characters/scene/Hero.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/definitions/ColorsData.h"
@@ -29,6 +31,7 @@
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/world/buildings/HeroPedestal.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "server/core/Home.h"
@@ -230,6 +233,8 @@ TEST_F(GearRoad, DressesAHeroFromTheInventoryAndTakesGearApartThere) {
     Press("buttonDismantel");
     Press("buttonBlue", 1);
     EXPECT_EQ(Held("9") + Held("101"), 3);
+    auto mira = As<CapoLevelRenderer>(scene.hub->PrimaryWorld()->GetAllHeroesAltars()[0]->placedHero->LevelRenderer);
+    EXPECT_EQ(mira->_attachmentObjects[CapoAttachmentType::TORSO].Count(), 0);
     OnServer([](ServerPlayer& player) { EXPECT_FALSE(Gear::Worn(player, 8000, "TORSO")); });
     ExpectTheSameAfterARestart();
 }

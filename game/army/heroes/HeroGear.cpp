@@ -26,7 +26,7 @@ Shared<AttachmentServerData> HeroGear::Worn(Ptr<CharacterData> hero, Slot slot) 
 }
 
 // The hero at home wears it, too, and stays on its altar.
-static void Redress(CharacterData& hero) {
+void HeroGear::Redress(CharacterData& hero) {
     if (!Pooling::HasInstanceOfHero(hero.id())) return;
     auto figure = Pooling::GetHero(hero.id(), false, false, false, false, true);
     if (figure->LevelRenderer) figure->LevelRenderer->Initialize(&hero, LodQualityEnum::Low);
@@ -48,7 +48,7 @@ static void PutOn(CharacterData& hero, AttachmentServerData& piece) {
     (piece.Type() == Slot::LEGS    ? record->assignedLegArmor
      : piece.Type() == Slot::TORSO ? record->assignedTorsoArmor
                                    : record->AssignedWeaponId) = piece.id;
-    Redress(hero);
+    HeroGear::Redress(hero);
     Tell("info_assignedAttach", piece, hero);
 }
 void HeroGear::Wear(Ptr<CharacterData> hero, const Shared<AttachmentServerData>& piece, LaterCall<> done) {
@@ -65,7 +65,6 @@ void HeroGear::TakeOff(Ptr<CharacterData> hero, Slot slot, LaterCall<> done) {
         auto piece = Worn(hero, slot);
         if (IsRefused(answer) || !piece) return;
         GameUtility::UnassignAttachmentById(piece->id, slot);
-        Redress(*hero);
         Tell("info_unassignedAttach", *piece, *hero);
         done();
     };

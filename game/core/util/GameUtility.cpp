@@ -3,6 +3,7 @@
 #include "base/Amounts.h"
 #include "engine/motion/Tween.h"
 #include "game/army/HeroesManager.h"
+#include "game/army/heroes/HeroGear.h"
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
@@ -53,6 +54,7 @@ void GameUtility::UnassignAttachmentById(const std::string& id, CapoAttachmentTy
     if (type == CapoAttachmentType::WEAPON) hero->AssignedWeaponId = "";
     if (type == CapoAttachmentType::TORSO) hero->assignedTorsoArmor = "";
     if (type == CapoAttachmentType::LEGS) hero->assignedLegArmor = "";
+    HeroGear::Redress(*data);
 }
 
 bool GameUtility::IsSpecialPack(const std::string& packId) {
