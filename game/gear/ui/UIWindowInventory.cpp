@@ -130,7 +130,10 @@ void UIWindowInventory::Refresh(bool resetScroll) {
         return Close();
     }
     int now = assignedData ? place() : -1;
-    ShowInfo(grid->items[now >= 0 ? now : Clamp(before, 0, grid->items.Count() - 1)]);
+    if (now < 0) now = Clamp(before, 0, grid->items.Count() - 1);
+    ShowInfo(grid->items[now]);
+    auto shown = ViewInstance<UIInventoryView>();
+    if (!shown->shownContainers.Contains(shown->_tabs->CurrTabIndex())) grid->Reveal(now);  // its section is gone
 }
 void UIWindowInventory::RefreshOnBack() {
     if (_leftType != _openType) {
