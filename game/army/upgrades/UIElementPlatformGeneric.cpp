@@ -37,9 +37,8 @@ static std::string StateOf(const CharacterData& unit) {
         return Beside(Words(what), TimeUtility::SecondsToReadableTime(seconds, 2));
     };
     if (int seconds = ResearchOf(unit)) return lasting("unit_researching", seconds);
-    if (int seconds = RecoveryOf(unit)) return lasting("unit_recovering", seconds);
-    auto record = unit.IsHero() ? unit.ServerItem() : nullptr;
-    return record && !record->assignedAltar.empty() ? Words("unit_assigned") : "";
+    int seconds = RecoveryOf(unit);
+    return seconds ? lasting("unit_recovering", seconds) : "";
 }
 
 // ---- The card
