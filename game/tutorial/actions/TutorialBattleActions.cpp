@@ -162,7 +162,10 @@ void TutorialEvents::LaunchAbility() {
 void TutorialEvents::EnableAbilityPoints() { Display()->EnableAbilityPoints(); }
 void TutorialEvents::EnableCombatRating() { Display()->EnableCombatRating(); }
 void TutorialEvents::EnableInventory() { CombatInventory::Current()->EnableInventory(); }
-void TutorialEvents::DisableInventory() { CombatInventory::Current()->DisableInventoryVisually(); }
+void TutorialEvents::DisableInventory() {
+    CombatInventory::Current()->DisableInventoryVisually();
+    Display()->ShowHint("");  // it tells what to do with the cards
+}
 void TutorialEvents::TutorialCombatTextShow() { GameUI::tutorialArrows()->ShowTutorialCombatText(); }
 void TutorialEvents::TutorialCombatTextHide() { GameUI::tutorialArrows()->HideTutorialCombatText(); }
 void TutorialEvents::FadeInCombat() { Display()->FadeInHomeAndHideStuffShouldBeHidden(); }

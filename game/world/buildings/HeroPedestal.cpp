@@ -36,6 +36,18 @@ static void HideWhoWaits(HeroPedestal& altar) {
     if (altar._charRenderer) altar._charRenderer->Destroy();
     if (altar.lockIcon) altar.lockIcon->SetActive(false);
 }
+// The lock stands where builders show how long they need.
+static void ShowLock(HeroPedestal& altar, bool isShown) {
+    if (altar._charRenderer && altar.lockIcon) altar.lockIcon->SetActive(isShown);
+}
+void HeroPedestal::VisualStateSetNormal() {
+    DefenseBuilding::VisualStateSetNormal();
+    ShowLock(*this, true);
+}
+void HeroPedestal::VisualStateSetConstruct() {
+    DefenseBuilding::VisualStateSetConstruct();
+    ShowLock(*this, false);
+}
 void HeroPedestal::PlaceHero(int id, bool walkFromCapoClub, bool tutorialCase) {
     bool isFirst = _charRenderer != nullptr;
     if (isFirst) HideWhoWaits(*this);

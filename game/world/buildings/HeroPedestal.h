@@ -46,5 +46,7 @@ public:
     void RecheckForBooster() override;
     void OnLevelChanged() override;
     void MoveRenderer(const Vector3& pos) override;
+    void VisualStateSetNormal() override;
+    void VisualStateSetConstruct() override;
 };
 class HeroPedestalData : public BuildingData {};
