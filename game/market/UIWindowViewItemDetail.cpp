@@ -106,6 +106,7 @@ void UIViewItemDetail::FollowMine() {
         auto found = held->results.Find([&](auto& item) { return item->id == id; });
         return found ? *found : nullptr;
     };
+    if (Tab(uiTabs->CurrTabIndex()) == Tab::Offers) RequestListings(0);  // without what was sold
     Item shown = selectedUnitData;
     if (!shown->IsOwner() || (shown->IsSelling && find(Market()->MyListingItems(), shown->id))) return;
     if (Item held = find(Market()->MyItems(), shown->collectionItemId)) {

@@ -214,9 +214,11 @@ void UserMarketPlaceManager::ListingMarketItem(const Shared<MarketPlaceItemData>
             TakeFromBuildings(*mine);
         }
         if (Json listing = answer.responseObject["listing"]; listing.IsObject()) {
-            auto offered = MarketPlaceItemData::From(FromJson<Shared<ListingItemGame>>(listing));
+            auto offer = FromJson<Shared<ListingItemGame>>(listing);
+            auto offered = MarketPlaceItemData::From(offer);
             offered->IsSelling = true;
             UpdateMyListingItem(offered);
+            UpdateCollection(offer->collectionItem->collection);  // more of its kind are for sale now
         }
         if (onCallback) onCallback(answer);
     };
@@ -233,8 +235,11 @@ void UserMarketPlaceManager::CancelListingMarketItem(const std::string& listingI
         } else if (listing.collectionItem) {
             TakeItem(MarketPlaceItemData::From(listing.collectionItem));
         }
-        if (listing.collectionItem) AddToBuildings(*MarketPlaceItemData::From(listing.collectionItem));
         RemoveItem(myListingItems, listing.id);
+        if (listing.collectionItem) {
+            AddToBuildings(*MarketPlaceItemData::From(listing.collectionItem));
+            UpdateCollection(listing.collectionItem->collection);
+        }
         if (onCallback) onCallback(answer);
     };
     Network::HandledRequest()->CancelListingMarketItem(listingId, Bound(this, take));
