@@ -141,6 +141,17 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
     EXPECT_TRUE(anna.Get<BattleState>().open.used.Empty());
 }
 
+TEST(Families, AskForHelpOneByOne) {
+    FamilyRealm realm;
+    TestPlayer anna(realm);
+    Json open = founding.Copy();
+    open.Set("type", 1);
+    realm.Found(anna, open);
+    anna.Ask("HomeDataPartSquad");
+    auto wishes = realm.Family(anna).helpWishes;
+    for (auto& wish : wishes) EXPECT_EQ(wishes.CountOf([&](auto& other) { return other.user == wish.user; }), 1);
+}
+
 TEST(Families, AskForUnitsAnewAfterTheyGotSome) {
     FamilyRealm realm;
     TestPlayer anna(realm);

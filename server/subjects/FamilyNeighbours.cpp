@@ -127,7 +127,9 @@ void FamilyNeighbours::Wish(Realm& realm, const std::string& family) {
     while (state.helpWishes.CountOf([](auto& wish) { return wish.process.empty(); }) < atOnce) {
         FamilyHelpWish wish;
         wish.id = realm.NewId("help");
-        wish.user = wisher();
+        auto idle = neighbours.Where(
+            [&](auto& id) { return !state.helpWishes.Any([&](auto& other) { return other.user == id; }); });
+        wish.user = idle.Empty() ? wisher() : idle[realm.dice.Range(0, idle.Count())];
         wish.type = "unit";
         wish.level = realm.FindPlayer(wish.user).Face().hqLevel;
         wish.seconds = 3600 * wish.level;
