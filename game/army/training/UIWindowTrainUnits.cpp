@@ -254,6 +254,7 @@ void UIUnitRecruitView::InitFamily() {
     bool isStanding = hideout && hideout->IsRepaired();
     buttonFamilyJoin->SetInteractionState(isStanding, 0.5f, Words("alliance_hideout_broken"));
     holderFamily->GetBelow<Label>(true)->SetKey(isStanding ? "army_family_helps" : "alliance_hideout_broken");
+    _buildingRender->Object()->SetActive(hideout != nullptr);  // none before it is repaired
     if (hideout)
         _buildingRender->SetRenderType(BuildingType::None, ToText(hideout->id()), hideout->levelData()->visualLevel);
 }
