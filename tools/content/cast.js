@@ -120,11 +120,11 @@ const buildings = [
   { id: 6005, name: 'Clock House', type: 'DumbHouse', group: 'Obstacle', size: 3, from: 5, levels: 1, allowed: '0 0 0 0 1 2', price: 'gold 5',
     time: 20, about: 'Always right, twice a day at least.' },
   // Won, never bought.
-  { id: 6006, name: 'Champion Statue', model: 'garden-statue', type: 'Decor', group: 'Obstacle', size: 3, from: 1, levels: 1,
+  { id: 6006, name: 'Champion Statue', model: 'garden-statue', type: 'Decor', group: 'Decoration', size: 3, from: 1, levels: 1,
     about: 'For the best player of a season. It looks a little like you.' },
-  { id: 6007, name: 'Festival Fountain', model: 'fountain', type: 'Decor', group: 'Obstacle', size: 3, from: 1, levels: 1,
+  { id: 6007, name: 'Festival Fountain', model: 'fountain', type: 'Decor', group: 'Decoration', size: 3, from: 1, levels: 1,
     about: 'For the second and third place of a season. The water is free.' },
-  { id: 6008, name: 'Festival Lanterns', model: 'lantern-row', type: 'Decor', group: 'Obstacle', size: 3, from: 1, levels: 1,
+  { id: 6008, name: 'Festival Lanterns', model: 'lantern-row', type: 'Decor', group: 'Decoration', size: 3, from: 1, levels: 1,
     about: 'For the best ten players of a season, who stay up late.' },
   { id: 6100, name: 'Pine', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'Green all year, and in the way all year.' },
   { id: 6101, name: 'Oak', type: 'Obstacle', group: 'Obstacle', size: 3, removeCost: 200, removeTime: 10, about: 'Older than your headquarters.' },
@@ -142,7 +142,7 @@ const decorations = [
   { id: 40011, name: 'Fountain', type: 'Decor', rarity: 'common', about: 'Cool water and a few lucky coins.' },
   { id: 40012, name: 'Garden Statue', type: 'Decor', rarity: 'rare', about: 'Nobody knows who it shows. Everybody has a theory.' },
   { id: 40013, name: 'Lantern Row', type: 'Decor', rarity: 'common', about: 'A warm light for late homecomers.' },
-  { id: 40014, name: 'Golden Statue', type: 'VelmoGoldProductionStatue', rarity: 'epic', goldProductionBonus: 0.1, about: 'Your gold collectors work harder while it watches.' },
+  { id: 40014, name: 'Golden Statue', type: 'VelmoGoldProductionStatue', rarity: 'epic', goldProductionBonus: 0.1, about: 'While it watches, your gold collectors make {0}% more.' },
 ];
 
 // Decorations of the land around the base.

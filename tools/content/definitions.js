@@ -140,7 +140,7 @@ const abilityIcons = { ab_1002: 'nuclear-bomb', ab_1003: 'quake-stomp', ab_1005:
 const aimed = ['ab_1002', 'ab_1005', 'ab_1007', 'ab_1009', 'ab_1010', 'ab_1011'];
 
 const decoration = (row) => ({
-  type: row.type === 'Decor' ? 'BaseDecorationData' : 'GoldProductionStatueData', _id: row.id, buildingType: row.type, _buildingGroup: 'Obstacle', _size: 3,
+  type: row.type === 'Decor' ? 'BaseDecorationData' : 'GoldProductionStatueData', _id: row.id, buildingType: row.type, _buildingGroup: 'Decoration', _size: 3,
   _name: `decoration${row.id}_name`, _description: `decoration${row.id}_desc`, _prefab: { template: 'looks/Placed', kind: { type: kinds[row.type][0] } },
   useAddressablesForLevels: true, LevelPrefabRefs: [1, 2, 3].map((level) => `looks/${modelOf(row)}_${level}`),
 });
