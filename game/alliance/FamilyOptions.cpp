@@ -89,5 +89,10 @@ void UIContainerFamilyInvites::OnUsersLoaded(HandledNetworkResponse& response) {
     auto users = response.GetData<InviteUserList>().users;
     users.RemoveAll([&](auto& user) { return Player::ThisMemberIsParOfMySquad(user->id) || !found.Add(user->id); });
     GameUtility::SafeActive(nobodyFound, users.Empty());
-    optionsFamilyScrollviewHandler->ShowScrollView(users, !AllianceRoles::canRespondToFamilyJoinRequests());
+    optionsFamilyScrollviewHandler->lstData = users;
+    ShowUsers();
+}
+void UIContainerFamilyInvites::ShowUsers() {
+    auto& list = *optionsFamilyScrollviewHandler;
+    list.ShowScrollView(list.lstData, !AllianceRoles::canRespondToFamilyJoinRequests());
 }

@@ -39,6 +39,7 @@ public:
     void Close() override;
     void Search(const std::string& name = "");
     void OnUsersLoaded(HandledNetworkResponse& response);
+    void ShowUsers();
 };
 
 class UIContainerFamilyOptions : public Component {};

@@ -51,6 +51,7 @@ void UIPopupFamilyOptions::OpenInvite() {
 void UIPopupFamilyOptions::RefreshForChanges() {
     auto shown = ViewInstance<UIFamilyOptionsView>();
     if (shown && shown->_cntApproval->IsOpen) shown->_cntApproval->OnListLoaded();
+    if (shown && shown->_cntInvites->IsOpen) shown->_cntInvites->ShowUsers();
 }
 void UIPopupFamilyOptions::OnRemoveInviteByID(const std::string& id) {
     if (auto shown = ViewInstance<UIFamilyOptionsView>()) shown->_cntApproval->RemoveUser(id);

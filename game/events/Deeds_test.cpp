@@ -148,6 +148,13 @@ TEST_F(DeedsTest, AnEventThatTheServerEndsLateIsAskedForAgain) {
     EXPECT_EQ(GameEvents::Events.Count(), 1);
     scene.Wait(15);
     EXPECT_GT(GameEvents::Events.Count(), 1);
+
+    // What waited there can't be claimed any more after a day.
+    list[0].Set("active", false);
+    list[0].Set("lastEndedAt", TimeHelper::GameTimestamp() - 86'400'000 + 1500);
+    GameEvents::InitEvents(list);
+    scene.Wait(5);
+    EXPECT_GT(GameEvents::Events.Count(), 1);
 }
 
 TEST_F(DeedsTest, ATournamentGoesFromBattlesToResultsToItsEnd) {

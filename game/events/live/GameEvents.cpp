@@ -39,6 +39,7 @@ FIELDS(GameEvents_RemoveEventResponse, rewards)
 Session<List<Shared<LiveEvent>>> GameEvents::Events;
 Session<List<int>> GameEvents::delayedEventIds;
 
+static constexpr int64_t day = 86'400'000;
 static constexpr const char* NewPlayers = "new_player_event";
 static const Map<std::string, int> bigEvents{{NewPlayers, 4}, {"together_we_rise", 1}};  // and where their badges stand
 static const Set<std::string> holidays{"xmas_tree_event", "anniversary", "easter_event", "halloween_holo"};
@@ -62,7 +63,6 @@ static void ShowBigEventButton() {
     auto home = HudManager::Instance ? HudManager::Instance->Home.Get() : nullptr;
     auto event = GameEvents::FindEvent("together_we_rise");
     if (!home || !home->bigEventButton) return;
-    constexpr int64_t day = 86'400'000;
     auto schedule = New<BigEventStructure>();
     bool isToCome = event && !event->active && event->lastEndedAt + day < TimeHelper::GameTimestamp();
     if (event) schedule->endDate = isToCome ? event->nextAt + day : event->endsAt;
@@ -104,7 +104,10 @@ static void WaitForChanges() {
             NotificationRegistry::Instance->AddEventCenterNotif(key);
             GameEvents::ReadAgain();
         });
-        if (!event->active) continue;
+        if (!event->active) {  // what waits there can be claimed for a day, then it comes by itself
+            wait(int(TimeUtility::SecondsUntil(event->lastEndedAt + day)), &GameEvents::ReadAgain);
+            continue;
+        }
         int left = event->SecondsUntilEnd();
         wait(left < 1 ? 30 : left, &GameEvents::ReadAgain);  // the server's clock may still be before the end
         wait(int(TimeUtility::SecondsUntil(event->meta["resetAt"].Long())), &GameEvents::ReadAgain);  // new rolls
