@@ -127,7 +127,8 @@ void UIRechargePack::SetSlotsData() {
         index++;
     });
     if (UserData->progress >= Max()) reached = float(slots.Count());
-    SlotsProgress->Set(reached, slots.Count(), Format("{0}/{1}", UserData->progress, goal));
+    SlotsProgress->Set(reached, slots.Count(),
+                       GameUtility::NumberToString(UserData->progress) + "/" + GameUtility::NumberToString(goal));
 }
 
 // Sapphires come alone, or with the bundles.

@@ -213,7 +213,7 @@ void Global_Item::OnParseCollectionItem(const Shared<CollectionItem>& assignedDa
             OnSetTopText(CashManager::GetCashString(item.amount));
             break;
         case Type::vip_items:
-            OnSetTopText(ToText(item.amount));
+            OnSetTopText(GameUtility::NumberToString(item.amount));
             break;
         case Type::time_boosters:
             OnSetTopText(TimeUtility::SecondsToReadableTime(item.seconds, 1, false, false, true));
