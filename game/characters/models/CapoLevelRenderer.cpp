@@ -108,8 +108,12 @@ void CapoLevelRenderer::SetArmorObject(Ptr<AttachmentData> data, CapoAttachmentT
     auto looks = data && data->visualPack && _data ? data->visualPack->GetArmorParts(type, IsHD()) : nullptr;
     auto pieces = looks ? looks->TryGetValue(_data->_id) : nullptr;
     if (!pieces) return;
+    auto isShown = [this](Ptr<SceneObject> part) {  // once the hero is, who dresses before he comes home
+        while (part && part != Object() && part->IsSelfActive()) part = part->Parent();
+        return part == Object();
+    };
     for (auto& piece : *pieces) {
-        auto isWearer = [&](Ptr<SceneObject> part) { return part->name == piece.part && part->IsActive(); };
+        auto isWearer = [&](Ptr<SceneObject> part) { return part->name == piece.part && isShown(part); };
         auto part = TransformEx::FirstChildOrDefault(Object(), isWearer);
         if (!part || !piece.armor) continue;
         auto armor = piece.armor->Copy(part);

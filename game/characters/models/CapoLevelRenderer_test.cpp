@@ -31,6 +31,7 @@ TEST(CapoLevelRenderer, WearsTheGearOfItsHero) {
     give(own->AssignedWeaponId, 50000, "WEAPON");  // blades come in pairs
     give(own->assignedTorsoArmor, 60000, "TORSO");
     give(own->assignedLegArmor, 60001, "LEGS");
+    hero->Object()->SetActive(false);  // as after a battle, before it is back on its altar
     hero->Initialize(kasumi, LodQualityEnum::Low);
     EXPECT_EQ(hero->_weaponObjects.Count(), 2);
     EXPECT_TRUE(hero->handHolder_Left->IsSelfActive());
