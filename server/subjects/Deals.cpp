@@ -123,11 +123,16 @@ static Json FreeChests(ServerPlayer& player) {
 static void FillMarket(ServerPlayer& player) {
     constexpr int Slots = 6;
     auto& market = player.Edit<DealState>().market;
+    float luck = Perks::Of(player, VipPerkEnum::BlackMarketItems) / 100;
+    Json goods = Rows(player.realm, "blackMarket");
     List<int> rows;
-    for (int i = 0; i < Rows(player.realm, "blackMarket").Count(); i++) rows.Add(i);
+    for (int i = 0; i < goods.Count(); i++) rows.Add(i);
     market.Clear();
     while (market.Count() < Slots && !rows.Empty()) {
         int place = player.realm.dice.Range(0, rows.Count());
+        if (luck > 0 && player.realm.dice.Value() < luck)  // the best that is left
+            for (int i = 0; i < rows.Count(); i++)
+                if (goods[rows[i]]["price"].Int() > goods[rows[place]]["price"].Int()) place = i;
         market.Add({player.realm.NewId("slot"), rows[place]});
         rows.RemoveAt(place);
     }
