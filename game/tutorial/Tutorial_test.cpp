@@ -118,8 +118,11 @@ struct TutorialTest : ::testing::Test {
             EXPECT_GE(Count(Managers::Recruitment()->currentArmyData.units), Count(player.Get<ArmyState>().army.units));
         });
     }
-    void Touch(const Vector3& place) {
-        engine::Finger().Tap(scene.hub->MainCamera()->WorldToScreen(place).XY());
+    void Touch(const Vector3& place, float seconds = 0) {
+        engine::Finger finger;
+        finger.Press(scene.hub->MainCamera()->WorldToScreen(place).XY());
+        if (seconds > 0) scene.Wait(seconds);
+        finger.Lift();
         scene.Wait(0.5f);
     }
 };
@@ -155,7 +158,7 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     Expect("tutorial_battle_2, Combat/Deploy/Soldier/9000");
     engine::Finger().Tap(Area("Container").Center());
     Expect("tutorial_battle_2, Combat/Deploy/Soldier/9000");  // nobody landed below the words
-    Touch({13.2f, 0, -2.2f});
+    Touch({13.2f, 0, -2.2f}, 1.5f);  // held, as the field suggests: the whales wait for a finger of their own
     Expect("tutorial_battle_whales, Combat/Deploy/Soldier/7005");
     Touch({16, 0, -1.9f});
     for (auto* line : {"3", "4", "king", "colossi"}) Listen(Format("tutorial_battle_{0}", line));

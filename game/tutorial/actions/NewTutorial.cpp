@@ -148,6 +148,7 @@ static void SelectCard(int index) {
 static void AddCard(int unit, int amount, int level, int index) {
     CombatInventory::Current()->AddCombatInventoryButtomDynamic(unit, amount, level);
     SelectCard(index);
+    CombatInventory::Current()->justAutoSwitched = true;  // a finger that still rests on the field sends nobody
 }
 void NewTutorial::AddCustomGunnerCard() { AddCard(int(CharacterType::Marine), 5, 5, 5); }
 void NewTutorial::AddCustomBomberCard() { AddCard(int(CharacterType::FlyingWhale), 2, 5, 6); }
