@@ -2,6 +2,7 @@
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/subjects/Events.h"
+#include "server/subjects/Gear.h"
 #include "server/subjects/Items.h"
 
 // Live events that are games of their own: the board with dice, and the waves that land on the player's shore.
@@ -113,7 +114,9 @@ static Json Draw(Request& request) {
     if (together >= run.rules["cardsNeeded"].Int()) {
         state.isBonusOpen = false;
         state.cards.Clear();
-        answer.Set("rewardItem", Purse::GrantItem(player, card.itemId, card.amount));
+        Json prize = Purse::GrantItem(player, card.itemId, card.amount);
+        Gear::Raise(player, prize, 5);  // as the cards show it
+        answer.Set("rewardItem", prize);
     }
     player.Edit<DiceState>() = state;
     return answer;

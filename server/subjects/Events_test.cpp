@@ -125,7 +125,7 @@ TEST_F(EventsTest, TheDiceMoveRoundTheBoardAndTheCardsEndWithOnePrize) {
         Purse::Grant(player, ResourceType::Gold, 100'000);
         player.Edit<HomeState>().buildings[0].level = 3;
     });
-    int bonusGames = 0;
+    int bonusGames = 0, weapons = 0;
     for (int i = 0; i < 50; i++) {
         Json before = Event("gem_dice_roll_event")["meta"], roll = anna.Ask("GemDiceRollEvent/Roll");
         int value = roll["value"].Int();
@@ -140,8 +140,12 @@ TEST_F(EventsTest, TheDiceMoveRoundTheBoardAndTheCardsEndWithOnePrize) {
                       drawn["rewardItem"].IsNone() ? "ALREADY_DONE" : "NOT_ALLOWED");
         }
         EXPECT_EQ(drawn["rewardItem"]["item"].Text(), drawn["item"]["itemId"].Text());
+        if (drawn["rewardItem"]["itemType"].Text() != "weapon") continue;
+        weapons++;
+        EXPECT_EQ(drawn["rewardItem"]["level"].Int(), 5) << "as the cards show it";
     }
-    EXPECT_GT(bonusGames, 0);
+    EXPECT_GT(bonusGames, weapons);
+    EXPECT_GT(weapons, 0);
     EXPECT_EQ(anna.Refused("GemDiceRollEvent/Roll"), "LIMIT_REACHED");
 
     realm.clock.Advance(7 * 86'400);

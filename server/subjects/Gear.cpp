@@ -55,6 +55,13 @@ GearPiece& Gear::Add(ServerPlayer& player, int kind, int level) {
     return player.Edit<GearState>().pieces.Add(piece);
 }
 
+void Gear::Raise(ServerPlayer& player, Json& gift, int level) {
+    auto piece = player.Edit<GearState>().pieces.Find([&](auto& each) { return each.id == gift["id"].Text(); });
+    if (!piece) return;
+    piece->level = level;
+    gift.Set("level", level);
+}
+
 Ptr<const GearPiece> Gear::Worn(ServerPlayer& player, int hero, const std::string& type) {
     return player.Get<GearState>().pieces.Find(
         [&](auto& piece) { return piece.assignedCapo == hero && piece.type == type; });

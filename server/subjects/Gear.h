@@ -24,6 +24,8 @@ struct GearState {
 
 struct Gear {
     static GearPiece& Add(ServerPlayer& player, int kind, int level = 1);
+    // A gift of `Purse::GrantItem`, when it is gear, comes at this level.
+    static void Raise(ServerPlayer& player, Json& gift, int level);
     // What a hero wears in a place; none when it is empty.
     static Ptr<const GearPiece> Worn(ServerPlayer& player, int hero, const std::string& type);
 };
