@@ -63,10 +63,11 @@ void MarketItem::OnSetLocked(int levelReq) {
     textLocked->SetText(Words("market_item_locked", ToText(levelReq)));
 }
 
-void MarketItem::OnPurchaseVip() {
-    std::function<void()> again = Bound(this, &MarketItem::OnPurchaseVip);
-    if (itemData->bought || !CashManager::Agrees({.price = Total(), .resource = itemData->Resource()}, again)) return;
-    auto bought = [card = Ref(this), data = itemData, price = Total()](HandledNetworkResponse& response) {
+void MarketItem::OnPurchaseVip() { Buy(itemData); }
+void MarketItem::Buy(const Shared<MarketItemData>& data) {
+    std::function<void()> again = Bound(this, [this, data] { Buy(data); });  // the market may change meanwhile
+    if (data->bought || !CashManager::Agrees({.price = Total(), .resource = data->Resource()}, again)) return;
+    auto bought = [card = Ref(this), data, price = Total()](HandledNetworkResponse& response) {
         if (!response.IsSuccessfull) return response.ShowErrorMessage();
         CashManager::PayWithCash(price, data->Resource());
         RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
@@ -75,6 +76,5 @@ void MarketItem::OnPurchaseVip() {
         card->holderAvailable->SetActive(false);
         card->holderBought->SetActive(true);
     };
-    Network::HandledRequest()->RequestBlackMarketVipItem(itemData->itemId, itemData->purchaseQuantity, itemData->id,
-                                                         Free(bought));
+    Network::HandledRequest()->RequestBlackMarketVipItem(data->itemId, data->purchaseQuantity, data->id, Free(bought));
 }

@@ -379,10 +379,14 @@ TEST_F(StoreRoad, RenewsTheMarketAndLeadsToEachOffer) {
     scene.Wait(1);
     store = open();
     EXPECT_EQ(store->marketItems[0]->itemData->id, goods);
+    store->marketItems[0]->OnPurchaseVip();
     scene.Wait(12);
     // Others may ask the server at the same moment.
     for (int i = 0; i < 20 && store->marketTimer->timestamp_saved <= end; i++) scene.Wait(1);
     EXPECT_GT(store->marketTimer->timestamp_saved, end);
+    int64_t sapphires = CashManager::ResorceAmount(ResourceType::Gold);
+    Tap("buttonYellow", 1);
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), sapphires) << "nobody agreed to what is there now";
 }
 
 TEST_F(StoreRoad, FollowsWhatHappensWhileItIsOpen) {

@@ -115,22 +115,23 @@ void NewShopItem::OnAssignData(const Shared<NewShopDealItem>& data) {
 void NewShopItem::OnBuyItem() {
     auto& deal = *_assignedData;
     if (deal.isBought || !CanPay(deal)) return;
-    if (deal.price == 0) return Buy();
-    auto answered = [this](bool yes) { yes ? Buy() : void(); };
+    if (deal.price == 0) return Buy(_assignedData);
+    // At midnight this card may show another one under the question.
+    auto answered = [this, asked = _assignedData](bool yes) { yes ? Buy(asked) : void(); };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen("buy", "cancel", textItemName->Text(),
                                                    Words("confirm_purchase_desc"), Bound(this, answered),
                                                    ValidationType::ValidationYellowButton, deal.price, true,
                                                    ValidationFontStyle::RajdhaniBold, true, {}, {}, deal.Resource());
 }
-void NewShopItem::Buy() {
-    auto bought = [card = Ref(this), deal = _assignedData](HandledNetworkResponse& response) {
+void NewShopItem::Buy(const Shared<NewShopDealItem>& deal) {
+    auto bought = [card = Ref(this), deal](HandledNetworkResponse& response) {
         if (!response.IsSuccessfull) return response.ShowErrorMessage();
         Pay(*deal);
         RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);
         deal->isBought = true;
         if (card) card->OnAssignData(card->_assignedData);
     };
-    Network::HandledRequest()->RequestShopItemBuy(_assignedData->itemId, Free(bought));
+    Network::HandledRequest()->RequestShopItemBuy(deal->itemId, Free(bought));
 }
 
 void NewShopSection::OnInit(const List<Shared<NewShopDeal>>& deals) {

@@ -61,7 +61,7 @@ public:
     void OnBuyItem();  // asks first
 
 private:
-    void Buy();
+    void Buy(const Shared<NewShopDealItem>& deal);
 };
 
 // The deals of a day, or of a week.
