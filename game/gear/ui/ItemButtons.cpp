@@ -127,7 +127,7 @@ void ButtonInventoryItem::Refresh() {
 void ButtonInventoryItem::OnButtonPress() {
     ButtonItemBase::OnButtonPress();
     if (disableClick) return;
-    if (assignedData->category() != Kind::avatars) return Inventory()->ShowInfo(assignedData);
+    if (assignedData->category() != Kind::avatars) return Inventory()->Choose(assignedData);
     if (GameUI::GetWindow<UIWindowAvatars>()->isOpen()) return UseAvatar();
     HoveringPopups::BasicInfo()
         ->Init(assignedData->GetName(), assignedData->GetDescription())

@@ -140,8 +140,11 @@ void UIWindowInventory::RefreshOnBack() {
         _openType = _leftType;
         Refresh(true);
     }
+    if (leftItem) Choose(leftItem);
+}
+void UIWindowInventory::Choose(const Shared<CollectionItem>& item) {
     auto grid = _gInventory();
-    int place = leftItem ? grid->items.FindIndex([&](auto& item) { return IsSame(*item, *leftItem); }) : -1;
+    int place = grid->items.FindIndex([&](auto& each) { return IsSame(*each, *item); });
     if (place < 0) return;
     ShowInfo(grid->items[place]);
     ViewInstance<UIInventoryView>()->Object()->Rect()->Rebuild();  // gear leaves the list less room

@@ -48,6 +48,7 @@ public:
     Ptr<GenericInventory> _gInventory();
     void Open() override { Init(CollectionItemType(-1)); }
     void Init(CollectionItemType type);
+    void Choose(const Shared<CollectionItem>& item);  // shows it, and its tile stays in view
     void ShowInfo(const Shared<CollectionItem>& item);
     void AddItem(const std::string& itemId, int count, const std::string& uniqID) { OnInventoryNeedsRefresh(); }
     void OnInventoryNeedsRefresh() { Refresh(false); }
