@@ -18,6 +18,8 @@
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkConnector.h"
 #include "game/social/UIWindowProfile.h"
 #include "game/ui/localization/LocalizationManager.h"
 
@@ -126,6 +128,15 @@ TEST_F(AccountTest, ALoginElsewhereKeepsTheBaseUntilThePlayerDeletesIt) {
     GoHome();
     auto account = GameLogic::Instance()->AuthenLogic;
     EXPECT_FALSE(account->IsLinked);
+    // The line got lost behind the browser, which was closed again.
+    Network::Connector()->OnSimpleDisconect();
+    ASSERT_TRUE(Await([] { return Network::Connector()->isDisconnected(); }));
+    engine::SignIn::cancelNext = true;
+    GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
+    ASSERT_TRUE(Press("signInWithGoogleButton"));
+    ASSERT_TRUE(Press("acceptButton"));
+    EXPECT_TRUE(Await([] { return NetworkConnector::CanSendAnythingToGameServer(); }));
+
     GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
     ASSERT_TRUE(Press("signInWithGoogleButton"));
     ASSERT_TRUE(Press("acceptButton"));  // the browser opens

@@ -154,6 +154,8 @@ static Routine LogIn(Ref<UserDataSyncCtrl> signIn, UserDataSyncCtrl::SignInProvi
         failure = std::current_exception();
     }
     AwayFromTheGame(false);
+    auto connector = Network::Connector();
+    if (!answer.IsObject() && connector && connector->isDisconnected()) connector->Reconnect();  // else nobody would
     failure ? user.Fail(failure) : user.Complete(answer);
 }
 

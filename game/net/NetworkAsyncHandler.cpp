@@ -61,7 +61,8 @@ void NetworkAsyncHandler::StartRequest(const std::string& requestName, const std
 Routine NetworkAsyncHandler::WatchTime() {
     constexpr float Patience = 2;  // seconds without a spinner
     co_await Seconds(Patience);
-    if (isRequesting && showSpinner)
+    bool isWaiting = isRequesting && !Network::Connector()->isDisconnected();  // else the player is told to reload
+    if (isWaiting && showSpinner)
         if (auto wait = GameUI::ServerWait()) wait->Show();
     co_await Seconds(float(TimeoutSeconds) - Patience);
     if (!isRequesting) co_return;

@@ -86,6 +86,7 @@ static Shared<T> Read(const Json& push) {
 
 static void SendToMaintenance(const Json&) {
     Connector()->OnSimpleDisconect();
+    SystemController::Instance->DisableMaintenanceWarning();  // it has come true
     auto reply = New<HelloServer::ServerJSON>();
     reply->status = "maintenance";
     reply->info = Words("server_maintenance_info");
