@@ -260,6 +260,16 @@ TEST_F(GrowingBase, OpenScreensFollowIt) {
     EXPECT_TRUE(shown->readyHeroes->Text().starts_with("1"));
     EXPECT_TRUE(other->_buttonAssign->IsInteractable());
 }
+TEST_F(GrowingBase, HeroesRecoverWhileTheGameLoads) {
+    auto healedAt = [&] {
+        auto& player = scene.Server().FindPlayer(scene.PlayerId());
+        return Heroes::HealedAt(player, player.Get<HeroState>().list[0]);
+    };
+    scene.Server().Run([&] { Heroes::Wound(scene.Server().FindPlayer(scene.PlayerId()), Rules::StartHero, 1); });
+    scene.Restart();
+    EXPECT_NEAR(Managers::Heroes()->ServerData[0]->time_till_recover,
+                float(healedAt() - scene.Server().clock.Now()) / 1000, 1.5f);
+}
 TEST_F(GrowingBase, AFinishedAltarIsShownOnce) {
     engine::Settings::SetText("DID_HIRE_HERO_NEW", scene.PlayerId());
     std::string first = Player::PrimaryWorld()->GetAllHeroesAltars()[0]->hashId();

@@ -62,7 +62,7 @@ int HeroServerDataItem::AviablityStatus() {
 }
 void HeroServerDataItem::SetTimer(int current, int64_t at, int max) {
     recoverAt = at;
-    time_till_recover = float(std::max<int64_t>(0, TimeUtility::SecondsUntil(at)));
+    time_till_recover = std::max(0.0f, TimeUtility::PreciseSecondsUntil(at));
     lastMaxTimer = float(max);
 }
 std::string HeroServerDataItem::GetAssignedAttachment(CapoAttachmentType type) const {
@@ -123,7 +123,9 @@ void HeroesManager::OnFrame() {
     OnUpdateUnitUpgrade();
     auto features = Velmo::Game::Instance->Features;
     if (!features) return;
-    float passed = Time::UnscaledDelta() * features->UserBoosters->GetBoostData(CollectionItem_BoosterType::Hero);
+    double now = Time::PreciseUnscaledNow();
+    float passed = float(now - countedAt) * features->UserBoosters->GetBoostData(CollectionItem_BoosterType::Hero);
+    countedAt = now;
     for (auto& hero : ServerData)
         if (hero->time_till_recover > 0) hero->time_till_recover -= passed;
 }
@@ -190,6 +192,7 @@ static void TakeHero(const ServerHeroeData& hero) {
 void HeroesManager::OnHomeDataReceived(const BuildingDataJson& obj) {
     if (obj.heroes.Count() == 1) PlaceFirstHero(obj.heroes[0]);
     for (auto& hero : obj.heroes) TakeHero(hero);
+    countedAt = Time::PreciseUnscaledNow();
 }
 void HeroesManager::TakeRecovery(const BuildingDataJson& obj) {
     for (auto& hero : obj.heroes)

@@ -129,4 +129,7 @@ public:
 
     void FinishUpgradeLogic() override;
     void OnFrame() override;
+
+private:
+    double countedAt = 0;  // until when recovery is counted: the boosters are known a while after the heroes
 };
