@@ -67,6 +67,11 @@ TEST_F(PurchaseTest, IsGrantedByTheServerAlsoWhenItsAnswerGetsLost) {
     EXPECT_EQ(told, 1);
     EXPECT_FALSE(Settings::Has("LAST_BUY_R")) << "it is settled";
 
+    LIB::PurchaseProduct("sapphires_1", PurchaseType::SAPPHIRE, [](bool, auto) {});
+    Store::Answer(StoreAnswer::Pay);
+    scene.Wait(1);
+    EXPECT_EQ(Sapphires(), (before += 100) + 550) << "its screen was closed before the player paid";
+
     auto line = std::exchange(Network::Connector()->outlet, [](auto&, auto&) {});
     Buy("sapphires_1", StoreAnswer::Pay);
     Buy("sapphires_3", StoreAnswer::Pay);

@@ -177,6 +177,11 @@ void StoreInappPurchase::ProcessPurchase(engine::StorePurchase& purchase) {
         FileSaveManager::SaveRecord(*record, "PurchaseData");
     Follow(*product, type, false);
     if (screen) screen(true, product);
+    // Who closed the screen meanwhile gets it at once, too.
+    auto connector = Network::Connector();
+    if (connector && connector->NetworkPurchasing->waitedForAnswer < 0 &&
+        GameNetworkPurchasing::IsConfirming(product->id))
+        Follow(*product, type, true);
 }
 void StoreInappPurchase::Follow(const StoreProduct& product, PurchaseType kind, bool atOnce) {
     if (auto connector = Network::Connector())
