@@ -70,9 +70,8 @@ void App::StepFor(float seconds) {
 }
 
 void App::Run() {
-    using Clock = std::chrono::steady_clock;
     using Seconds = std::chrono::duration<double>;
-    auto begin = Clock::now(), last = begin;
+    double begin = Time::RealNow(), last = begin;
     FramePace pace;
     while (!quitting) {
         if (paused && !Device::runInBackground) {
@@ -80,10 +79,10 @@ void App::Run() {
             std::this_thread::sleep_for(Seconds(0.05));
             continue;
         }
-        auto start = Clock::now();
-        Step(float(Seconds(start - last).count()));
+        double start = Time::RealNow();
+        Step(float(start - last));
         last = start;
-        std::this_thread::sleep_for(Seconds(pace.Rest(Seconds(Clock::now() - begin).count())));
+        std::this_thread::sleep_for(Seconds(pace.Rest(Time::RealNow() - begin)));
     }
 }
 

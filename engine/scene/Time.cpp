@@ -1,7 +1,7 @@
 #include "engine/scene/Time.h"
 
 #include <algorithm>
-#include <chrono>
+#include <ctime>
 
 namespace engine {
 namespace {
@@ -55,9 +55,15 @@ float Time::Now() { return float(now); }
 double Time::PreciseNow() { return now; }
 float Time::UnscaledNow() { return float(unscaledNow); }
 double Time::PreciseUnscaledNow() { return unscaledNow; }
+// The usual clocks stand still while a phone sleeps.
+static double SinceBoot() {
+    timespec time;
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
 double Time::RealNow() {
-    static const auto start = std::chrono::steady_clock::now();
-    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    static const double start = SinceBoot();
+    return SinceBoot() - start;
 }
 int Time::FrameCount() { return frameCount; }
 int Time::FixedTickCount() { return tickCount; }
