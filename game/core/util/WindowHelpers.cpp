@@ -39,7 +39,7 @@ void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
     static const std::string element = "UIWindow/ClickFromBackground";
     if (!SystemController::InputAllowed || !Tutorial::CanInvoke(element)) return;
     EventsManager::TellGame(element);
-    constexpr double DoubleTap = 0.28;  // its second half doesn't close what the first one opened
+    constexpr double DoubleTap = 0.5;  // its second half, however slow, doesn't close what the first one opened
     if (event.hit != Object() || !_window || Time::UnscaledNow() - shownAt < DoubleTap) return;
     engine::Haptics::Play(engine::Haptic::Light);
     _window->GoBack();
