@@ -111,6 +111,9 @@ TEST_F(AccountTest, AnOpinionTravelsWithAPicture) {
     HelloServer::Instance->reportBug->dropIssueType->Open();
     goBack();
     EXPECT_TRUE(HelloServer::Instance->reportBug->IsActive()) << "only the open list closes";
+    HelloServer::Instance->reportBug->OnButtonSubmit();  // nothing is written yet
+    goBack();
+    EXPECT_TRUE(HelloServer::Instance->reportBug->IsActive()) << "only the hint closes";
     goBack();
     EXPECT_FALSE(HelloServer::Instance->reportBug->IsActive());
     std::string answer;

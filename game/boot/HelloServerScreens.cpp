@@ -234,7 +234,8 @@ void HelloServer::ShowButtonReportBug() {
 void HelloServer::ToggleReportBug(bool visible) { ShowPlate(visible ? reportBug->Object() : nullptr); }
 bool HelloServer::GoBack() {
     auto shown = ShownPlate();
-    if (shown == reportBug->Object()) ToggleReportBug(false);
+    if (shown == reportBug->Object())  // with what was written, unless only a hint lies over it
+        confirmationPopup->IsActive() ? confirmationPopup->OnButtonPress() : ToggleReportBug(false);
     if (shown == languageSelect->Object()) languageSelect->Close();
     if (shown == inviteCodeInput->Object()) inviteCodeInput->OnCloseClick();
     if (shown == _holderDisconnect->Object() && _holderDisconnect->IsQuestion()) _holderDisconnect->OnCloseClicked();
