@@ -140,9 +140,9 @@ static void Remind(LocalNotificationManager& reminders, const std::string& key, 
 static int WhenBuildersRest(const PlayerInfo& player, const List<Ref<Velmo::Building>>& working) {
     static constexpr int patience = 7200;
     if (player.WorkersAvailable() > 1) return patience;
-    int busy = std::min(player.WorkersBusy(), 2);
-    if (busy < 1 || working.Count() < busy) return 0;
-    return working[busy - 1]->upgradeProcess->secondsLeft() + patience;
+    if (player.WorkersBusy() < 1) return 0;
+    int busy = std::min(working.Count(), 2);  // a tree is gone in no time
+    return (busy ? working[busy - 1]->upgradeProcess->secondsLeft() : 0) + patience;
 }
 
 static int WhenTroopsAreReady() {
