@@ -78,7 +78,9 @@ TEST(Logins, LeadFromAnotherDeviceToTheSameAccount) {
     EXPECT_FALSE(anna.Ask("RequestGuestLogin")["linked"].Bool());
     EXPECT_EQ(ben.Refused("RequestWeb3AuthV2", login), "WEB3AUTH_ACCOUNT_NOT_FOUND");
     EXPECT_EQ(anna.Ask("RequestWeb3Link", login)["email"].Text(), "anna@example.com");
-    EXPECT_TRUE(ben.Ask("RequestWeb3Link", login)["existingUser"].Present());
+    Json refused = ben.Ask("RequestWeb3Link", login);
+    EXPECT_TRUE(refused["existingUser"].Present());
+    EXPECT_FALSE(refused["walletAddress"].Text().empty()) << "Ben keeps his own";
 
     // Anna's account on Ben's tablet, until she signs out there.
     auto onTablet = [&] { return Accounts::PlayerOf(realm, Accounts::Login(realm, "tablet")); };

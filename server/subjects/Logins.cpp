@@ -32,7 +32,10 @@ static Json Link(Request& request) {
     std::string login = LoginOf(request), owner = OwnerOf(request.realm, login);
     if (!owner.empty() && owner != request.player.id) {
         auto& face = request.realm.FindPlayer(owner).Face();
-        return Json::Object("linked", false, "existingUser", Json::Object("name", face.name, "hqLevel", face.hqLevel));
+        Json account = AccountOf(request.player);  // the game takes all of it, the wallet too
+        account.Merge(
+            Json::Object("linked", false, "existingUser", Json::Object("name", face.name, "hqLevel", face.hqLevel)));
+        return account;
     }
     request.realm.database.Run("INSERT OR REPLACE INTO login VALUES (?, ?, ?)", login, request.player.id,
                                request.Text("email", 200));
