@@ -107,8 +107,13 @@ static void ShowSteps(UICombatUpgradeView& view, Ptr<CharacterData> unit) {
                          step.isDamage ? pictures->_gearStatTypeDps : pictures->_gearStatTypeHealth, Color::Clear,
                          reached == 0, reached, "", step.level <= reached);
         });
-    auto next = view.stepCells.Find([&](auto& cell) { return cell->_level == reached + 1; });
-    if (next) view.steps->Reveal((*next)->Object()->Rect());
+    Ptr<SimpleScrollItem> next = nullptr;  // else the last
+    for (auto& cell : view.stepCells) {
+        if (!cell->IsActive()) break;
+        next = cell;
+        if (cell->_level > reached) break;
+    }
+    if (next) view.steps->Reveal(next->Object()->Rect());
 }
 void UICombatUpgradeView::ShowUnit(Ptr<CharacterData> data) {
     auto window = ::As<UIWindowCombatUpgrade>(controller);
