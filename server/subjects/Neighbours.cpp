@@ -161,8 +161,8 @@ Ptr<ServerPlayer> Neighbours::Raider(ServerPlayer& player) {
     Settle(player.realm);
     auto rows = player.realm.database.Ask(
         "SELECT id FROM player WHERE is_neighbour = 1 AND hq_level <= ? AND (family = '' OR family != ?) "
-        "ORDER BY abs(hq_level - ?), abs(rank - ?) LIMIT 4",
-        player.Face().hqLevel, player.Face().family, player.Face().hqLevel, player.Face().rank);
+        "ORDER BY abs(power - ?), abs(rank - ?) LIMIT 4",
+        player.Face().hqLevel, player.Face().family, player.Face().power, player.Face().rank);
     if (rows.Empty()) return nullptr;
     ServerPlayer& raider = player.realm.FindPlayer(rows[player.realm.dice.Range(0, rows.Count())].Text(0));
     Train(raider);
