@@ -23,6 +23,7 @@
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/LocalizedText.h"
+#include "game/ui/windows/UIWindow.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Environment.h"
 
@@ -87,6 +88,24 @@ void UIGameButton::ToggleSpecialEffect(bool state) {
 
 static constexpr float PressedScale = 0.95f;
 
+// The second half of a double tap doesn't press what the first one opened: it would answer a question that nobody has
+// read yet.
+struct LastClick {
+    double time = -1;
+    Vector3 place;
+    Ref<UIWindow> front;
+    Ref<UIView> view;
+};
+static Session<LastClick> lastClick;
+
+static bool IsSecondHalf(const Vector3& place) {
+    static constexpr float seconds = 0.45f, pixels = 40;
+    Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
+    bool hasOpened = front && front->view != lastClick.view && (!lastClick.front || lastClick.front->isOpen());
+    return hasOpened && Time::PreciseUnscaledNow() - lastClick.time < seconds &&
+           Distance(place, lastClick.place) < pixels;
+}
+
 // A press on something that fades away means nothing.
 bool UIGameButton::AnswersTouches() const { return engine::LetTouchesThrough(Object()); }
 
@@ -103,7 +122,7 @@ void UIGameButton::ScaleTo(float part, float seconds) {
 }
 
 void UIGameButton::OnPointerDown(PointerEvent& event) {
-    if (!AnswersTouches()) return;
+    if (!AnswersTouches() || IsSecondHalf({event.position.x, event.position.y, 0})) return;
     CancelLastScaling();
     InvokedButton = this;
     if (_interactable) {
@@ -192,6 +211,8 @@ void UIGameButton::Click() {
     if (InvokedButton != this || Velmo::Environment::IsMoving) return;
     InvokedButton = nullptr;
     if (!_interactable) return RefuseClick();
+    Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
+    lastClick = LastClick{Time::PreciseUnscaledNow(), prevMousePos, front, front ? front->view : nullptr};
 
     Ref<UIGameButton> self = this;  // whoever hears the click may close the screen
     OnClicked.Raise(this);

@@ -114,6 +114,9 @@ std::string PlayThrough() {
     here.Wait();
     tap("buttonBlue");
     EXPECT_EQ(here.Find<Label>("headerText")->Text(), "Second?");
+    tap("buttonBlue");
+    EXPECT_TRUE(question->isOpen()) << "the second half of a double tap answers nothing";
+    here.Wait();
     tap("buttonCancel");
 
     // Closed before it was really there, and opened again before it was gone.
