@@ -93,17 +93,21 @@ static constexpr float PressedScale = 0.95f;
 struct LastClick {
     double time = -1;
     Vector3 place;
-    Ref<UIWindow> front;
-    Ref<UIView> view;
+    List<Ref<UIView>> views;
 };
 static Session<LastClick> lastClick;
 
+static void Remember(const Vector3& place) {
+    lastClick = LastClick{Time::PreciseUnscaledNow(), place, {}};
+    for (auto& window : GameUI::AllWindows)
+        if (window && window->view) lastClick.views.Add(window->view);
+}
 static bool IsSecondHalf(const Vector3& place) {
     static constexpr float seconds = 0.45f, pixels = 40;
+    if (Time::PreciseUnscaledNow() - lastClick.time > seconds || Distance(place, lastClick.place) > pixels)
+        return false;
     Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
-    bool hasOpened = front && front->view != lastClick.view && (!lastClick.front || lastClick.front->isOpen());
-    return hasOpened && Time::PreciseUnscaledNow() - lastClick.time < seconds &&
-           Distance(place, lastClick.place) < pixels;
+    return front && !lastClick.views.Contains(front->view);
 }
 
 // A press on something that fades away means nothing.
@@ -211,8 +215,7 @@ void UIGameButton::Click() {
     if (InvokedButton != this || Velmo::Environment::IsMoving) return;
     InvokedButton = nullptr;
     if (!_interactable) return RefuseClick();
-    Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
-    lastClick = LastClick{Time::PreciseUnscaledNow(), prevMousePos, front, front ? front->view : nullptr};
+    if (Object()->name != "close") Remember(prevMousePos);  // several windows may be left at once
 
     Ref<UIGameButton> self = this;  // whoever hears the click may close the screen
     OnClicked.Raise(this);
