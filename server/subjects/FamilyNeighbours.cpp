@@ -65,6 +65,8 @@ static List<std::string> In(Realm& realm, const std::string& family, const std::
 // free, nor who has too few trophies; when too few are, more move in.
 void FamilyNeighbours::Welcome(ServerPlayer& founder) {
     constexpr int wanted = 4;
+    static constexpr const char* letters[wanted] = {"I bring my own hammer.", "Is there room for one more?",
+                                                    "I never sleep through an attack.", "My old family was too quiet."};
     Realm& realm = founder.realm;
     Settle(realm);
     const int minRank = Families::Of(founder)->minRank;
@@ -77,11 +79,11 @@ void FamilyNeighbours::Welcome(ServerPlayer& founder) {
         if (!Families::HasApplied(neighbour)) free.Add(&neighbour);
     }
     while (free.Count() < wanted) free.Add(&Neighbours::MoveIn(realm, founder.Face().hqLevel));
-    for (auto* neighbour : free)
+    for (int i = 0; i < wanted; i++)
         if (Families::Of(founder)->open)
-            Families::Enter(*neighbour, founder.Face().family);
-        else if (neighbour->Face().rank >= minRank)
-            Families::Apply(*neighbour, founder.Face().family, "I bring my own hammer.");
+            Families::Enter(*free[i], founder.Face().family);
+        else if (free[i]->Face().rank >= minRank)
+            Families::Apply(*free[i], founder.Face().family, letters[i]);
 }
 
 void FamilyNeighbours::Answer(Realm& realm, const std::string& family, const FamilyApplicant& applicant) {

@@ -260,6 +260,7 @@ void UIAllianceWarVideoView::CreateEventCards() {
 // Once on each device, whether it can be shown or not.
 void UIAllianceWarVideoView::OnPrepareIntroVideo() {
     engine::Settings::SetInt("AW_INTRO_VIDEO", 1);
+    engine::Settings::Save();
     if (!IntroVideoPlayer || IntroVideoReference.empty()) return OnFinishedWithIntroVideo();
     MusicManager::StopCurrentBackgroundMusic(true);
     Tweens::Fade(overlayForOverLay, true, 0.15f);
