@@ -59,6 +59,7 @@ Ref<HelloServer> HelloServer::Instance;
 Lasting<bool> HelloServer::IsTestDevice = false;
 
 static Ptr<ConfigurationContainer> Configuration() { return SystemController::Instance->configuration; }
+static bool IsLoadingScene() { return Scenes::Active()->name == "Loading"; }
 static int SecondsSinceStart() { return int(Time::PreciseUnscaledNow()); }
 
 bool HelloServer::PrivacyPolicyAccepted() { return Settings::Int(_privacyAccepted) == 1; }
@@ -191,8 +192,10 @@ void HelloServer::AuthRetry(int delay) {
 
 Routine HelloServer::SayHelloToServer() {
     co_await Until([] { return !UISplashScreen::Instance || UISplashScreen::Instance->seen; });
-    if (auto audio = MiddlewareAudio::Instance) audio->PlayMusic(MusicType::Loading);
-    MusicManager::PlayNewBackground(MusicType::Loading);
+    if (IsLoadingScene()) {  // after maintenance the base is there already
+        if (auto audio = MiddlewareAudio::Instance) audio->PlayMusic(MusicType::Loading);
+        MusicManager::PlayNewBackground(MusicType::Loading);
+    }
     co_await Until([] { return SystemController::Instance->IsConnected(); });
     auto request = PostJson(LoginServer() + "/login", DescribeDevice().Write());
     co_await request->Send();
@@ -229,7 +232,7 @@ void HelloServer::OnLoginAnswer(const WebRequest& request) {
     bool refused = request.Outcome() == engine::WebOutcome::HttpError;
     NetworkPorblemPopup(Words("error"),
                         refused ? Words("auth_server_error_code", request.Status()) : Words("auth_server_error"));
-    if (refused && Scenes::Active()->name != "Loading") MainSceneHandler::RestartGameStatic();
+    if (refused && !IsLoadingScene()) MainSceneHandler::RestartGameStatic();
 }
 
 void HelloServer::OnParseServerInfo(const Shared<ServerJSON>& reply) {
