@@ -350,8 +350,15 @@ static void PayRun(ServerPlayer& player, const EventRun& run) {
     Json left = GiveLeftRewards(player, run, progress);
     Json waves = run.group == "defense" ? WaveEvents::GiveLeftRewards(player, run) : Json::List();
     Events::Send(player, waves);
-    if ((!left.Empty() || !waves.Empty()) && !(run.IsPersonal() && player.Online()))
-        Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_left_rewards", {}, {}, run.graceEnd});
+    List<std::pair<std::string, int>> all;
+    auto list = [&](const Json& items) {
+        for (auto& item : items.Items()) all.Add({item["item"].Text(), item["amount"].Int()});
+    };
+    for (auto& level : left.Items()) list(level["items"]);
+    list(waves);
+    if (!all.Empty() && !(run.IsPersonal() && player.Online()))
+        Inbox::Tell(player,
+                    {run.key + "_name", "big_event_has_ended", "event_left_rewards", all, {}, run.graceEnd, true});
     if (!run.IsPersonal()) {
         for (auto& level : left.Items()) Events::Send(player, level["items"]);
     } else if (player.Online()) {  // the client adds these itself

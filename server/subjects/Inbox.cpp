@@ -39,8 +39,8 @@ static void Deliver(ServerPlayer& player, const Json& from, const InboxMessage& 
                              message.text, "rewards", rewards, "metadata", message.metadata);
     database.Run(
         "INSERT INTO message (player, system, time, read, owed, invitation, body) VALUES (?, ?, ?, 0, ?, ?, ?)",
-        player.id, system, std::max(message.time ? message.time : player.Now(), last + 1), !rewards.Empty(),
-        message.metadata["invitation_id"].Text(), body.Write());
+        player.id, system, std::max(message.time ? message.time : player.Now(), last + 1),
+        !message.isPaid && !rewards.Empty(), message.metadata["invitation_id"].Text(), body.Write());
     database.Run(
         "DELETE FROM message WHERE player = ? AND system = ? AND owed = 0 AND time <= "
         "(SELECT time FROM message WHERE player = ? AND system = ? ORDER BY time DESC LIMIT 1 OFFSET ?)",

@@ -7,6 +7,7 @@ struct InboxMessage {
     List<std::pair<std::string, int>> rewards;  // items; each message pays once
     Json metadata;                              // of a family's invitation
     int64_t time = 0;                           // when it happened; 0: now
+    bool isPaid = false;                        // the rewards only tell what the player has got
 };
 
 struct Inbox {

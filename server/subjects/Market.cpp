@@ -155,7 +155,8 @@ static List<Listing> OwnOffers(ServerPlayer& player) {
         player.realm.database.Run("DELETE FROM listing WHERE id = ?", listing.id);
         Find(player, listing.holding).listed--;
         TellLand(player, listing.collection, Land::TakeBack);
-        Market::Tell(player.realm, "EXPIRED_LISTING", listing.collection, player.id, "", listing.price);
+        Market::Tell(player.realm, "EXPIRED_LISTING", listing.collection, player.id, "", listing.price,
+                     listing.EndsAt());
         player.Push("MarketplaceItemListingExpired", Json::Object("item", ToClient(player.realm, listing, "EXPIRED")));
     }
     return running;

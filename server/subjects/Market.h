@@ -27,7 +27,7 @@ struct Market {
     // ---- What happened, for lists and graphs
     // `event` as the client calls it: "BUY", "LISTING", "CANCEL_LISTING", "EXPIRED_LISTING", "SPEND".
     static void Tell(Realm& realm, const char* event, const std::string& collection, const std::string& giver,
-                     const std::string& taker, int64_t price = 0);
+                     const std::string& taker, int64_t price = 0, int64_t time = 0);  // 0: now
     static void Count(Realm& realm, const std::string& collection, int items, int owners);
     static void AddFigures(Realm& realm, Json& kind);  // how many there are, who has them, what they cost lately
 };

@@ -54,9 +54,9 @@ static void CountSale(Realm& realm, const std::string& collection, int64_t price
     its.sales++;
 }
 void Market::Tell(Realm& realm, const char* event, const std::string& collection, const std::string& giver,
-                  const std::string& taker, int64_t price) {
+                  const std::string& taker, int64_t price, int64_t time) {
     realm.database.Run("INSERT INTO trade (time, kind, collection, giver, taker, price) VALUES (?, ?, ?, ?, ?, ?)",
-                       realm.clock.Now(), event, collection, giver, taker, price);
+                       time ? time : realm.clock.Now(), event, collection, giver, taker, price);
     if (std::string(event) == "BUY") CountSale(realm, collection, price);
 }
 void Market::Count(Realm& realm, const std::string& collection, int items, int owners) {

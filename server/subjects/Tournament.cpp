@@ -159,8 +159,9 @@ static void Pay(ServerPlayer& player, const TournamentState& state) {
             if (prize["min"].Int() <= place && place <= prize["max"].Int())
                 for (auto& item : prize["items"].Items()) give(item["itemId"].Text(), item["amount"].Int());
     std::string title = place == 1 ? "solo_won" : place <= 3 ? "solo_won_medal" : "solo_over";
-    Inbox::Tell(player,
-                {title, state.paid ? "champions_tournament" : "solo_tournament", "solo_over_text", rewards, {}});
+    Inbox::Tell(
+        player,
+        {title, state.paid ? "champions_tournament" : "solo_tournament", "solo_over_text", rewards, {}, state.endsAt});
 }
 std::string Tournament::IdOf(ServerPlayer& player) { return player.Get<TournamentState>().id; }
 

@@ -553,7 +553,7 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
         if (isVictory && player.Face().family == family)
             rewards.Add({"4", Families::ChipsFor(realm, "familyWarPayouts")});
         std::string text = rewards.Empty() ? "no_items_won" : "war_" + result + "_text";
-        Inbox::Tell(player, {"war_" + result + "_title", score, text, rewards, {}});
+        Inbox::Tell(player, {"war_" + result + "_title", score, text, rewards, {}, war.times.results});
         if (player.Face().family == family) someone = &player;
     }
     if (isVictory && someone) Families::Earn(*someone, 5, Families::CashFor(realm, "familyWarPayouts"));
