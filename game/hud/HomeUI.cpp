@@ -85,8 +85,9 @@ OPERATIONS(HomeUI, OnButtonPressed, OpenRubyMarketPlace, OpenBattlePass, OpenBat
            OnManagerRechargePack, SetMiniChatText, AddPack, OnRefreshPacks, RemovePack)
 
 bool HomeUI::ExtraButtonsVisible() const { return _extraButtons && _extraButtons->IsVisible(); }
-// A second press on the button that they fold out of folds them back.
+// A second press on the button that they fold out of folds them back, but not the second half of a double tap.
 void HomeUI::ShowExtraButtons(bool shown) {
+    if (shown && ExtraButtonsVisible() && _extraButtons->_buttons.Last()->LocalScale().x < 1) return;
     const bool unfolds = shown && !ExtraButtonsVisible();
     if (unfolds) Velmo::Environment::Deselect(false);  // whose name would lie over them
     _extraButtons->ToggleVisibility(unfolds);
