@@ -256,10 +256,13 @@ static void ShowOnly(WorldBuildingInfo& bubble, const Ref<SceneObject>& shown) {
                          bubble.BuildingCompleteHolder, bubble.FlagHolder})
         SafeActive(holder, holder == shown);
     if (bubble.ballonStatus) bubble.ballonStatus->SetContent(shown == bubble.ProgressBarHolder);
-    // A heart is smaller than the other signs, and altars stand close together.
+    // What is written is lower than the other signs, and what stands behind it wants its taps too.
     auto touch = bubble.AlphaFader ? bubble.AlphaFader->Object()->Get<engine::BoxCollider>() : nullptr;
     if (!touch) return;
-    touch->size = shown == bubble._hpProgressBarHolder ? Vector3(120, 62, 1) : Vector3(150, 104, 1);
+    bool isHeart = shown == bubble._hpProgressBarHolder;
+    bool isWritten =
+        isHeart || shown == bubble.SinlgeTextPointDownHolder || shown == bubble.SinlgeTextPointDownWithImageHolder;
+    touch->size = {isHeart ? 120.f : 150.f, isWritten ? 62.f : 104.f, 1};
     touch->center.y = touch->size.y / 2;
 }
 static void ShowProgress(WorldBuildingInfo& bubble, const std::string& title, WorldBuildingInfo::ProgressType icon) {
