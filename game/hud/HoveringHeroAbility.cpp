@@ -30,10 +30,10 @@ struct AbilityColumn {
 struct AbilityColumns {
     AbilityColumn main, second;
 };
+static std::string Seconds(float time) { return Format("{0:0.##}{1}", time, Words("seconds_abbr")); }
 static const AbilityColumns& ColumnsOf(CharacterType hero) {
     static const AbilityColumn damage{"ability_damage", [](const Level& level) { return ToText(level.damage); }};
-    static const AbilityColumn duration{"ability_duration",
-                                        [](const Level& level) { return Format("{0}s", level.duration); }};
+    static const AbilityColumn duration{"ability_duration", [](const Level& level) { return Seconds(level.duration); }};
     static const Map<CharacterType, AbilityColumns> columns = {
         {CharacterType::Mira,
          {{"ability_speed", [](const Level& level) { return ToText(level.boostSpeed); }},
@@ -46,7 +46,7 @@ static const AbilityColumns& ColumnsOf(CharacterType hero) {
         {CharacterType::GorillaKing, {{"ability_shield", [](const Level& level) { return ToText(level.hp); }}, {}}},
         {CharacterType::CopyCat,
          {{"duplicate_capacity", [](const Level& level) { return ToText(level.capacity); }},
-          {"duplicate_duration", [](const Level& level) { return Format("{0}s", level.unitDuration); }}}}};
+          {"duplicate_duration", [](const Level& level) { return Seconds(level.unitDuration); }}}}};
     static const AbilityColumns none;
     auto found = columns.Find(hero);
     return found ? *found : none;

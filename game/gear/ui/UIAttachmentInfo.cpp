@@ -179,9 +179,10 @@ static void ShowSecondStat(UIAttachmentInfo& panel, const AttachmentServerData& 
     GameUtility::SafeActive(panel._anotherStat, !isWeapon);
     GameUtility::SafeText(panel._anotherStatTitle, Words(isWeapon ? "hit_speed" : "dps"));
     GameUtility::SafeText(panel._anotherStat, ToText(piece.valueDPS()));
-    if (isWeapon)
-        GameUtility::SafeText(panel._anotherStatSeconds,
-                              Format("{0}s", piece.attachmentData()->GetLevelData(piece.level).firerate));
+    if (isWeapon) {
+        float pause = piece.attachmentData()->GetLevelData(piece.level).firerate;
+        GameUtility::SafeText(panel._anotherStatSeconds, Format("{0:0.##}{1}", pause, Words("seconds_abbr")));
+    }
     GameUtility::SafeSprite(panel._anotherStatIcon, isWeapon ? pictures->statSpeed : pictures->statsIcon_Damage);
 }
 static void ShowPerk(UIAttachmentInfo& panel, const AttachmentServerData& piece) {
