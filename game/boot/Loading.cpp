@@ -130,10 +130,10 @@ Routine Loading::Initialized() {
     if (Home()->homeData.IsNone()) co_return Fail("default_err", DEFAULT_ERR_TEXT, "code: 1003");
     UILoadingIndicator::Hide();
     co_await SignIn();
-    co_await LoadBelongings();
-
     loginContent->SetActive(false);
     loadingContent->SetActive(true);
+    co_await LoadBelongings();
+
     HelloServer::Instance->ShowButtonReportBug();
     if (auto analytics = AnalyticsManager::Instance()) analytics->LogEvent("loginSuccess");
     _doUpdate = true;

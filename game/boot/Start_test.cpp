@@ -1,6 +1,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/platform/Analytics.h"
+#include "game/boot/GameLogic.h"
 #include "game/boot/Loading.h"
 #include "game/boot/LoginScreens.h"
 #include "game/boot/SplashScreen.h"
@@ -24,7 +25,12 @@ TEST_F(StartTest, LeadsAGuestIntoTheirBaseAndAgainWithoutAQuestion) {
     auto part = [](const char* name) { return Loading::instance->Object()->FindBelow(name)->Rect(); };
     auto name = part("GameName"), login = part("buttons");
     EXPECT_GT(name->LocalToScreen(name->Area().Min()).y, login->LocalToScreen(login->Area().Max()).y) << "it is hidden";
-    Enter();
+    ASSERT_TRUE(Press("guest"));
+    ASSERT_TRUE(Await([] { return GameLogic::Instance()->AuthenLogic->IsFinishedAuthenticate; }));
+    App::Step();
+    EXPECT_FALSE(Find("guest")) << "a second tap would fail";
+    ASSERT_TRUE(Press("agree"));
+    ASSERT_TRUE(Await(IsHome));
     std::string id = Player::Current()->id;
     EXPECT_FALSE(id.empty());
     EXPECT_TRUE(Await([] { return !Loading::instance; })) << "the loading screen goes";
