@@ -29,9 +29,10 @@ TEST(BattleReportLines, TellTheOutcomeAndWhatCanBeDone) {
     for (auto* item : scene.root->GetAllBelow<UIBRItem>()[0]->combatItemsHolder->Children())
         if (item->IsActive()) army.Add(item->GetBelow<Label>()->Text());
     EXPECT_EQ(Join(" ", army), "3 1 2 1") << "levels: the hero first, then machines and soldiers";
-    EXPECT_EQ(Join("\n", lines),
-              "Ferrum: Base fell -18 True\nCaptain Long-Name the Third: Base held +12 False\nLin: Base fell -9 "
-              "False\nOtto: Base fell -22 False");
+    EXPECT_EQ(
+        Join("\n", lines),
+        "Ferrum: Defense Lost! -18 True\nCaptain Long-Name the Third: Defense Won! +12 False\nLin: Defense Lost! -9 "
+        "False\nOtto: Defense Lost! -22 False");
 }
 
 TEST(BattleLog, LooksForFavouritesOnEveryPage) {

@@ -5,6 +5,7 @@
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/UIChatRequest.h"
 #include "game/alliance/UIWindowFamilyRevenge.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
@@ -12,6 +13,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/hud/HoveringPeople.h"
+#include "game/hud/UIWindowShieldEnd.h"
 #include "game/net/ChatConnector.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -143,7 +145,13 @@ void ChatMessage::Watch(const ServerChatResponse& message) {
 }
 void ChatMessage::OnButtonFamilyRevenge() {
     ChatManager::Instance->HideChat();
-    GameUI::GetWindow<UIWindowFamilyRevenge>()->Initialize(assignedData)->Open();
+    if (!Player::HasThisId(assignedData->user->id))
+        return GameUI::GetWindow<UIWindowFamilyRevenge>()->Initialize(assignedData)->Open();
+    // Who was attacked pays no coin, as in the battle log.
+    if (!Player::Combat()->CanAttack()) return;
+    auto defeat = assignedData->metadata;
+    UIWindowShieldEnd::AskBefore(
+        [defeat] { Managers::WorldLoader()->OnRevengePlayer(defeat->replyId, defeat->targetPlayer->id); });
 }
 void ChatMessage::OnButtonFamilyRevengeVisit() {
     ChatManager::Instance->HideChat();
