@@ -101,6 +101,7 @@ void UIValueBundleItem::ProcessInapp(bool isSuccessfull, const Shared<engine::St
 }
 void UIValueBundleItem::OnBought(const Json& answer) {
     if (auto next = FromJson<ShopNewPack>(answer).nextPack; next && !next->packageId.empty()) return Init(next);
+    if (answer["packId"].Text() != assignedData->packageId) return;  // new ones came while it was paid for
     assignedData->quantity = 0;
     assignedData->isAvailable = false;
     RefreshAvailability();
