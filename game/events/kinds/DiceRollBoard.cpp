@@ -28,7 +28,12 @@ void DiceSceneRewardPlaceholder::PlaceReward(const Shared<DiceRollEventData_Rewa
     GameUtility::SafeActive(_item, lastItem);
     GameUtility::SafeActive(_special, !lastItem && !rollResult->IsBonusGame());
     GameUtility::SafeActive(_showOff, rollResult->IsBonusGame());
-    if (lastItem) return _item->OnParseCollectionItem(lastItem, rollResult->amount);
+    if (lastItem) {
+        _item->OnParseCollectionItem(lastItem, rollResult->amount);
+        if (lastItem->category() == CollectionItemType::boosters)
+            _item->OnSetBottomText(Format("x{0}", rollResult->amount));
+        return;
+    }
     _special->SetSprite(rollResult->IsDoublePrize() ? _doublePrize : _freeSpins);
     _specialText->SetText(Words(key + "_name"));
 }

@@ -237,7 +237,7 @@ void LuckyArcadeRewardShowOff::Turn(bool toPrize) {
         if (toPrize) {
             rotatingIndex = (rotatingIndex + 1) % UsableItems.Count();
             if (auto item = ItemOf(*UsableItems[rotatingIndex]))
-                Item->OnParseCollectionItem(item, UsableItems[rotatingIndex]->amount);
+                Item->OnParseCollectionItem(item, UsableItems[rotatingIndex]->amount, IsGear(*item) ? 5 : 0);
         }
         CustomReward->SetActive(toPrize);
         DefaultBack->SetActive(!toPrize);

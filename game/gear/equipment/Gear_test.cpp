@@ -52,7 +52,7 @@ TEST(Gear, PerksSayWhatTheyDo) {
     EXPECT_EQ(module->Chance, 100);
 
     InterfaceScene scene;
-    EXPECT_EQ(Database::Gear()->GetModule(1)->GetDescription(CapoAttachmentType::WEAPON, 1), "+10 % damage");
+    EXPECT_EQ(Database::Gear()->GetModule(1)->GetDescription(CapoAttachmentType::WEAPON, 1), "+10% damage");
 }
 
 TEST(Gear, ComesIntoTheInventoryAndTellsWhenItIsBetter) {
