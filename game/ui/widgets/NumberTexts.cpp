@@ -158,7 +158,8 @@ void AlternateFloatingText::OnFirstFrame() {
 }
 
 void StarRating::SetRating(int stars) {
-    for (int i = 0; i < _stars.Count(); i++) _stars[i]->SetColor(Color::White.WithAlpha(i < stars ? 1 : 0.25f));
+    for (int i = 0; i < _stars.Count(); i++)
+        _stars[i]->SetColor(i < stars ? Color::White : Color::Black.WithAlpha(0.6f));
     OnRatingChanged({});
 }
 
