@@ -89,23 +89,26 @@ void UIGameButton::ToggleSpecialEffect(bool state) {
 static constexpr float PressedScale = 0.95f;
 
 // The second half of a double tap doesn't press what the first one opened: it would answer a question that nobody has
-// read yet.
+// read yet. Nor does it press the button that has taken the first one's place in a bar.
 struct LastClick {
     double time = -1;
     Vector3 place;
+    Ref<SceneObject> button;
     List<Ref<UIView>> views;
 };
 static Session<LastClick> lastClick;
 
-static void Remember(const Vector3& place) {
-    lastClick = LastClick{Time::PreciseUnscaledNow(), place, {}};
+static void Remember(Ptr<SceneObject> button, const Vector3& place) {
+    lastClick = LastClick{Time::PreciseUnscaledNow(), place, button, {}};
     for (auto& window : GameUI::AllWindows)
         if (window && window->view) lastClick.views.Add(window->view);
 }
-static bool IsSecondHalf(const Vector3& place) {
+static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     static constexpr float seconds = 0.45f, pixels = 40;
     if (Time::PreciseUnscaledNow() - lastClick.time > seconds || Distance(place, lastClick.place) > pixels)
         return false;
+    auto& last = lastClick.button;
+    if (last && !last->IsActive() && last->Parent() == button->Parent()) return true;
     Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
     return front && !lastClick.views.Contains(front->view);
 }
@@ -126,7 +129,7 @@ void UIGameButton::ScaleTo(float part, float seconds) {
 }
 
 void UIGameButton::OnPointerDown(PointerEvent& event) {
-    if (!AnswersTouches() || IsSecondHalf({event.position.x, event.position.y, 0})) return;
+    if (!AnswersTouches() || IsSecondHalf(Object(), {event.position.x, event.position.y, 0})) return;
     CancelLastScaling();
     InvokedButton = this;
     if (_interactable) {
@@ -215,7 +218,7 @@ void UIGameButton::Click() {
     if (InvokedButton != this || Velmo::Environment::IsMoving) return;
     InvokedButton = nullptr;
     if (!_interactable) return RefuseClick();
-    if (Object()->name != "close") Remember(prevMousePos);  // several windows may be left at once
+    if (Object()->name != "close") Remember(Object(), prevMousePos);  // several windows may be left at once
 
     Ref<UIGameButton> self = this;  // whoever hears the click may close the screen
     OnClicked.Raise(this);
