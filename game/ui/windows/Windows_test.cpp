@@ -95,7 +95,7 @@ std::string PlayThrough() {
     scene = &here;
     auto tap = [&](const char* button) {
         here.Tap(here.Find<UIGameButton>(button));
-        here.Wait();
+        here.Wait(0.5f);
     };
     here.Find<UIGameButton>("attack")->elementId = "Home/Test";  // opens nothing
     tap("attack");
@@ -112,11 +112,11 @@ std::string PlayThrough() {
         question->TryOpen("yes", "no", "Second?", "", here.Answer("second"));
     });
     here.Wait();
-    tap("buttonBlue");
-    EXPECT_EQ(here.Find<Label>("headerText")->Text(), "Second?");
+    here.Tap(here.Find<UIGameButton>("buttonBlue"));
+    here.Wait();
     tap("buttonBlue");
     EXPECT_TRUE(question->isOpen()) << "the second half of a double tap answers nothing";
-    here.Wait();
+    EXPECT_EQ(here.Find<Label>("headerText")->Text(), "Second?");
     tap("buttonCancel");
 
     // Closed before it was really there, and opened again before it was gone.
