@@ -244,7 +244,15 @@ void Battles::EndOpen(ServerPlayer& player) {
         player.Edit<BattleState>().lastId.clear();  // a late report of this one isn't about the one before
         return;
     }
-    Conclude(player, Battles::Read(Repeat(RecheckOf(player, battle.actions, {}))));
+    BattleResult result = Battles::Read(Repeat(RecheckOf(player, battle.actions, {})));
+    Conclude(player, result);
+    // It is only computed now, but who was away has left it long ago, and his heroes have rested since.
+    int64_t late = player.Now() - battle.openedAt - Rules::LongestBattle;
+    if (late <= 0) return;
+    player.realm.database.Run("UPDATE battle SET ended = ended - ? WHERE id = ?", late, battle.id);
+    for (auto& hurt : result.packet["heroes"].Items())
+        for (auto& hero : player.Edit<HeroState>().list)
+            if (hero.id == hurt["id"].Int()) hero.healEndsAt -= late;
 }
 
 void Battles::Open(ServerPlayer& player, const std::string& kind, const std::string& opponent, const Json& village,

@@ -372,6 +372,19 @@ TEST_F(BattlesTest, ATournamentCountsTheFirstBattleWithEachOpponent) {
     anna.Change([](ServerPlayer& player) { Rules::AddUnits(player.Edit<ArmyState>().army.units, 9002, 20); });
     EXPECT_EQ(anna.Refused("SoloTournament/Battle", against), "ALREADY_DONE");
 }
+TEST_F(BattlesTest, WhatWasLeftInTheMiddleCountsWhenItHappened) {
+    anna.Change([](ServerPlayer& player) { Home::EditBuilding(player, "s1").level = 4; });
+    std::string opponent = anna.Ask("SoloTournament/StartMatchmaking")["users"][1]["id"].Text();
+    Json village = anna.Ask("SoloTournament/Battle", Json::Object("userId", opponent));
+    Fight(village, village["state"]);
+    int64_t then = realm.clock.Now();
+    realm.Leave(anna.id);
+    realm.clock.Advance(2 * 86'400);
+    realm.Join(anna.id);
+    EXPECT_EQ(anna.Ask("GetMessages", Json::Object("isSystem", true))["data"][0]["title"].Text(), "solo_over");
+    EXPECT_LT(realm.database.One("SELECT ended FROM battle WHERE attacker = ?", anna.id).Long(0), then + 600'000);
+    for (auto& hero : anna.Get<HeroState>().list) EXPECT_LT(hero.healEndsAt, realm.clock.Now());
+}
 
 // Whoever registers soon after another player meets him, and both know of it.
 TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {

@@ -168,6 +168,7 @@ std::string Tournament::IdOf(ServerPlayer& player) { return player.Get<Tournamen
 static void Settle(ServerPlayer& player) {
     TournamentState state = player.Get<TournamentState>();
     if (state.id.empty() || player.Now() < state.endsAt) return;
+    if (player.Get<BattleState>().open.kind == "tournament") return;  // left in the middle, it counts first
     TournamentState none;
     none.last = RecordOf(state);
     player.Edit<TournamentState>() = none;
@@ -263,7 +264,7 @@ Json Tournament::Conclude(ServerPlayer& player, const BattleResult& result) {
     // It may have ended while the battle went on.
     if (auto opponent = state.Find(id)) {
         *opponent = {id, result.stars, result.percent, gold, oil, true};
-        if (result.stars > 0) state.time = int((state.endsAt - player.Now()) / 1000);
+        if (result.stars > 0) state.time = int(std::max<int64_t>(0, state.endsAt - player.Now()) / 1000);
     }
     return Json::Object("stolenResources", Json::Object("money", gold, "energy", oil, "sapphire", 0));
 }
@@ -295,7 +296,7 @@ static Json Results(Request& request) {
 static Subject tournament("tournament", [](Subject& on) {
     on.Settle<TournamentState>(Settle);
     on.OnDeed([](ServerPlayer& player, const Deed&) { player.Get<TournamentState>(); });  // pays one that has ended
-    on.Joining([](ServerPlayer& player) { player.Get<TournamentState>(); });  // the letter with the prize counts
+    on.Joining(Settle);  // the letter with the prize counts
     on.Home([](ServerPlayer& player, Json& home) {
         Json solo = Told(player, player.Get<TournamentState>());
         home.Set("tournaments", solo.Empty() ? Json::Object() : Json::Object("solo", solo));
