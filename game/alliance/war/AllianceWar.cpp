@@ -1,5 +1,6 @@
 #include "game/alliance/war/AllianceWar.h"
 
+#include "game/alliance/FamilyInfo.h"
 #include "game/alliance/war/AllianceWarBoard.h"
 #include "game/alliance/war/CommandCenterBanners.h"
 #include "game/alliance/war/PopupAllianceWarRegistrationView.h"
@@ -20,6 +21,7 @@
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Words.h"
+#include "game/world/buildings/FamilyHideout.h"
 
 FIELDS(AllianceWarManager_TournamentDataTimerData, start, end)
 FIELDS(AllianceWarVideoCard_AllianceWarCardMeta, warId, registration, preparation, battle, results, nextRegistration,
@@ -264,6 +266,8 @@ bool AllianceWar::HasAccessToRegister() {
            wars->data.First()->GetRoles().Contains(Player::getMyStatusInFamily());
 }
 bool AllianceWar::IsCalling() {
+    auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
+    if (!hideout || !hideout->IsRepaired()) return false;  // then all wars are locked
     return GameEvents::WarEvents().Any([](auto& event) {
         auto meta = event->template GetMeta<Meta>();
         return meta && (meta->IsPreparation() || meta->IsBattle()) && meta->allianceIsReg && meta->playerIsReg &&
