@@ -39,11 +39,13 @@ FIELDS(CardInfoManager)
 // ---- The stage
 
 // On a screen held upright the hero has only the room between the list above it and the panel below, which shows it as
-// a whole, from the same place whatever it tries on.
+// a whole, from the same place whatever it tries on. On a tablet that room is low.
 static Vector3 Seen(RodoVadavezuriManager& stage, const Vector3& position) {
-    bool isUpright = stage._camera->IsActive() && stage._camera->Aspect() < 1;
+    float aspect = stage._camera->IsActive() ? stage._camera->Aspect() : 1;
+    if (aspect >= 1) return position;
     auto& whole = stage._cameraPositionForCapo;
-    return isUpright ? Vector3{whole.x * 3.5f, whole.y + 0.13f + whole.x * 0.0175f, 0} : position;
+    float low = Clamp01((aspect - 0.6f) / 0.15f);
+    return {whole.x * (3.5f + 1.34f * low), whole.y + 0.13f + whole.x * 0.0175f - 0.21f * low, 0};
 }
 void RodoVadavezuriManager::OnCreated() {
     BaseBehaviour::OnCreated();
