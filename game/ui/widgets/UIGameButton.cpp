@@ -105,8 +105,8 @@ static void Remember(Ptr<SceneObject> button, const Vector3& place) {
 }
 static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     static constexpr float seconds = 0.45f, pixels = 40;
-    if (Time::PreciseUnscaledNow() - lastClick.time > seconds || Distance(place, lastClick.place) > pixels)
-        return false;
+    double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();  // maybe while a window took its time to open
+    if (pressed - lastClick.time > seconds || Distance(place, lastClick.place) > pixels) return false;
     auto& last = lastClick.button;
     if (last && !last->IsActive() && last->Parent() == button->Parent()) return true;
     Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
