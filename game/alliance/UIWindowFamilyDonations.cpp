@@ -158,7 +158,7 @@ void UIFamilyDonationsView::SetActiveContainer(Ptr<SceneObject> container) {
 void UIFamilyDonationsView::ShowUpgrade() {
     SetActiveContainer(contianerUpgradeAvailable);
     auto next = DefinitionOf(*currentSelection->assignedData).GetNextLevelData();
-    upgradeTime->SetText(TimeUtility::SecondsToReadableTime(next->upgradeTimeInSeconds));
+    upgradeTime->SetText(Words("upgrade_time", TimeUtility::SecondsToReadableTime(next->upgradeTimeInSeconds)));
     upgradePoints->SetText(Format("<color=#A9FC33>{0}</color>/{0}", next->perkPoints));
     bool busy = perkListItems.Any([](auto& row) { return row->assignedData->upgradeInProgress(); });
     Alliance::Allow(buttonUpgrade, !AllianceRoles::canUpgradePrivilege() ? Words("error_rights1")

@@ -148,7 +148,7 @@ void HelloServer::OnHandleNoInternet(bool lostConnection) {
     }
     coveredPlate_ = shown;
     errorImage->Object()->SetActive(false);
-    ShowInfo(Words("disconnected"), Words("reconnecting"));
+    ShowInfo(Words("reconnecting"), Words("connection_lost"));
 }
 
 // ---- Consent -------------------------------------------------------------------------------------------------------

@@ -59,7 +59,7 @@ module.exports = function () {
   for (const [type, [name, about]] of Object.entries(resources)) (add(`resource_${type}_name`, name), add(`resource_${type}_info`, about));
   for (const [rarity, name] of Object.entries(rarities)) (add(`rarity_${rarity}`, name), add(rarity, name));
   for (const part of [campaign, families, calendar, events, market]) for (const [key, text] of Object.entries(part.texts())) add(key, text);
-  add('defense_mission_name', 'Under attack');
+  add('defense_mission_name', 'Defense Mission');
   add('defense_mission_desc', 'They come in waves. Hold your headquarters until they have had enough.');
   for (const job of mainJobs().list) {
     if (job.hook === 'CAMPAIGN_MISSION') continue;

@@ -221,7 +221,7 @@ static void OnStarted(const CharacterData& unit, const Json& answer) {
     if (!process.empty()) Managers::Processes()->AddProcess(seconds, ToText(unit.id()), process, "RESEARCH");
     manager->OnAddUnitUpgrade(unit.id(), double(seconds), process);
     if (process.empty()) return FinishAtOnce(*manager);
-    SystemMessages::AddMessage(Words("warning_researchStarted"));
+    SystemMessages::AddMessage(Words("warning_researchStarted", unit.Name()));
 }
 void UnitResearch::Start(Ptr<CharacterData> unit, bool instantly, std::function<void()> started) {
     auto answered = Free([unit = Ref<CharacterData>(unit), started](HandledNetworkResponse& answer) {

@@ -37,7 +37,7 @@ void Building::OnPurchaseResponse(HandledNetworkResponse& response) {
     else if (Network::HandledRequest()->_environmentPurchases.Contains(answer["hash"].Text()))
         OnPurchaseSuccess(answer);
     else
-        SystemMessages::AddMessage(Words("SERVER_ERROR"));
+        SystemMessages::AddMessage(Words("not_bought"));
     if (Game::Instance && Game::Instance->CanvasTop) Game::Instance->CanvasTop->ServerWait->Hide();
 }
 static void OnBought(Building& building, const std::string& uniqueId) {

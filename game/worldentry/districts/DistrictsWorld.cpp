@@ -173,10 +173,10 @@ void DistrictsWorld::MoveFocus(const Vector3& place) {
 void DistrictsWorld::OnAttackSelectedMission() {
     if (moviePlaying || !Overlay()->IsClickable() || !lastSelectedNode) return;
     auto& node = *lastSelectedNode;
-    if (!node.IsUnlocked()) return SystemMessages::AddWarningMessage(Words("locked"));
+    if (!node.IsUnlocked()) return SystemMessages::AddWarningMessage(Words("mission_locked"));
     if (node.ShouldBeDefense) {
         if (!Managers::WorldLoader()->OnDoDistrictDefend(node.districtId, node.missionIndex, node.totalIndex))
-            SystemMessages::AddWarningMessage(Words("warning_notAvailable"));
+            SystemMessages::AddWarningMessage(Words("cant_defend_now"));
         return;
     }
     const std::string& mission = node.attackData->id;
