@@ -48,7 +48,8 @@ static void ShowPrice(UIUnitUpgradePanel& panel) {
     bool isPayable = UnitResearch::ObstacleOf(unit) == ResearchObstacle::None;
     UnitResearch::ShowCosts(*panel.requirementContainer, unit);
     GameUtility::SafeText(panel.reason, UnitResearch::ReasonFor(unit));
-    GameUtility::SafeText(panel.upgradeTime, TimeUtility::SecondsToReadableTime(unit.GetUpgradeTime(), 2));
+    GameUtility::SafeText(panel.upgradeTime,
+                          Words("time_to_upgrade", TimeUtility::SecondsToReadableTime(unit.GetUpgradeTime(), 2)));
     GameUtility::SafeText(panel.instantPrice, ToText(price));
     panel.upgradeButton->SetGrayScale(!isPayable);
     panel.instantButton->SetGrayScale(!isPayable || !CashManager::EnoughResources(price, ResourceType::Gold));
@@ -61,7 +62,7 @@ void UIUnitUpgradePanel::Show(Ptr<CharacterData> data) {
     bool isTaught = isOffered && UnitResearch::IsTaught(*data);
     for (auto part : List<Ptr<Component>>{progress, finishButton, speedUpButton, cancelButton})
         GameUtility::SafeActive(part, running != nullptr);
-    for (auto part : List<Ptr<Component>>{requirementContainer, upgradeButton, instantButton})
+    for (auto part : List<Ptr<Component>>{requirementContainer, upgradeTime, upgradeButton, instantButton})
         GameUtility::SafeActive(part, isTaught);
     GameUtility::SafeActive(reason, isOffered);
     GameUtility::SafeActive(maxLevelText, isAtEnd);

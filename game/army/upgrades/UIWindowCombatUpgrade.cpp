@@ -23,7 +23,7 @@
 ENUM(UIWindowCombatUpgrade_visibleType, Capo, Follower, Artillery)
 FIELDS(UIWindowCombatUpgrade, BASE(UIWindow))
 FIELDS(UICombatUpgradeView, BASE(UIView), tabs, units, unitTemplate, textNameHeader, textLevelHeader, model, stats,
-       upgrade, capoButtons, weapon, ability, steps, stepTemplate)
+       upgrade, upgradeTime, capoButtons, weapon, ability, steps, stepTemplate)
 OPERATIONS(UICombatUpgradeView, OnChangeWeapon, OnShowAbilityInfo)
 
 using Kind = UIWindowCombatUpgrade::visibleType;
@@ -49,6 +49,7 @@ void UICombatUpgradeView::OnOpen() {
     UIView::OnOpen();
     auto window = ::As<UIWindowCombatUpgrade>(controller);
     tabs->OnTabChange = [this](int index) { ShowPage(Kind(index)); };
+    upgrade->upgradeTime = upgradeTime;
     upgrade->onChange = [this] { Refresh(); };
     tabs->SetActiveTabByIndex(int(window->currentVisType));
 }

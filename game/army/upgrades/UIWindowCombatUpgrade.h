@@ -39,6 +39,7 @@ public:
     Ref<UIUnitModel> model;
     Ref<UIStats> stats;
     Ref<UIUnitUpgradePanel> upgrade;
+    Ref<Label> upgradeTime;        // stands beside the figure, where there is room
     Ref<SceneObject> capoButtons;  // only heroes have a weapon and an ability
     Ref<UIIconAttachment> weapon;
     Ref<UIAbilitySlot> ability;
