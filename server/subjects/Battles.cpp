@@ -247,9 +247,12 @@ void Battles::EndOpen(ServerPlayer& player) {
     BattleResult result = Battles::Read(Repeat(RecheckOf(player, battle.actions, {})));
     Conclude(player, result);
     // It is only computed now, but who was away has left it long ago, and his heroes have rested since.
-    int64_t late = player.Now() - battle.openedAt - Rules::LongestBattle;
+    int64_t late = player.Now() - battle.startedAt - Rules::LongestBattle;
     if (late <= 0) return;
-    player.realm.database.Run("UPDATE battle SET ended = ended - ? WHERE id = ?", late, battle.id);
+    // Another player is robbed only now, and has as long as ever to take revenge.
+    bool isRobbed = (battle.kind == "ranked" || battle.kind == "revenge") &&
+                    !player.realm.FindPlayer(battle.opponent).Face().isNeighbour;
+    if (!isRobbed) player.realm.database.Run("UPDATE battle SET ended = ended - ? WHERE id = ?", late, battle.id);
     for (auto& hurt : result.packet["heroes"].Items())
         for (auto& hero : player.Edit<HeroState>().list)
             if (hero.id == hurt["id"].Int()) hero.healEndsAt -= late;

@@ -385,6 +385,28 @@ TEST_F(BattlesTest, WhatWasLeftInTheMiddleCountsWhenItHappened) {
     EXPECT_LT(realm.database.One("SELECT ended FROM battle WHERE attacker = ?", anna.id).Long(0), then + 600'000);
     for (auto& hero : anna.Get<HeroState>().list) EXPECT_LT(hero.healEndsAt, realm.clock.Now());
 }
+TEST_F(BattlesTest, WhoeverWasRobbedByAnAbsentPlayerCanTakeRevenge) {
+    TestPlayer ben(realm);
+    Json village;
+    anna.Change([&](ServerPlayer& player) {
+        village = Battles::VillageOf(realm.FindPlayer(ben.id), 0);
+        Battles::Open(player, "ranked", ben.id, village);
+    });
+    Fight(village, Json::Parse(anna.Get<BattleState>().open.state));
+    realm.Leave(anna.id);
+    realm.clock.Advance(4 * 86'400);
+    realm.Join(anna.id);  // only now it is taken from him
+    Json defeat = ben.Ask("GetBattleLogs", Json::Object("kind", "defense"))["defense"][0];
+    EXPECT_TRUE(defeat["can_revenge"].Bool());
+}
+TEST_F(BattlesTest, NobodyRestsBeforeAMissionThatWaitedForItsFirstSoldier) {
+    anna.Ask("StartAttackMission", Json::Object("attackId", "55", "districtId", "District 0"));
+    realm.clock.Advance(5 * 3600);
+    Fight(realm.content.Read("missions/attack/55.json"), Json::Parse(anna.Get<BattleState>().open.state));
+    realm.Leave(anna.id);
+    realm.Join(anna.id);
+    EXPECT_GT(anna.Get<HeroState>().list[0].healEndsAt, realm.clock.Now());
+}
 
 // Whoever registers soon after another player meets him, and both know of it.
 TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {

@@ -1,5 +1,6 @@
 #include "server/subjects/Tournament.h"
 
+#include "game/rules/Battles.h"
 #include "game/rules/Tournaments.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
@@ -259,12 +260,13 @@ Json Tournament::Conclude(ServerPlayer& player, const BattleResult& result) {
         gold += building["honey"].Int();
         oil += building["crystals"].Int();
     }
-    std::string id = player.Get<BattleState>().open.opponent;
+    auto& battle = player.Get<BattleState>().open;
+    int64_t ended = std::min(player.Now(), battle.openedAt + Rules::LongestBattle);  // one that was left, long ago
     auto& state = player.Edit<TournamentState>();
     // It may have ended while the battle went on.
-    if (auto opponent = state.Find(id)) {
-        *opponent = {id, result.stars, result.percent, gold, oil, true};
-        if (result.stars > 0) state.time = int(std::max<int64_t>(0, state.endsAt - player.Now()) / 1000);
+    if (auto opponent = state.Find(battle.opponent)) {
+        *opponent = {battle.opponent, result.stars, result.percent, gold, oil, true};
+        if (result.stars > 0) state.time = int((state.endsAt - ended) / 1000);
     }
     return Json::Object("stolenResources", Json::Object("money", gold, "energy", oil, "sapphire", 0));
 }
