@@ -65,8 +65,6 @@ static List<std::string> In(Realm& realm, const std::string& family, const std::
 // free, nor who has too few trophies; when too few are, more move in.
 void FamilyNeighbours::Welcome(ServerPlayer& founder) {
     constexpr int wanted = 4;
-    static constexpr const char* letters[wanted] = {"I bring my own hammer.", "Is there room for one more?",
-                                                    "I never sleep through an attack.", "My old family was too quiet."};
     Realm& realm = founder.realm;
     Settle(realm);
     const int minRank = Families::Of(founder)->minRank;
@@ -83,7 +81,7 @@ void FamilyNeighbours::Welcome(ServerPlayer& founder) {
         if (Families::Of(founder)->open)
             Families::Enter(*free[i], founder.Face().family);
         else if (free[i]->Face().rank >= minRank)
-            Families::Apply(*free[i], founder.Face().family, letters[i]);
+            Families::Apply(*free[i], founder.Face().family, Format("{{says_join{0}}}", i + 1));
 }
 
 void FamilyNeighbours::Answer(Realm& realm, const std::string& family, const FamilyApplicant& applicant) {
