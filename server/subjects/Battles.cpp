@@ -715,9 +715,11 @@ Json Battles::DefeatsOf(Realm& realm, const std::string& family) {
     for (auto& row : rows) {
         Json summary = Json::Parse(row.Text(3)), attacker = summary["attacker"];
         if (summary["stars"].Int() == 0) continue;
+        Json avengers = summary["avengers"].IsList() ? summary["avengers"] : Json::List();
+        if (summary["revenged"].Bool()) avengers.Add(row.Text(1));
         defeats.Add(Json::Object("replyId", row.Text(0), "timestamp", ToText(row.Long(2)), "memberId", row.Text(1),
                                  "targetPlayer", Json::Object("id", attacker["id"], "name", attacker["name"]),
-                                 "revengesMade", summary["avengers"].IsList() ? summary["avengers"] : Json::List()));
+                                 "revengesMade", avengers));
     }
     return defeats;
 }

@@ -278,7 +278,7 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), Rules::MostAvengers);
     carl.Ask("RevengeFamilyMember", avenge);  // the coin is still there
     EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), Rules::MostAvengers - 1);
-    EXPECT_EQ(Battles::DefeatsOf(realm, "f99")[0]["revengesMade"].Count(), 1);
+    EXPECT_EQ(Battles::DefeatsOf(realm, "f99")[0]["revengesMade"].Count(), 2) << "with Ben himself";
 }
 
 TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {

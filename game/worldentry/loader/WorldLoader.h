@@ -121,6 +121,7 @@ public:
     void OnFamilyRevenge(const std::string& reportId, const std::string& playerId);
     void RequestRevenge();
     void RequestFamilyRevenge();
+    void OnRevengeReady(HandledNetworkResponse& response);
     void OnFamilyRevengeReady(HandledNetworkResponse& response);
     void RequestAllianceWarAttack(const std::string& squadWarId, const std::string& matchId, const std::string& userId,
                                   std::function<void()> onSuccessfullResponse = {});

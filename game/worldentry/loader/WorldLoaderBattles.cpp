@@ -94,7 +94,12 @@ void WorldLoader::RequestRevenge() {
     BeginRequest();
     GameplayAnalytics::LogCustomAction("Player", "Revenged");
     Ask("RevengePlayer", Json::Object("battleReportId", reportHere, "playerId", revengePlayer),
-        &WorldLoader::OnMatchmakingDataReady);
+        &WorldLoader::OnRevengeReady);
+}
+void WorldLoader::OnRevengeReady(HandledNetworkResponse& response) {
+    auto family = Player::Family();
+    if (family && response.IsSuccessfull) family->AddAttackToRevengeList(reportHere, Player::Current()->id);
+    OnMatchmakingDataReady(response);
 }
 
 void WorldLoader::OnFamilyRevenge(const std::string& reportId, const std::string& playerId) {
@@ -109,11 +114,10 @@ void WorldLoader::RequestFamilyRevenge() {
 }
 void WorldLoader::OnFamilyRevengeReady(HandledNetworkResponse& response) {
     if (response.IsSuccessfull) {
-        if (auto family = Player::Family()) family->AddAttackToRevengeList(reportHere, Player::Current()->id);
         int coins = Player::Inventory()->GetItemCount(Rules::RevengeCoin);
         Player::Inventory()->SetItemAmountByID(Rules::RevengeCoin, coins - 1);
     }
-    OnMatchmakingDataReady(response);
+    OnRevengeReady(response);
 }
 
 void WorldLoader::RequestAllianceWarAttack(const std::string& squadWarId, const std::string& matchId,

@@ -287,15 +287,17 @@ void CombatUI::AskToLeave() {
                                                    ValidationFontStyle::RajdhaniBold, true);
 }
 
-// Who only looked at the base hasn't avenged the family yet, and keeps the coin.
+// Who only looked at the base has avenged nobody yet, and keeps the coin that a revenge for others costs.
 static void ForgetRevenge() {
     auto family = Player::Family();
     const std::string& defeat = Managers::WorldLoader()->reportHere;
     if (!family || !family->DidCurrentPlayerAlreadyAttacked(defeat)) return;
-    for (auto& revenge : family->revenges)
-        if (revenge->replyId == defeat)
-            revenge->revengesMade.RemoveAll([](auto& member) { return Player::HasThisId(member); });
-    Player::Inventory()->AddItem(Rules::RevengeCoin, 1, CollectionItemType::keys, false);
+    for (auto& revenge : family->revenges) {
+        if (revenge->replyId != defeat) continue;
+        revenge->revengesMade.RemoveAll([](auto& member) { return Player::HasThisId(member); });
+        if (!Player::HasThisId(revenge->memberId))
+            Player::Inventory()->AddItem(Rules::RevengeCoin, 1, CollectionItemType::keys, false);
+    }
 }
 
 // Who has sent nobody yet just goes; otherwise, and where the attempt counts, the battle ends here with its result.
