@@ -22,9 +22,11 @@ void UIRequestHelpView::OnOpen() {
     auto building = As<UIWindowRequestHelp>(controller)->selectedBuilding;
     auto work = building ? building->upgradeProcess : nullptr;
     if (!work) return;
-    int level = work->IsUpgrade() ? building->level() + 1 : 1;
-    textBuildingDesc->SetText(Words("help_for_building", building->data()->Name(), level));
-    textBuildingTime->SetText(Words("help_time_left", TimeUtility::SecondsToReadableTime(work->secondsLeft())));
+    bool grows = work->IsUpgrade();
+    textBuildingDesc->SetText(
+        Words(grows ? "help_upgrade" : "help_build", building->data()->Name(), building->level() + 1));
+    textBuildingTime->SetText(Words(grows ? "help_upgrade_time" : "help_build_time",
+                                    TimeUtility::SecondsToReadableTime(work->secondsLeft(), 2)));
 }
 bool UIRequestHelpView::ValidateMessage() {
     constexpr int shortest = 6;
