@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -235,9 +236,9 @@ TEST_F(DeedsTest, TheJobsScreenPaysAndLeadsToTheWork) {
     EXPECT_TRUE(mill->isSelected()) << "its gold can wait";
     JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5301"});
     EXPECT_TRUE(scene.Window<UIWindowBuild>()->isOpen());
-    JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5400"});
+    JobRunner::RunNormalizedJob({"", "BUILD_BUILDING", "id", "5405"});
     scene.Wait(0.5f);
-    EXPECT_EQ(scene.Find<UIArmoryBuildings>("buildings")->_lastSectionType, ShopSectionType::Traps);
+    EXPECT_EQ(scene.Find<UIArmoryBuildings>("buildings")->buildingDetails.Data->id(), 5405) << "not just any trap";
     engine::SignIn::testUser = true;  // who could link the account isn't asked to on the way
     JobRunner::RunNormalizedJob({"", "MULTIPLAYER_BATTLE", "", "win"});
     engine::SignIn::testUser = false;

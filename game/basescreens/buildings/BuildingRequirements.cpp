@@ -70,26 +70,32 @@ void WayTo::Object(Ptr<Environment> object) {
     flight.followSpeed = 1;
     SimpleCamera::Instance->advanced->Play(flight);
 }
-static ShopSectionType SectionOf(BuildingType type) {
-    for (auto& section : GameUI::GetWindow<UIWindowBuild>()->ShopSections())
-        for (auto& offered : section->BuildingDatas())
-            if (offered->buildingType == type) return section->Type;
-    return ShopSectionType::None;
-}
 // The build menu has none.
-static void ShowTraps() {
+static void ShowTrap(Ptr<BuildingData> trap) {
     auto shop = GameUI::OpenWindow<UIWindowArmory>()->ViewInstance<UIViewArmory>();
     shop->OpenBuildings();
     shop->buildings->OpenTraps();
+    shop->buildings->InitBuildingDetails(trap);
 }
-void WayTo::BuildMenu(BuildingType type) {
+static void ShowOffer(const BuildingData& wanted) {
+    auto menu = GameUI::GetWindow<UIWindowBuild>();
+    for (auto& section : menu->ShopSections()) {
+        if (!section->BuildingDatas().Any([&](auto& offered) { return offered == &wanted; })) continue;
+        menu->Open(section->Type, false);
+        for (auto& item : section->SectionItems()) {
+            auto offer = As<ShopBuildingItem>(item);
+            if (!offer || offer->_buildingData != &wanted) continue;
+            GameUtility::SafeActive(offer->outline, true);
+            section->ScrolllToItem(offer);
+        }
+    }
+}
+void WayTo::BuildMenu(Ptr<BuildingData> wanted) {
     GameUI::CloseAllWindows();
-    auto wanted = Database::Buildings()->GetBuildingDataByType(type);
-    if (wanted && wanted->buildingGroup() == BuildingGroup::Traps) return ShowTraps();
+    if (wanted->buildingGroup() == BuildingGroup::Traps) return ShowTrap(wanted);
     auto menu = GameUI::GetWindow<UIWindowBuild>();
     menu->Open(ShopSectionType::Resources, true);
-    if (auto section = SectionOf(type); section != ShopSectionType::None)
-        Tweens::After(0.25f, menu, [section] { GameUI::GetWindow<UIWindowBuild>()->Open(section, false); });
+    Tweens::After(0.25f, menu, [wanted = Ref<BuildingData>(wanted)] { ShowOffer(*wanted); });
 }
 // The one that needs the fewest upgrades.
 static Ptr<Building> HighestBelow(int level, const List<Building*>& buildings) {
@@ -104,7 +110,7 @@ void UIBuildingRequirementItem::OnGoTo() {
         auto unfinished = existing.Find([](auto* building) { return IsBeingBuilt(building); });
         if (!existing.Empty()) WayTo::Object(unfinished ? *unfinished : existing.First());
     } else if (!eAmount) {
-        WayTo::BuildMenu(data->buildingType);
+        WayTo::BuildMenu(data);
     } else if (!eLevel) {
         if (auto building = HighestBelow(reqLevel, existing)) WayTo::Object(building);
     }

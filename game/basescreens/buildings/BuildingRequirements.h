@@ -14,7 +14,7 @@ class Environment;
 // The way to what the player has to do at home. Open windows close.
 struct WayTo {
     static void Object(Ptr<Velmo::Environment> object);  // selects it
-    static void BuildMenu(BuildingType type);            // its section
+    static void BuildMenu(Ptr<BuildingData> wanted);     // its card
 };
 
 // One building that an upgrade still asks for. A press leads to where the player can get it.

@@ -9,6 +9,8 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/BuildingDatabase.h"
+#include "game/data/definitions/CharacterData.h"
+#include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
@@ -118,8 +120,12 @@ static bool ChooseUnit(std::string& unit) {
 }
 
 static bool PrepareResearch(Lesson& lesson) {
-    if (auto running = Velmo::Game::Instance->GetActiveCharacterUpgrade())
-        return Refuse(ParseInt(lesson.unit) == running->unitID ? "job_research_runs" : "job_laboratory_busy");
+    if (auto running = Velmo::Game::Instance->GetActiveCharacterUpgrade()) {
+        auto unit = Database::Characters()->GetCharacterData(running->unitID);
+        bool isMeant =
+            lesson.unit == "soldier" ? unit && unit->IsInfantryUnit() : ParseInt(lesson.unit) == running->unitID;
+        return Refuse(isMeant ? "job_research_runs" : "job_laboratory_busy");
+    }
     return ChooseUnit(lesson.unit);
 }
 static bool PrepareBuilding(Lesson& lesson) {
@@ -225,7 +231,7 @@ static void Lead(const Lesson& lesson) {
     auto building = BuildingOf(lesson.hash.empty() ? lesson.building : lesson.hash);
     if (building && lesson.id != "BUILD_BUILDING") return WayTo::Object(building);
     auto data = Database::Buildings()->GetBuildingDataById(ParseInt(lesson.building).value_or(0));
-    if (data) WayTo::BuildMenu(data->buildingType);
+    if (data) WayTo::BuildMenu(data);
 }
 void JobRunner::FinalRun(const std::string& lessonId, const std::string& buildingId, const std::string& unitId,
                          const std::string& buildingHash) {
