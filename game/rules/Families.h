@@ -11,6 +11,7 @@ constexpr int MostAdvisers = 1, MostCommanders = 4, MostOfficers = 8;
 
 // So many members may avenge another one's defeat, each once and for a coin.
 constexpr int MostAvengers = 3;
+constexpr int64_t RevengeTime = 3 * 86'400'000;  // after a lost defence
 constexpr const char* RevengeCoin = "17";
 
 // Privileges grow by what members give. A member rests after so many gifts.

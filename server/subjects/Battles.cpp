@@ -666,7 +666,7 @@ static Defeat FindDefeat(ServerPlayer& player, const std::string& id) {
         "AND kind != 'war'",
         id);
     if (row.Text(0).empty()) throw Refusal("NOT_FOUND");
-    if (player.Now() - row.Long(2) > 3 * day) throw Refusal("ALREADY_DONE");
+    if (player.Now() - row.Long(2) > Rules::RevengeTime) throw Refusal("ALREADY_DONE");
     return {id, row.Text(0), row.Text(1), Json::Parse(row.Text(3))};
 }
 static Json Avenge(ServerPlayer& player, const Defeat& defeat) {
@@ -710,7 +710,7 @@ Json Battles::DefeatsOf(Realm& realm, const std::string& family) {
         "SELECT id, defender, ended, summary FROM battle WHERE rowid IN (SELECT battle.rowid FROM player JOIN battle "
         "ON defender = player.id WHERE family = ? AND ended > ? AND kind NOT IN ('war', 'tournament') ORDER BY ended "
         "DESC LIMIT 30) AND summary != '' ORDER BY ended DESC",
-        family, realm.clock.Now() - 3 * day);
+        family, realm.clock.Now() - Rules::RevengeTime);
     Json defeats = Json::List();
     for (auto& row : rows) {
         Json summary = Json::Parse(row.Text(3)), attacker = summary["attacker"];
@@ -769,7 +769,7 @@ static List<Report> Reports(ServerPlayer& player, bool attacks, int limit, int o
 
 // Why a lost or won defence can't be avenged now; "-" when it can, nothing when it never can again.
 static std::string RevengeHindrance(ServerPlayer& player, const Report& report) {
-    if (report.isAttack || report.summary["revenged"].Bool() || player.Now() - report.date > 3 * day) return "";
+    if (report.isAttack || report.summary["revenged"].Bool() || player.Now() - report.date > Rules::RevengeTime) return "";
     ServerPlayer& attacker = player.realm.FindPlayer(report.summary["attacker"]["id"].Text());
     if (player.realm.IsOnline(attacker.id)) return "is_online";
     return attacker.Face().shieldUntil > player.Now() ? "shield" : "-";

@@ -279,6 +279,8 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     carl.Ask("RevengeFamilyMember", avenge);  // the coin is still there
     EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), Rules::MostAvengers - 1);
     EXPECT_EQ(Battles::DefeatsOf(realm, "f99")[0]["revengesMade"].Count(), 2) << "with Ben himself";
+    realm.clock.Advance(4 * 86'400);
+    EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), 0) << "it is too late";
 }
 
 TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {

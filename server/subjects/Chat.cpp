@@ -1,5 +1,6 @@
 #include "server/subjects/Chat.h"
 
+#include "game/rules/Families.h"
 #include "server/core/Perks.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
@@ -74,7 +75,12 @@ static Json History(Realm& realm, const std::string& room, int64_t before) {
     auto rows = realm.database.Ask("SELECT body FROM chat WHERE room = ? AND time < ? ORDER BY id DESC LIMIT ?", room,
                                    before > 0 ? before : INT64_MAX, pageSize);
     Json messages = Json::List();
-    for (auto& row : rows) messages.Add(Json::Parse(row.Text(0)));
+    for (auto& row : rows) {
+        Json line = Json::Parse(row.Text(0)), defeat = line["metadata"];
+        if (defeat.Has("attacksRemaining") && realm.clock.Now() - line["time"].Long() > Rules::RevengeTime)
+            defeat.Set("attacksRemaining", 0);
+        messages.Add(line);
+    }
     return Json::Object("room", NameOf(room), "limit", pageSize, "messages", messages);
 }
 void Chat::Notice(ServerPlayer& player, const std::string& room, const std::string& action) {
