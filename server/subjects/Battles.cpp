@@ -769,7 +769,8 @@ static List<Report> Reports(ServerPlayer& player, bool attacks, int limit, int o
 
 // Why a lost or won defence can't be avenged now; "-" when it can, nothing when it never can again.
 static std::string RevengeHindrance(ServerPlayer& player, const Report& report) {
-    if (report.isAttack || report.summary["revenged"].Bool() || player.Now() - report.date > Rules::RevengeTime) return "";
+    if (report.isAttack || report.summary["revenged"].Bool() || player.Now() - report.date > Rules::RevengeTime)
+        return "";
     ServerPlayer& attacker = player.realm.FindPlayer(report.summary["attacker"]["id"].Text());
     if (player.realm.IsOnline(attacker.id)) return "is_online";
     return attacker.Face().shieldUntil > player.Now() ? "shield" : "-";

@@ -175,12 +175,13 @@ struct WaveState {
     int coins = 0;
     int64_t coinsAt = 0;  // a free coin grows since then, unless there are enough
     int bestWave = 0, bestTime = 0;
-    List<int> claimed;  // waves
+    int64_t fightsUntil = 0;  // at the latest; 0: nobody attacks
+    List<int> claimed;        // waves
 };
 struct WaveStates {
     Map<std::string, WaveState> events;
 };
-FIELDS(WaveState, run, coins, coinsAt, bestWave, bestTime, claimed)
+FIELDS(WaveState, run, coins, coinsAt, bestWave, bestTime, fightsUntil, claimed)
 FIELDS(WaveStates, events)
 
 static void Keep(ServerPlayer& player, const EventRun& run, const WaveState& state) {
@@ -225,7 +226,13 @@ void WaveEvents::Begin(ServerPlayer& player, const std::string& mission) {
     WaveState state = WavesIn(player, *run);
     if (state.coins < 1) throw Refusal("NOT_ENOUGH_RESOURCES");
     state.coins--;
+    Json battle = player.realm.content.Read("missions/defense/" + mission + ".json");
+    state.fightsUntil = player.Now() + battle["timeLimit"].Long() * 1000;
     Keep(player, *run, state);
+}
+bool WaveEvents::IsFighting(ServerPlayer& player, const EventRun& run) {
+    WaveState state = player.Get<WaveStates>().events.Get(run.key, {});
+    return state.run == run.start && state.fightsUntil > player.Now();
 }
 Json WaveEvents::End(ServerPlayer& player, const std::string& mission, int waves, int seconds) {
     auto run = EventWith(player, mission);
@@ -233,6 +240,7 @@ Json WaveEvents::End(ServerPlayer& player, const std::string& mission, int waves
     WaveState state = WavesIn(player, *run);
     state.bestWave = std::max(state.bestWave, waves);
     state.bestTime = std::max(state.bestTime, seconds);
+    state.fightsUntil = 0;
     Keep(player, *run, state);
     Events::Score(player, *run, state.bestWave * int64_t(100'000) + std::min(state.bestTime, 99'999));
     Events::Join(player, *run);  // pays one that has ended meanwhile

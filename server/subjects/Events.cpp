@@ -385,6 +385,7 @@ static void Settle(ServerPlayer& player) {
     auto calendar = Calendar(player);
     for (auto& progress : List<EventProgress>(player.Get<EventState>().runs)) {
         EventRun run = RunOf(calendar, progress);
+        if (run.group == "defense" && WaveEvents::IsFighting(player, run)) continue;  // that still counts
         if (now >= run.end && !progress.isOver) EndRun(player, run);
         if (now >= run.graceEnd) PayRun(player, run);
     }

@@ -185,6 +185,23 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     EXPECT_EQ(Items("1022"), boosters + 10 + 2);
 }
 
+TEST_F(EventsTest, ADefenceThatOutlastsItsEventCountsForThePrize) {
+    anna.Change([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 3; });
+    WaitFor("defense_event");
+    Json mission = Json::Object("defenseId", "7");
+    anna.Ask("StartDefenseMission", mission);
+    realm.clock.Advance(100);
+    anna.Ask("DefenseMissionProgress", Json::Object("wavesCleared", 1, "seconds", 20));
+    realm.clock.Advance(double(Event("defense_event")["endsAt"].Long() - realm.clock.Now()) / 1000 - 30);
+    anna.Ask("StartDefenseMission", mission);
+    realm.clock.Advance(60);
+    Event("defense_event");  // which the game asks for at the end
+    anna.Change([&](ServerPlayer& player) { WaveEvents::End(player, "7", 999, 100); });
+    int64_t sapphires = anna.Get<PurseState>().sapphires;
+    ClaimPrize();
+    EXPECT_EQ(anna.Get<PurseState>().sapphires, sapphires + 300);
+}
+
 TEST_F(EventsTest, AllIslandsRiseTogetherAndTheirFamiliesAreRanked) {
     realm.clock.Advance(15 * 86'400);  // the first steps are over
     WaitFor("together_we_rise");
