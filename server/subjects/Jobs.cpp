@@ -1,3 +1,4 @@
+#include "game/combat/sim/objects/CombatTableManager.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/subjects/Army.h"
@@ -23,10 +24,20 @@ static Json Told(const MainJob& job) {
     return Json::Object("id", job.id, "progress", std::min(job.progress, job.goal), "goal", job.goal);
 }
 
+// None of them can go up any more.
+static bool AllHighest(ServerPlayer& player, int id) {
+    auto data = CombatTableManager::GetBuildingData(id);
+    int cap = Home::Facts(player).levelCap;
+    return data && Home::Count(player, id) && !player.Get<HomeState>().buildings.Any([&](auto& building) {
+        return building.id == id && !Rules::IsHighest(*data, building.level, cap);
+    });
+}
 // What stands or was won already counts: a mission is won for the first time only once.
 static int DoneBefore(ServerPlayer& player, const Json& job) {
     std::string hook = job["hook"].Text();
-    if (hook == "BUILD_BUILDING") return Home::Count(player, ParseInt(job["filterValue"].Text()).value_or(0));
+    int id = ParseInt(job["filterValue"].Text()).value_or(0);
+    if (hook == "BUILD_BUILDING") return Home::Count(player, id);
+    if (hook == "UPGRADE_BUILDING") return AllHighest(player, id);
     if (hook == "REMOVE_BUILDING") return player.Get<HomeState>().obstacles.Empty();  // the next grows in hours
     return hook == "CAMPAIGN_MISSION" && Campaign::Won(player, job["filter2Value"].Text());
 }

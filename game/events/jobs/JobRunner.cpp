@@ -27,6 +27,7 @@
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "game/world/objects/HomeFacts.h"
 #include "game/worldentry/districts/DistrictLogic.h"
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
 
@@ -213,6 +214,15 @@ void JobRunner::RunNormalizedJob(const JobRunnerItemData& job) {
 static void ShowRivals() {
     GameUI::OpenWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>()->OpenTabContent(0);
 }
+// One that can go up as soon as a builder is free. The headquarters stands for any building.
+static Ptr<Velmo::Building> ToUpgrade(const std::string& id) {
+    int kind = ParseInt(id).value_or(0);
+    auto buildings = Home().GetBuildingsById(kind);
+    if (kind == HeadquartersId) buildings.AddRange(Home().GetBuildings(false, false, false));
+    for (auto* each : buildings)
+        if (auto why = HomeFacts::WhyNotUpgrade(*each); why.empty() || why == Rules::NoBuilder) return each;
+    return BuildingOf(id);
+}
 // Without a lesson the player is simply led to the place.
 static void Lead(const Lesson& lesson) {
     static const Map<std::string, const char*> buttons{{"RECRUIT", "Home/Recruit"},
@@ -228,7 +238,8 @@ static void Lead(const Lesson& lesson) {
     if (lesson.id.starts_with("POST_CHAT_MESSAGE")) return home->OpenChat();
     if (lesson.id == "USE_INVENTORY_ITEM") return home->OpenInventory();
     if (lesson.id == "REMOVE_BUILDING") return WayTo::Object(FirstObstacle());
-    auto building = BuildingOf(lesson.hash.empty() ? lesson.building : lesson.hash);
+    auto building = lesson.id == "UPGRADE_BUILDING" ? ToUpgrade(lesson.building)
+                                                    : BuildingOf(lesson.hash.empty() ? lesson.building : lesson.hash);
     if (building && lesson.id != "BUILD_BUILDING") return WayTo::Object(building);
     auto data = Database::Buildings()->GetBuildingDataById(ParseInt(lesson.building).value_or(0));
     if (data) WayTo::BuildMenu(data);
