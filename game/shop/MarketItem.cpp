@@ -63,11 +63,11 @@ void MarketItem::OnSetLocked(int levelReq) {
     textLocked->SetText(Words("market_item_locked", ToText(levelReq)));
 }
 
-void MarketItem::OnPurchaseVip() { Buy(itemData); }
-void MarketItem::Buy(const Shared<MarketItemData>& data) {
-    std::function<void()> again = Bound(this, [this, data] { Buy(data); });  // the market may change meanwhile
-    if (data->bought || !CashManager::Agrees({.price = Total(), .resource = data->Resource()}, again)) return;
-    auto bought = [card = Ref(this), data, price = Total()](HandledNetworkResponse& response) {
+void MarketItem::OnPurchaseVip() { Buy(itemData, Total()); }
+void MarketItem::Buy(const Shared<MarketItemData>& data, int price) {
+    std::function<void()> again = Bound(this, [=, this] { Buy(data, price); });  // the market may change meanwhile
+    if (data->bought || !CashManager::Agrees({.price = price, .resource = data->Resource()}, again)) return;
+    auto bought = [card = Ref(this), data, price](HandledNetworkResponse& response) {
         if (!response.IsSuccessfull) return response.ShowErrorMessage();
         CashManager::PayWithCash(price, data->Resource());
         RewardItemUtility::Receive(response.GetData<UIWindowNewShop_ServerResponseForItem>().item, true);

@@ -38,6 +38,6 @@ public:
     void OnSetBroken();  // nobody knows how to pay for it
 
 private:
-    void Buy(const Shared<MarketItemData>& data);
+    void Buy(const Shared<MarketItemData>& data, int price);
     int Total() const { return _useAmount ? _price * itemData->quantity : _price; }
 };
