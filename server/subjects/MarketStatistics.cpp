@@ -138,7 +138,8 @@ static Json Holders(Request& request) {
 static std::string NameOf(Realm& realm, const std::string& player) {
     return player.empty() ? "" : player == Market::workshop ? "Workshop" : realm.FindPlayer(player).Face().name;
 }
-static Json Events(Request& request, const List<SqlDatabase::Row>& rows) {
+static Json Events(Request& request, List<SqlDatabase::Row> rows) {
+    rows.SortByDescending([](auto& row) { return row.Long(1); });  // that an offer has run out is noticed later
     return Page(request, rows, [&](auto& row) {
         std::string date = DateOf(row.Long(1)), collection = row.Text(3);
         return Json::Object("id", row.Text(0), "transType", row.Text(2), "status", "CONFIRMED", "price", row.Long(6),
