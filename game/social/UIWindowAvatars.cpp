@@ -172,6 +172,7 @@ void UIAvatarsView::OnTab_Frames() {
     holderFrames->SetActive(true);
     uploadAvatar->SetActive(false);
     button_applyAvatar->Object()->SetActive(true);
+    AvatarManager::OnSetAvatar(icon_Avatar, Player::Current()->avatar);  // not one that was only looked at
     activeAvatarFrame = Managers::Collection()->GetItemDataById(Player::Current()->avatarFrame);
     Refresh();
     if (!instantiatedFrames.Empty()) OnPreviewAvatarFrame(instantiatedFrames.First()->assignedData);
