@@ -5,8 +5,6 @@
 #include "game/combat/sim/records/WorldSettingsData.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
-#include "game/core/hub/GameUI.h"
-#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
@@ -17,15 +15,14 @@
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/rewards/ChestItem.h"
-#include "game/gear/items/CollectionMananager.h"
 #include "game/hud/HomeUI.h"
-#include "game/hud/UIFloatingResources.h"
 #include "game/layout/BuilderManager.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/render/renderers/WorldObjectScafolding.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/Languages.h"
@@ -203,25 +200,13 @@ void DeliveryArea::OpenInfoPopup() {
     EventsManager::TellSystem("ClaimDailyDeliveryReward");
 }
 
-static void FlyPrize(const ChestItem& prize, Ptr<SceneObject> from) {
-    static const Map<std::string, ResourceType> resources{{"90", ResourceType::Cash},
-                                                          {"91", ResourceType::Flowers},
-                                                          {"92", ResourceType::Gold},
-                                                          {"93", ResourceType::Power}};
-    auto flying = GameUI::FloatingResources();
-    if (auto resource = resources.Find(prize.item))
-        flying->RunFloatingResourceBunch(*resource, prize.amount, from, JobTargetCamera::world);
-    else
-        flying->RunFloatingInventoryItem(Managers::Collection()->GetItemDataById(prize.item), prize.amount, 0, from,
-                                         JobTargetCamera::world);
-}
 void DeliveryArea::Unpack(const Shared<DailyDealJSON>& delivery) {
     Play(&AudioDatabase::beachDeliveryCollect);
     Show(colelctAnim, false);
     Show(colelctAnim, true);
     const ChestItem& prize = *delivery->delivery;
-    FlyPrize(prize, itemFlyFromHere);
-    RewardItemUtility::AddToInventory(prize.item, prize.amount, GameUtility::GetRewardTypeByID(prize.item), true);
+    RewardItemUtility::AddToInventory(prize.item, prize.amount, GameUtility::GetRewardTypeByID(prize.item), true, true,
+                                      itemFlyFromHere, JobTargetCamera::world);
     OnCollected(delivery);
     GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_BOX_COLLECTED");
 }
