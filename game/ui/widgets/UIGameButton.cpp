@@ -104,9 +104,12 @@ static void Remember(Ptr<SceneObject> button, const Vector3& place) {
         if (window && window->view) lastClick.views.Add(window->view);
 }
 static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
-    static constexpr float seconds = 0.45f, pixels = 40;
-    double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();  // maybe while a window took its time to open
-    if (pressed - lastClick.time > seconds || Distance(place, lastClick.place) > pixels) return false;
+    static constexpr float seconds = 0.45f;
+    Vector2 screen = Input::ScreenSize();
+    float reach = std::min(screen.x, screen.y) * 0.08f;  // 5 mm on a phone
+    // It may have come while a window took its time to open.
+    double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();
+    if (pressed - lastClick.time > seconds || Distance(place, lastClick.place) > reach) return false;
     auto& last = lastClick.button;
     if (last && !last->IsActive() && last->Parent() == button->Parent()) return true;
     Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
