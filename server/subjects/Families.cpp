@@ -584,6 +584,8 @@ static void Kick(Request& request) {
     Families::Tell(request.realm, family, push, player.id);
     Families::Leave(kicked);
     Chat::Notice(kicked, family, "kick-member");
+    if (!kicked.Online() && !kicked.Face().isNeighbour)
+        Inbox::Tell(kicked, {Families::Of(player)->name, "", "family_sent_away", {}, {}});
 }
 
 // ---- Looking around -----------------------------------------------------------------------------------------------
