@@ -59,6 +59,10 @@ static std::string WholeId(const Json& rewards, const std::string& job) {
 static void Refill(ServerPlayer& player, JobState& state, bool tell) {
     Json jobs = player.realm.content.Read("achievements/jobs.json")["mainJobs"], added = Json::List();
     state.active.RemoveAll([&](auto& job) { return WholeId(jobs["rewards"], Name(job)) != job.id; });
+    for (auto& job : state.active) {  // nobody is left with an upgrade that doesn't exist
+        Json definition = player.realm.content.Row("achievements/jobs.json", "mainJobs/list", Name(job));
+        if (definition["hook"].Text() == "UPGRADE_BUILDING" && DoneBefore(player, definition)) job.progress = job.goal;
+    }
     for (auto& job : jobs["list"].Items()) {
         if (state.active.Count() >= atOnce || !Allows(player, jobs["requirements"], job["id"].Text())) break;
         std::string id = WholeId(jobs["rewards"], job["id"].Text());
