@@ -8,12 +8,14 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/data/records/HomeDataRecords.h"
+#include "game/economy/resources/CashManager.h"
 #include "game/events/jobs/AchievementDatabase.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeUI.h"
@@ -214,14 +216,23 @@ void JobRunner::RunNormalizedJob(const JobRunnerItemData& job) {
 static void ShowRivals() {
     GameUI::OpenWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>()->OpenTabContent(0);
 }
-// One that can go up as soon as a builder is free. The headquarters stands for any building.
+static bool CanPay(const Velmo::Building& building) {
+    auto next = building.buildingData->GetLevelData(building.level() + 1);
+    return next && CashManager::EnoughResources(next->constructionCost, building.buildingData->constructionResource());
+}
+// One that can go up as soon as a builder is free, and be paid. The headquarters stands for any building.
 static Ptr<Velmo::Building> ToUpgrade(const std::string& id) {
     int kind = ParseInt(id).value_or(0);
     auto buildings = Home().GetBuildingsById(kind);
     if (kind == HeadquartersId) buildings.AddRange(Home().GetBuildings(false, false, false));
+    buildings = buildings.Where([](auto* each) {
+        auto why = HomeFacts::WhyNotUpgrade(*each);
+        return why.empty() || why == Rules::NoBuilder;
+    });
     for (auto* each : buildings)
-        if (auto why = HomeFacts::WhyNotUpgrade(*each); why.empty() || why == Rules::NoBuilder) return each;
-    return BuildingOf(id);
+        if (CanPay(*each)) return each;
+    if (buildings.Empty()) return BuildingOf(id);
+    return buildings.First();
 }
 // Without a lesson the player is simply led to the place.
 static void Lead(const Lesson& lesson) {
