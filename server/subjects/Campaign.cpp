@@ -131,7 +131,8 @@ Json Campaign::Conclude(ServerPlayer& player, const std::string& id, const Battl
     Json answer = Answer(mission, first, first ? Reward(player, mission) : Json::List(), gold, oil, heroes);
     answer.Set("stars", result.stars);
     answer.Set("percent", result.percent);
-    if (result.percent > 0) player.Did("BATTLE", 1, Json::Object("stars", result.stars));
+    const char* won = result.stars > 0 ? "mission" : "";  // also when it isn't the first time
+    if (result.percent > 0) player.Did("BATTLE", 1, Json::Object("stars", result.stars, "won", won));
     if (!first) return answer;
     player.Did("CAMPAIGN_MISSION", 1, Json::Object("attackid", id));
     for (auto& district : Districts(player.realm).Items())
