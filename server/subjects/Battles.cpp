@@ -470,6 +470,13 @@ static void WriteReport(ServerPlayer& player, ServerPlayer& defender, const Batt
                               Gzip(result.packet["reply"].Write()), summary.Write(), battle.id);
 }
 
+// Tells of a victory over another player, and returns the rubies that it brings.
+static int64_t CountVictory(ServerPlayer& player, const BattleResult& result) {
+    int64_t before = Purse::Amount(player, ResourceType::MarketRuby);
+    if (result.stars > 0) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", result.stars));
+    return Purse::Amount(player, ResourceType::MarketRuby) - before;
+}
+
 // Of a war or tournament, whose loot is its own.
 static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
@@ -479,6 +486,7 @@ static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
     WriteReport(player, player.realm.FindPlayer(battle.opponent), result,
                 {taken["money"].Int(), taken["energy"].Int()});
     answer.Set("heroes", Battles::PayForBattle(player, result));
+    answer.Set("rubies", CountVictory(player, result));
     player.Edit<BattleState>().won += result.stars > 0;
     Battles::Close(player, answer);
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
@@ -530,10 +538,7 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     state.lastOpponents.Insert(0, battle.opponent);
     if (state.lastOpponents.Count() > 5) state.lastOpponents.RemoveAt(5);
 
-    int64_t rubies = Purse::Amount(player, ResourceType::MarketRuby);  // which the deed brings
-    if (won) player.Did("MULTIPLAYER_BATTLE", 1, Json::Object("result", "win", "stars", result.stars));
-    rubies = Purse::Amount(player, ResourceType::MarketRuby) - rubies;
-
+    int64_t rubies = CountVictory(player, result);
     Json answer = Json::Object("id", battle.id, "stars", result.stars, "percent", result.percent, "rank", change,
                                "topRank", Json::Object("reached", false, "refresh", 0, "limit", 10), "stolenResources",
                                Json::Object("money", loot.gold, "energy", loot.oil, "sapphire", 0), "briefcaseWheel",

@@ -343,6 +343,7 @@ TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
     EXPECT_EQ(Has(anna.id, ResourceType::Cash), gold);
     EXPECT_EQ(anna.Refused("SoloTournament/Battle", against), "ALREADY_DONE");
     EXPECT_EQ(anna.Ask("SoloTournament/GetReplays")["list"][0]["defender"].Text(), opponent);
+    EXPECT_EQ(anna.Pushed("AchievementUpdated")["id"].Text(), "a_wins50") << "a victory over another player";
     EXPECT_EQ(anna.Ask("SoloTournament/GetState")["users"][1]["cash"].Int(), taken);
 
     realm.clock.Advance(86'400 - 3600);
@@ -499,7 +500,8 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     Json update = anna.Pushed("AllianceWar/Update")["data"];
     EXPECT_EQ(update["opponent"]["percent"].Int(), answer["percent"].Int());
     EXPECT_EQ(update["user"]["bonusLoot"]["cash"].Int(), gold);
-    EXPECT_EQ(anna.Pushed("ReceiveItems")["data"][0]["itemId"].Text(), "4") << "nothing else tells of the chips";
+    auto isChips = [](auto& push) { return push.body["data"][0]["itemId"].Text() == "4"; };
+    EXPECT_TRUE(realm.sent.Any(isChips)) << "nothing else tells of the chips";
     EXPECT_EQ(anna.Refused("AllianceWar/Battle", first), "ALREADY_DONE");
     EXPECT_EQ(anna.Ask("AllianceWar/BattleHistory", first)["data"][0]["id"].Text(), answer["id"].Text());
 
