@@ -13,6 +13,7 @@ static bool Gone(const HomeProcess& process) { return process.done && process.se
 static void End(ServerPlayer& player, HomeProcess& process) {
     process.done = true;
     HomeProcess ended = process;  // the subject may start another one
+    ServerPlayer::Earlier then(player, ended.endDate);
     Subjects::Finished(player, ended);
 }
 

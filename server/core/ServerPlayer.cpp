@@ -27,7 +27,7 @@ void ServerPlayer::PowerChanged() {
 }
 
 void ServerPlayer::Did(const std::string& deed, int amount, const Json& about) {
-    if (!face_.isNeighbour) Subjects::Count(*this, {deed, amount, about});
+    if (!face_.isNeighbour) Subjects::Count(*this, {deed, amount, about, DeedTime()});
 }
 
 void ServerPlayer::Store() {

@@ -36,6 +36,15 @@ public:
     // Tells the subjects what the player achieved: jobs, events and families count it.
     // player.Did("RECRUIT", 5, Json::Object("id", 9000));
     void Did(const std::string& deed, int amount = 1, const Json& about = {});
+    // While one of these lives, all that the player does was done then: `ServerPlayer::Earlier then(player, endDate);`
+    struct Earlier {
+        Earlier(ServerPlayer& player, int64_t at) : player(player), before(std::exchange(player.doneAt_, at)) {}
+        ~Earlier() { player.doneAt_ = before; }
+        Earlier(const Earlier&) = delete;
+        ServerPlayer& player;
+        int64_t before;
+    };
+    int64_t DeedTime() const { return doneAt_ ? doneAt_ : Now(); }
 
 private:
     friend class Realm;
@@ -46,5 +55,6 @@ private:
     PlayerFace face_, stored_;
     bool faceChanged_ = false;  // in this transaction
     bool online_ = false;
+    int64_t doneAt_ = 0;  // 0: now
     Set<std::string> refreshes_;
 };

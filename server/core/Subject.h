@@ -33,6 +33,7 @@ struct Deed {
     std::string name;
     int amount = 1;
     Json about;
+    int64_t at = 0;  // when it was done: work may have ended long before anybody asks
 };
 
 // What somebody sends over the web.

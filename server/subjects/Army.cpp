@@ -153,6 +153,7 @@ static void Settle(ServerPlayer& player) {
     if (trained.Empty() && !boosterChanged && waiting == Rules::ArmySize(state.army.waiting, rules.space)) return;
     player.Edit<ArmyState>() = state;
     player.Refresh("SyncArmy");
+    ServerPlayer::Earlier then(player, state.army.queue.startedAt);  // when the last of them was ready
     Trained(player, trained);
 }
 

@@ -174,7 +174,7 @@ static void Advance(ServerPlayer& player, const EventRun& run, int points) {
 // Deeds are points, or bring what the event is played with.
 static void Count(ServerPlayer& player, const Deed& deed) {
     for (auto& run : Calendar(player)) {
-        if (!run.Runs(player.Now())) continue;
+        if (!run.Runs(deed.at)) continue;
         if (int found = run.rules["found"][deed.name].Int()) Events::Give(player, run.rules["token"].Text(), found);
         if (!HasTrack(run)) continue;
         int before = ProgressIn(player, run).points, after = Goals::After(deed, run.rules, before, INT32_MAX);
@@ -381,7 +381,7 @@ static EventRun RunOf(const List<EventRun>& calendar, const EventProgress& progr
 
 static void Settle(ServerPlayer& player) {
     if (player.Face().isNeighbour) return;
-    int64_t now = player.Now();
+    int64_t now = player.DeedTime();  // what was done before an event's end counts before it is paid
     auto calendar = Calendar(player);
     for (auto& progress : List<EventProgress>(player.Get<EventState>().runs)) {
         EventRun run = RunOf(calendar, progress);
@@ -467,7 +467,7 @@ static Subject events("events", [](Subject& on) {
     on.OnDeed(Count);
     on.Joining([](ServerPlayer& player) {
         if (player.Face().power == 0) player.EditFace().power = Subjects::Power(player);  // gains count from here
-        player.Get<EventState>();
+        Settle(player);  // now that everything is counted
     });
     on.Home([](ServerPlayer& player, Json& home) {
         Json all = Current(player), known = Json::List();

@@ -3,6 +3,7 @@
 #include "base/net/PurchaseToken.h"
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
 #include "server/subjects/Families.h"
@@ -73,6 +74,19 @@ TEST_F(EventsTest, RacesCountDeedsPayEachLevelOnceAndThePlaceAtTheEnd) {
     Event("steal_cash_event");
     EXPECT_EQ(Items("4g2gjvs6pmpw"), chests + 1);
     EXPECT_EQ(anna.Refused("StealCashEvent/ClaimReward", Json::Object("level", 3)), "EVENT_HAS_ALREADY_ENDED");
+}
+
+TEST_F(EventsTest, WhatWasDoneInTimeCountsWheneverThePlayerReturns) {
+    for (int hours : {12, 80}) {
+        WaitFor("power_event");
+        realm.clock.Advance(double(Event("power_event")["endsAt"].Long() - realm.clock.Now()) / 1000 - 6 * 3600);
+        anna.Change([](ServerPlayer& player) { Processes::Start(player, "UPGRADE", "s1", 3600); });
+        realm.Leave(anna.id);
+        realm.clock.Advance(hours * 3600);
+        realm.Join(anna.id);
+        EXPECT_GT(anna.Ask("PowerEvent/GetLeaderboard")["currentScore"].Int(), 0) << hours;
+        realm.clock.Advance(10 * 86'400);
+    }
 }
 
 TEST_F(EventsTest, HolidayTokensBecomePointsAndThePassBringsWhatWasMissed) {

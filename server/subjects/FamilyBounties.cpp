@@ -73,7 +73,7 @@ static void Record(ServerPlayer& player, List<int> BountyRecord::*kind, const st
 
 static bool Runs(ServerPlayer& player) {
     auto& running = player.Get<BountyHunterState>().running;
-    return !running.id.empty() && running.expire > player.Now();
+    return !running.id.empty() && running.expire > player.DeedTime();
 }
 // The benefit that opens a pack names it as what it is worth. Without one it's open to everybody.
 static bool IsLocked(ServerPlayer& player, const std::string& pack) {

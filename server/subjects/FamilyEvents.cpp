@@ -192,7 +192,7 @@ static void Pay(ServerPlayer& player, const Json& reward) {
 static void CountForFamily(ServerPlayer& player, const Deed& deed) {
     if (player.Face().family.empty()) return;
     EventRun run = Events::Find(player, challenge);
-    if (!run.Runs(player.Now())) return;
+    if (!run.Runs(deed.at)) return;
     FamilyTaskState state = TasksIn(player, run);
     bool changed = false;
     auto finished = Advance(state.progress, run, player.Now(), deed, changed);
@@ -236,7 +236,7 @@ Json ClueHunts::Meta(ServerPlayer& player, const EventRun& run) {
 }
 static void CountForClues(ServerPlayer& player, const Deed& deed) {
     EventRun run = Events::Find(player, clueHunt);
-    if (player.Face().family.empty() || !run.Runs(player.Now())) return;
+    if (player.Face().family.empty() || !run.Runs(deed.at)) return;
     ClueState state = CluesIn(player, run);
     bool changed = false;
     Advance(state.progress, run, player.Now(), deed, changed);
