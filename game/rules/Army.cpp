@@ -11,10 +11,9 @@ int Rules::HiringTime(const List<int>& unitHiringTime, int factories) {
 }
 
 float Rules::TrainingTime(int hiringTime, const TrainingBonus& bonus) {
-    float h = float(hiringTime);
-    double left = double(hiringTime) - std::floor(bonus.vip * h) - std::floor(bonus.family * h);
-    if (bonus.booster > 1) return bonus.booster * float(std::ceil(left / double(bonus.booster)));
-    return float(left) / (1 + bonus.consumable / 100);
+    // Not in whole seconds: soldiers take so few of them that nothing would be left of a bonus.
+    float left = float(hiringTime * (1 - double(bonus.vip) - double(bonus.family)));
+    return bonus.booster > 1 ? left : left / (1 + bonus.consumable / 100);
 }
 
 int Rules::ArmySize(const List<UnitData>& units, const std::function<int(int unit)>& space) {

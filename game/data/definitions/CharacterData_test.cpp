@@ -119,6 +119,8 @@ TEST(CharacterData, AddsWhatThePlayerHas) {
     marine->_levels[0]->_hitpoints = 75;
     marine->unitHiringTime = {100, 80};
     EXPECT_EQ(marine->GetTrainingTime(), 90);
+    marine->unitHiringTime = {6};
+    EXPECT_FLOAT_EQ(marine->GetTrainingTime(), 5.4f);
     EXPECT_EQ(marine->GetHitpoints(1, true, 1, false), 75) << "this perk is for premium players";
     EXPECT_EQ(marine->GetHitpoints(1, true, 1, true), 112);
 }
