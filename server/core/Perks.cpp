@@ -50,7 +50,8 @@ float Perks::Family(ServerPlayer& player, const std::string& benefit) {
     for (auto& perk : player.realm.Family(player.Face().family).Get<FamilyPerksState>().perks)
         if (perk.id == benefit)
             value += player.realm.content
-                         .Row("families/game.json", "perks", benefit)["levels"][perk.level]["timeToReduceInPercents"]
+                         .Row("families/game.json", "perks",
+                              benefit)["levels"][perk.LevelAt(player.Now())]["timeToReduceInPercents"]
                          .Float() /
                      100;
     return value;

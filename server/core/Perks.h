@@ -37,6 +37,8 @@ struct FamilyPerkState {
     int level = 0, perk_points = 0;
     bool favorite = false;
     int64_t upgradeStartDate = 0, upgradeEndDate = 0;
+
+    int LevelAt(int64_t now) const { return level + (upgradeEndDate > 0 && upgradeEndDate <= now); }
 };
 struct FamilyPerksState {
     List<FamilyPerkState> perks;

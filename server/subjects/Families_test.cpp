@@ -202,8 +202,11 @@ TEST(Families, RaiseTheirPrivileges) {
     EXPECT_EQ(family()["maxMembers"].Int(), members + 1);
     EXPECT_EQ(family()["perks"][0]["perk_points"].Int(), 0);
     anna.Change([](ServerPlayer& player) {
-        player.realm.Family(player.Face().family).Edit<FamilyPerksState>().Get("BUILD_TIME").level = 3;
+        auto& tools = player.realm.Family(player.Face().family).Edit<FamilyPerksState>().Get("BUILD_TIME");
+        tools.level = 3;
         EXPECT_FLOAT_EQ(Perks::Family(player, "BUILD_TIME"), 0.03f);
+        tools.upgradeEndDate = player.Now();
+        EXPECT_FLOAT_EQ(Perks::Family(player, "BUILD_TIME"), 0.04f) << "though nobody has looked at it yet";
     });
 }
 

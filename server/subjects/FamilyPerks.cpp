@@ -23,7 +23,7 @@ static Json NextLevel(Realm& realm, const FamilyPerkState& perk) {
 int FamilyPerks::Value(Realm& realm, const std::string& family, const std::string& privilege) {
     for (auto& perk : realm.Family(family).Get<FamilyPerksState>().perks)
         if (perk.id == privilege) {
-            Json level = Definition(realm, privilege)["levels"][perk.level];
+            Json level = Definition(realm, privilege)["levels"][perk.LevelAt(realm.clock.Now())];
             return level["capacity"].Int() + level["limit"].Int();
         }
     return 0;

@@ -61,7 +61,11 @@ Shared<PerkLevel> FamilyPerkData::GetLevelData(int level) const {
         if (entry->level == level) return entry;
     return nullptr;
 }
-static int FamilyLevel(const FamilyPerkData& perk) { return Player::Family()->GetFamilyPerkById(perk.id)->level; }
+// An upgrade counts from its end on, also before the server tells of it.
+static int FamilyLevel(const FamilyPerkData& definition) {
+    auto perk = Player::Family()->GetFamilyPerkById(definition.id);
+    return perk->level + (perk->upgradeEndDate > 0 && !perk->upgradeInProgress());
+}
 bool FamilyPerkData::maxLevelReached() const { return FamilyLevel(*this) >= data.levels.Count() - 1; }
 Shared<PerkLevel> FamilyPerkData::GetCurrentLevelData() const {
     return data.levels[Clamp(FamilyLevel(*this), 0, data.levels.Count() - 1)];
