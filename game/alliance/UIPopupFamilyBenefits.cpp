@@ -93,14 +93,20 @@ void UIFamilyBenefitItem::Init(const Shared<BenefitUserItemData>& benefit) {
     ClickAction = [benefit](auto) { View().OpenInfo(benefit); };
 }
 
+// What the family's next level of it adds.
+static float NextValue(const BenefitItemData& benefit) {
+    auto bought = Benefits().GetBenefitUserData(benefit.id);
+    return ParseFloat(benefit.levels.Empty() ? benefit.value : benefit.GetLevel(bought ? bought->level : 0)->value)
+        .value_or(0);
+}
 static std::string EffectOf(const BenefitItemData& benefit) {
     auto action = Database::Benefits()->GetAction(benefit.actionKey);
     if (!action || action->effect.empty()) return benefit.Description();
-    return Words(action->effect, Shown(ParseFloat(benefit.value).value_or(0), benefit.isPercentage),
+    return Words(action->effect, Shown(NextValue(benefit), benefit.isPercentage),
                  Shown(benefit.secondaryValue, benefit.secondaryIsPercentage));
 }
 static std::string ShortValueOf(const BenefitItemData& benefit) {
-    float value = ParseFloat(benefit.value).value_or(0);
+    float value = NextValue(benefit);
     if (value <= 0 || benefit.actionKey == "UNLOCK") return "";
     return "+" + Shown(value, benefit.isPercentage) + (benefit.isPercentage ? "%" : "");
 }
