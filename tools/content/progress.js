@@ -11,12 +11,13 @@ const { flags } = require('./items');
 const growing = { cash_prod: 2, elixir_prod: 2, build_speed: 1, capo_recover: 2, capo_research: 1, soldier_training: 2, soldier_research: 1,
   artillery_training: 2, artillery_research: 1, black_market_discount: 1 };
 
+// Battles add both rows of a level, so what works with premium only stands in its row alone.
 function vip() {
   const old = read('config/vip_system/vip_system.json');
   const points = [0, 100, 200, 400];
   while (points.length < 16) points.push(round(points[points.length - 1] * 1.6));
   const row = (list, i, factor) => {
-    const more = Object.entries(growing).map(([perk, percent]) => [perk, Number((list[10][perk] + ((i - 10) * percent * factor) / 100).toFixed(3))]);
+    const more = Object.entries(growing).filter(([perk]) => perk in list[10]).map(([perk, percent]) => [perk, Number((list[10][perk] + ((i - 10) * percent * factor) / 100).toFixed(3))]);
     return { ...list[Math.min(i, 10)], ...(i > 10 ? Object.fromEntries(more) : {}), points: points[i], free_finish: 60 * i };
   };
   return {
