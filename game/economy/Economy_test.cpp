@@ -1,8 +1,10 @@
 #include "engine/files/Settings.h"
 #include "engine/platform/Store.h"
 #include "game/army/HeroesManager.h"
+#include "game/basescreens/processes/BuilderWork.h"
 #include "game/boot/StartRoad.h"
 #include "game/boot/SystemController.h"
+#include "game/combat/sim/objects/CSimulationDatabase.h"
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
@@ -235,6 +237,9 @@ TEST(Vip, LevelsFollowPointsAndSomePerksNeedPremium) {
     EXPECT_GT(vip->GetMyModifierValue(VipPerkEnum::CashProduction), 0);
     vip->hasPremium = true;
     EXPECT_GT(vip->GetMyModifierValue(VipPerkEnum::BuildSpeed), 0);
+    EXPECT_EQ(CSimulationDatabase::VipStats(10)["free"]["soldier_hp"].Float(), 0) << "battles add both rows";
+    EXPECT_EQ(BuilderWork::PriceToFinish(60), 0);
+    EXPECT_GT(BuilderWork::PriceToFinish(3600), 0);
 
     std::string text;
     float value = 0;

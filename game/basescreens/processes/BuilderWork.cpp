@@ -9,6 +9,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/data/records/HomeDataRecords.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/net/Packets.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -34,6 +35,10 @@ void BuilderWork::ShowModel(Ptr<UIBuildingRender> picture, const EnvironmentProc
     auto data = building.buildingData;
     auto level = data->GetLevelData(ShownLevel(process, building));
     picture->SetRenderType(data->buildingType, ToText(data->id()), level->visualLevel);
+}
+int BuilderWork::PriceToFinish(int secondsLeft) {
+    if (Player::Vip()->GetMyModifierValue(VipPerkEnum::FreeSpeedUp) >= float(secondsLeft)) return 0;
+    return TimeUtility::SecondsToGold(secondsLeft, GoldConversionType::building);
 }
 Ptr<ConstructionProcess> BuilderWork::Countdown(Ptr<Velmo::Building> building) {
     return building->IsObstacle() ? building->removeProcess() : building->builderProcess();

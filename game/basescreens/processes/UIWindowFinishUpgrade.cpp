@@ -2,7 +2,6 @@
 
 #include "game/basescreens/processes/BuilderWork.h"
 #include "game/core/hub/SystemMessages.h"
-#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/economy/resources/CashManager.h"
@@ -34,7 +33,6 @@ static std::string Question(const Velmo::Building& building) {
                                              : "w_finishProcessSimple";
     return Words(key, building.buildingData->Name());
 }
-static int PriceOf(int seconds) { return TimeUtility::SecondsToGold(seconds, GoldConversionType::building); }
 
 bool UIWindowFinishUpgrade::Open(Ptr<Velmo::Environment> environment) {
     return environment && Open(environment->GetBuilding());
@@ -46,19 +44,19 @@ bool UIWindowFinishUpgrade::Open(Ptr<Velmo::Building> building) {
     _selection = building;
     building->onEvent.AddListener(this, &UIWindowFinishUpgrade::OnBuildingEvent);
     GameUtility::SafeText(_textDescription, Question(*building));
-    GameUtility::SafeText(_textPrice, ToText(PriceOf(building->builderProcess()->secondsLeft())));
+    GameUtility::SafeText(_textPrice, ToText(BuilderWork::PriceToFinish(building->builderProcess()->secondsLeft())));
     return isOpen();
 }
 void UIWindowFinishUpgrade::OnBuildingEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType == "BUILDING_UPGRADE_READY_TO_CLAIM" || eventType == "BUILDING_UPGRADE_FINISHED") return Close();
     if (eventType == "PROGRESS_SECONDS_CHANGED")
-        GameUtility::SafeText(_textPrice, ToText(PriceOf(eventData->Get<int>("seconds"))));
+        GameUtility::SafeText(_textPrice, ToText(BuilderWork::PriceToFinish(eventData->Get<int>("seconds"))));
 }
 void UIWindowFinishUpgrade::OnButtonOk() {
     if (!_selection || !_selection->builderProcessActive()) return Close();
     auto process = _selection->builderProcess();
     std::function<void()> again = Bound(this, &UIWindowFinishUpgrade::OnButtonOk);
-    if (!CashManager::Agrees({.price = PriceOf(process->secondsLeft())}, again)) return;
+    if (!CashManager::Agrees({.price = BuilderWork::PriceToFinish(process->secondsLeft())}, again)) return;
     auto answered = [building = _selection](HandledNetworkResponse& response) { OnFinished(response, building); };
     Network::HandledRequest()->RequestEnvironmentUpgradeFinish(process->processID(), Free(answered));
 }

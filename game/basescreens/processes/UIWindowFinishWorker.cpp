@@ -3,7 +3,6 @@
 #include "game/basescreens/processes/BuilderWork.h"
 #include "game/basescreens/processes/UIWindowFinishUpgrade.h"
 #include "game/core/hub/SystemMessages.h"
-#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -23,7 +22,6 @@ void UIWindowFinishWorker::InitView(Ptr<UIView> view) {
     offer->textTitle->SetKey("no_builder_free");
     offer->textDescription->SetKey("no_builder_free_desc");
 }
-static int PriceOf(int seconds) { return TimeUtility::SecondsToGold(seconds, GoldConversionType::building); }
 
 static void Forget(UIWindowFinishWorker& window) {
     if (window._targetBuildingWorker)
@@ -38,11 +36,12 @@ void UIWindowFinishWorker::Open() {
     _targetBuildingWorker = working.First();
     _targetBuildingWorker->onEvent.AddListener(this, &UIWindowFinishWorker::OnTargetEvent);
     UIWindow::Open();
-    GameUtility::SafeText(_textPrice, ToText(PriceOf(_targetBuildingWorker->builderProcess()->secondsLeft())));
+    GameUtility::SafeText(_textPrice,
+                          ToText(BuilderWork::PriceToFinish(_targetBuildingWorker->builderProcess()->secondsLeft())));
 }
 void UIWindowFinishWorker::OnTargetEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType == "PROGRESS_SECONDS_CHANGED")
-        GameUtility::SafeText(_textPrice, ToText(PriceOf(eventData->Get<int>("seconds"))));
+        GameUtility::SafeText(_textPrice, ToText(BuilderWork::PriceToFinish(eventData->Get<int>("seconds"))));
 }
 void UIWindowFinishWorker::OnWorldEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType == "BUILDING_UPGRADE_FINISHED" && isOpen()) GoBack();
@@ -55,7 +54,7 @@ void UIWindowFinishWorker::OnButtonOk() {
     if (!_targetBuildingWorker->builderProcessActive()) return Report(true);
     auto process = _targetBuildingWorker->builderProcess();
     std::function<void()> again = Bound(this, &UIWindowFinishWorker::OnButtonOk);
-    if (!CashManager::Agrees({.price = PriceOf(process->secondsLeft())}, again)) return;
+    if (!CashManager::Agrees({.price = BuilderWork::PriceToFinish(process->secondsLeft())}, again)) return;
     auto answered = [this, target = _targetBuildingWorker](HandledNetworkResponse& response) {
         OnFinished(response, target);
     };

@@ -95,8 +95,9 @@ int UIUseSpeedupView::CurrentProcessTimeLeft() const {
     return process ? process->secondsLeft() : 0;
 }
 static int FinishPrice(const UIUseSpeedupView& view) {
-    auto conversion = IsBuilding(view) ? GoldConversionType::building : GoldConversionType::research;
-    return TimeUtility::SecondsToGold(view.CurrentProcessTimeLeft(), conversion);
+    int left = view.CurrentProcessTimeLeft();
+    return IsBuilding(view) ? BuilderWork::PriceToFinish(left)
+                            : TimeUtility::SecondsToGold(left, GoldConversionType::research);
 }
 
 // ---- The view
