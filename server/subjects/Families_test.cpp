@@ -350,7 +350,7 @@ TEST(Families, HuntForBounties) {
         realm.clock.Advance(1801);
         int goal = ben.Ask("GetRandomBounty", easy)["bounty"]["goal"].Int(), chips = realm.Chips(ben);
         ben.Change([&](ServerPlayer& player) {
-            for (auto deed : {"BATTLE", "RECRUIT"}) player.Did(deed, goal);
+            for (auto deed : {"BATTLE", "RECRUIT"}) player.Did(deed, goal, Json::Object("kind", "soldier"));
         });
         EXPECT_EQ(realm.Chips(ben), chips + 5);
         return ben.Pushed("UpdateBountiesList");

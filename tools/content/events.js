@@ -52,7 +52,7 @@ const leagues = 7;
 const victories = [3, ...Array.from({ length: leagues - 1 }, (_, i) => [1, 2, 3].map((stars) => stars * (i + 2))).flat()];
 // What it is, for one player and for a family.
 const tasks = [['win_battles', 'MULTIPLAYER_BATTLE', '', 2, 15, 'Raiders', 'Win battles against other players'], ['steal_gold', 'STEAL', 'cash', 2000, 40000, 'Heavy Pockets', 'Take gold from other bases'],
-  ['train_units', 'RECRUIT', '', 20, 300, 'Fresh Boots', 'Train soldiers'], ['daily_jobs', 'DAILY_JOB', '', 2, 15, 'Busy Hands', 'Finish jobs of the day'],
+  ['train_units', 'RECRUIT', 'soldier', 20, 300, 'Fresh Boots', 'Train soldiers'], ['daily_jobs', 'DAILY_JOB', '', 2, 15, 'Busy Hands', 'Finish jobs of the day'],
   ['used_speed_ups', 'SPEED_UP', '', 3600, 36000, 'In a Hurry', 'Save minutes with speed-ups'], ['steal_oil', 'STEAL', 'elixir', 2000, 40000, 'Black Gold', 'Take oil from other bases'],
   ['upgrade_buildings', 'UPGRADE_BUILDING', '', 1, 10, 'Bigger and Better', 'Upgrade buildings'], ['win_missions', 'BATTLE', 'mission', 1, 12, 'Far Shores', 'Win missions']];
 const task = ([key, hook, filterValue, own, shared], more) => ({ key, name: `task_${key}_name`, description: `task_${key}_description`, hook, filterValue, requirement: more.currency ? shared : own, ...more });

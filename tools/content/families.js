@@ -57,7 +57,7 @@ const actions = {
 
 // Each pack: what is counted, how much of it for an easy, a medium and a hard one, how it counts, name, words.
 const bounties = {
-  b1: ['Drill ground', [['BATTLE', 3, 6, 12, {}, 'Fighters', 'Fight {0} {0|battle|battles}.'], ['RECRUIT', 50, 100, 200, {}, 'Drill sergeants', 'Train {0} {0|soldier|soldiers}.']]],
+  b1: ['Drill ground', [['BATTLE', 3, 6, 12, {}, 'Fighters', 'Fight {0} {0|battle|battles}.'], ['RECRUIT', 50, 100, 200, { filterValue: 'soldier' }, 'Drill sergeants', 'Train {0} {0|soldier|soldiers}.']]],
   b2: ['Building site', [['UPGRADE_BUILDING', 2, 4, 8, {}, 'Master builders', 'Finish {0} {0|upgrade|upgrades}.'], ['REMOVE_BUILDING', 1, 2, 4, {}, 'Gardeners', 'Remove {0} {0|obstacle|obstacles}.']]],
   b3: ['Market day', [['COLLECT_PRODUCER', 5000, 20000, 60000, { filterValue: 'cash' }, 'Gold diggers', 'Collect {0} gold.'],
     ['COLLECT_PRODUCER', 5000, 20000, 60000, { filterValue: 'elixir' }, 'Oil hands', 'Collect {0} oil.']]] };
