@@ -1,4 +1,5 @@
 #include "game/combat/sim/objects/CombatTableManager.h"
+#include "game/combat/sim/records/UnitTypes.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/subjects/Army.h"
@@ -32,12 +33,19 @@ static bool AllHighest(ServerPlayer& player, int id) {
         return building.id == id && !Rules::IsHighest(*data, building.level, cap);
     });
 }
+static bool AllStudied(ServerPlayer& player) {
+    return !CombatTableManager::UnitIds().Any([&](int unit) {
+        return GroupOf(unit) == CharacterGroup::Infantry &&
+               Army::LevelOf(player, unit) < CombatTableManager::GetUnitData(unit)->levels.Count();
+    });
+}
 // What stands or was won already counts: a mission is won for the first time only once.
 static int DoneBefore(ServerPlayer& player, const Json& job) {
     std::string hook = job["hook"].Text();
     int id = ParseInt(job["filterValue"].Text()).value_or(0);
     if (hook == "BUILD_BUILDING") return Home::Count(player, id);
     if (hook == "UPGRADE_BUILDING") return AllHighest(player, id);
+    if (hook == "RESEARCH") return AllStudied(player);
     if (hook == "REMOVE_BUILDING") return player.Get<HomeState>().obstacles.Empty();  // the next grows in hours
     return hook == "CAMPAIGN_MISSION" && Campaign::Won(player, job["filter2Value"].Text());
 }
@@ -59,9 +67,11 @@ static std::string WholeId(const Json& rewards, const std::string& job) {
 static void Refill(ServerPlayer& player, JobState& state, bool tell) {
     Json jobs = player.realm.content.Read("achievements/jobs.json")["mainJobs"], added = Json::List();
     state.active.RemoveAll([&](auto& job) { return WholeId(jobs["rewards"], Name(job)) != job.id; });
-    for (auto& job : state.active) {  // nobody is left with an upgrade that doesn't exist
+    for (auto& job : state.active) {  // nobody is left with an upgrade or research that doesn't exist
         Json definition = player.realm.content.Row("achievements/jobs.json", "mainJobs/list", Name(job));
-        if (definition["hook"].Text() == "UPGRADE_BUILDING" && DoneBefore(player, definition)) job.progress = job.goal;
+        std::string hook = definition["hook"].Text();
+        if ((hook == "UPGRADE_BUILDING" || hook == "RESEARCH") && DoneBefore(player, definition))
+            job.progress = job.goal;
     }
     for (auto& job : jobs["list"].Items()) {
         if (state.active.Count() >= atOnce || !Allows(player, jobs["requirements"], job["id"].Text())) break;
