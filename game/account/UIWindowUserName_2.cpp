@@ -73,7 +73,8 @@ void UIUsername2View::SendCode() {
         SystemMessages::AddMessage(Words("promo_code_active"), true);
         if (!view) return;
         view->ShowTaken(code);
-        if (std::exchange(view->nameWaits, false)) view->OnAccept();
+        bool isDone = !view->nameInput->Object()->IsActive();  // nothing else was asked for
+        if (std::exchange(view->nameWaits, false) || isDone) view->OnAccept();
     };
     Network::HandledRequest()->RequestPromoCode(code, Free(taken));
 }
