@@ -1,6 +1,8 @@
 #include "game/hud/HoveringVip.h"
 
 #include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyRecords.h"
 #include "game/alliance/UIWindowBenefitTree.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -8,6 +10,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ChestDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/definitions/PlayerDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/purchases/StoreInappPurchase.h"
@@ -102,6 +105,11 @@ void HoveringBonusInfo::ShowFamily(const UIBonus& bonus) {
         if (!bought) missing = benefit;
         AddRow(database->GetBenefitIcon(benefit->id), benefit->Name(), bool(bought), false,
                "+" + UIBubbleBenefitInfo::GenerateStatString(benefit->id, bought ? bought->level : 1, -1));
+    }
+    if (auto raised = Player::hasFamily() ? Player::Family()->GetFamilyPerkById(ToText(bonus.benefit)) : nullptr) {
+        auto privilege = Database::Family()->GetPerkDataById(raised->id);
+        float percent = privilege->GetCurrentLevelData()->timeToReduceInPercents;
+        if (percent > 0) AddRow(privilege->icon, Words(privilege->data.name), true, false, Format("+{0}%", percent));
     }
     title->SetKey("perk_hovering_name_alliance");
     descr->SetKey(missing ? "perk_hovering_inactive" : "perk_hovering_active");
