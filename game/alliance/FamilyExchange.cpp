@@ -152,7 +152,12 @@ void UIExchangeItem::OnActivate() {
     Network::Ask("TakeExchangeItem", Json::Object("itemId", _data->itemId), Free(taken));
 }
 
+static void ShowOnly(const UIExchangeItem& slot, Ptr<SceneObject> shown) {
+    for (auto& each : {slot.holderActive, slot.holderCooldown, slot.holderActivate}) each->SetActive(each == shown);
+    slot.buttonActivate->Object()->SetActive(shown == slot.holderActivate);
+}
 void UIExchangeItem::ShowState(int64_t activeUntil) {
+    if (_data->locked) return ShowOnly(*this, nullptr);  // what it needs stands there
     if (activeUntil > 0) _data->activeTime = activeUntil;
     activeUntil > 0                                      ? SetStateActive()
     : TimeUtility::SecondsUntil(_data->coolDownTime) > 1 ? SetStateOnCooldown()
@@ -161,10 +166,6 @@ void UIExchangeItem::ShowState(int64_t activeUntil) {
 // Its last second still counts.
 void UIExchangeItem::OnTimerEnded() {
     Tweens::After(1, this, [this] { Refresh(); });
-}
-static void ShowOnly(const UIExchangeItem& slot, Ptr<SceneObject> shown) {
-    for (auto& each : {slot.holderActive, slot.holderCooldown, slot.holderActivate}) each->SetActive(each == shown);
-    slot.buttonActivate->Object()->SetActive(shown == slot.holderActivate);
 }
 void UIExchangeItem::SetStateActive() {
     ShowOnly(*this, holderActive);
