@@ -538,7 +538,9 @@ TEST_F(FamilyWindows, OpenTheChestThatBountiesFill) {
         Tap("bounties");
         Tap("NotActiveActivateButton", true);
         Tap("easy", true);
-        Change([](ServerPlayer& player) { player.Did("BATTLE", 100), player.Did("RECRUIT", 100); });
+        Change([](ServerPlayer& player) {
+            for (auto deed : {"BATTLE", "RECRUIT"}) player.Did(deed, 100, Json::Object("kind", "soldier"));
+        });
         Pass(3600);
         Tap("close");
     }

@@ -462,7 +462,8 @@ TEST_F(FamilyEventRoad, TasksFillTheFamilysChest) {
 TEST_F(FamilyEventRoad, CluesUncoverPicturesWithPresents) {
     ComeBackFor("xmas_challenge_event");
     scene.Server().clock.Advance(5 * 86'400);
-    for (const char* deed : {"MULTIPLAYER_BATTLE", "RECRUIT", "DAILY_JOB", "SPEED_UP"}) Did(deed, 5000);
+    for (const char* deed : {"MULTIPLAYER_BATTLE", "RECRUIT", "DAILY_JOB", "SPEED_UP"})
+        Did(deed, 5000, Json::Object("kind", "soldier"));
     Did("STEAL", 5000, Json::Object("type", "cash"));
     Tap("fine", 1);  // a season has ended meanwhile
     OpenFromCenter("xmas_challenge_event");
