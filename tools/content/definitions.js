@@ -170,7 +170,7 @@ module.exports = function () {
   const season = (row) => [['xmas_tree_event', 'xmas'], ['halloween_holo', 'halloween']].map(([eventID, themeType]) =>
     ({ eventID, graphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row), themeType } }));
   write('data/Chests.json', { type: 'ChestDatabase', listOfPredefinedChests: items.chests.map((row) => ({ type: 'ChestData', id: row.id, rarity: row.rarity || 'common',
-    availableInShop: !row.hidden, guarandeedItemsList: row.sure && [{ rarity: row.sure[0], amount: row.sure[1] }], possibleRewards: row.price ? gear.sets.filter((set, i) => row.chances[i]) : undefined,
+    availableInShop: !row.hidden, guarandeedItemsList: row.sure && [{ rarity: row.sure[0], amount: row.sure[1] }], possibleRewards: !row.only ? gear.sets.filter((set, i) => row.chances[i]) : undefined,
     listOfVisuals: season(row), chestGraphics: { type: 'ChestGraphics', icon: chest(row), inventoryIcon: chest(row),
       themeType: { epic: 'Premium1', legendary: 'Premium2' }[row.rarity] || 'Default' } })) });
   write('data/Shields.json', { type: 'ShieldDatabase',

@@ -36,13 +36,15 @@ const tokens = [
   { id: '121', name: 'Piece of Cake', icon: 'cake-slice', rarity: 'rare', about: 'From the anniversary cake.' },
 ];
 
+// Boosters and tags.
+const supplies = ['5', '2', '3', '1001', '1011', '1021', '1022', '1012', '8', '10', '11', '1013', '1023'];
 const chests = [
   { id: '4g2gjvs6vz21', name: 'Field Case', price: 50, holds: 3, chances: [0.8, 0.2, 0, 0], about: 'What a soldier needs, more or less.' },
-  { id: '4g2gjvtc0zab', name: 'Supply Case', price: 80, holds: 4, chances: [0.75, 0.25, 0, 0], about: 'Boosters and tags for busy days.' },
+  { id: '4g2gjvtc0zab', name: 'Supply Case', price: 80, holds: 4, chances: [0.75, 0.25, 0, 0], only: supplies, about: 'Boosters and tags for busy days.' },
   { id: '4g2gjvs6pmpw', name: 'Silver Case', price: 150, holds: 4, rarity: 'rare', chances: [0.45, 0.4, 0.15, 0], sure: ['rare', 1], about: 'Better things in a better box.' },
   { id: '4g2gjvs7i4cx', name: 'Golden Case', price: 400, holds: 5, rarity: 'epic', chances: [0.2, 0.4, 0.3, 0.1], sure: ['epic', 1], about: 'It is heavy. That is a good sign.' },
   { id: '4g2gjvtbzqyi', name: 'Lucky Case', price: 200, holds: 4, rarity: 'legendary', chances: [0.35, 0.4, 0.2, 0.05], hidden: true, about: 'Comes out of the wheel, if the wheel likes you.' },
-  { id: 'b4t2rchkazc0hgj', name: 'Recruit Case', price: 0, holds: 2, chances: [1, 0, 0, 0], hidden: true, about: 'Welcome aboard.' },
+  { id: 'b4t2rchkazc0hgj', name: 'Recruit Case', price: 0, holds: 2, chances: [1, 0, 0, 0], hidden: true, only: ['5', '1021'], about: 'Welcome aboard.' },
 ];
 
 const shields = [
@@ -118,7 +120,7 @@ const drops = ['5', '2', '3', '9', '1001', '1011', '1021', '1022', '1012', '18',
 const chestRecord = (chest) => ({
   id: chest.id, totalItems: chest.holds, title: `chest_${chest.id}_name`, description: `chest_${chest.id}_description`,
   rarity: [{ range: { start: 1, end: 10 }, rarityChances: Object.fromEntries(rarities.map((rarity, i) => [rarity, Math.round(100 * chest.chances[i])])) }],
-  items: chest.price ? drops : ['5', '1021'], currency: 2, price: chest.price, guaranteed: chest.sure && { [chest.sure[0]]: chest.sure[1] },
+  items: chest.only || drops, currency: 2, price: chest.price, guaranteed: chest.sure && { [chest.sure[0]]: chest.sure[1] },
 });
 
 // One row for each VIP level; the paid wheel is kinder.
@@ -147,7 +149,7 @@ module.exports = function () {
     sapphirePacks: sapphirePacks.map((sapphires, i) => ({ packageId: `sapphires_${i + 1}`, slotIndex: i, sapphires, images: { icon: `sapphires_pack_${i + 1}` }, isBestSeller: i === 2 })),
     goldPacks: sapphirePacks.map((gold, i) => ({ packageId: `sapphires_${i + 1}`, gold, slotIndex: i, iap: { google: `sapphires_${i + 1}`, apple: `sapphires_${i + 1}` } })),
     offerPacks: [] });
-  write('config/shop/hq_level_up.json', { items: [50, 100, 150, 250, 400, 600, 900, 1300].map((gems, i) => ({ level: i + 2, gems })) });
+  write('config/shop/hq_level_up.json', { items: [50, 100, 150, 250, 400, 600, 900, 1300, 1800].map((gems, i) => ({ level: i + 2, gems })) });
   write('config/shop/recharge_deals.json', {
     data: [1, 2, 3].map((level) => ({ level, bonus_reward: 2, title: `recharge_${level}`,
       cards: [1, 2, 3].map((card) => ({ card,

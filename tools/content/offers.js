@@ -67,7 +67,7 @@ const weekly = pack('d_weekly_offer', 4.99, [['92', 500], [golden, 2]], { title:
 // ---- For what is won in the game
 const deal = (itemId, amount, price, currency = 'gold') => ({ itemId, amount, price, currency });
 const deals = {
-  daily: [deal('5', 5, 0), deal('1021', 3, 12), deal('9', 40, 500, 'honey'), deal('2', 10, 500, 'flowers'), deal('1011', 3, 9), deal('1001', 3, 9), deal('3', 10, 500, 'flowers'),
+  daily: [deal('5', 5, 0), deal('1021', 3, 7), deal('9', 40, 500, 'honey'), deal('2', 10, 500, 'flowers'), deal('1011', 3, 7), deal('1001', 3, 7), deal('3', 10, 500, 'flowers'),
     deal('101', 2, 8), deal('200', 2, 16), deal('1140', 1, 14)],
   weekly: [deal(silver, 1, 110), deal('50014', 1, 400), deal('19', 3, 35), deal('8', 3, 45), deal('103', 1, 32), deal('60020', 1, 400), deal('31005', 1, 150), deal('21009', 1, 150)],
 };
