@@ -149,7 +149,7 @@ static Json DrawPrize(ServerPlayer& player, const Json& rules, int best) {
     Random& dice = player.realm.dice;
     if (dice.Value() < 0.5f) {
         float part = dice.Value();
-        return Purse::GrantItem(player, "92", std::max(best / 10, int(float(best) * part * part)));
+        return Purse::GrantItem(player, "92", std::max(best / 10, ToInt(std::ceil(float(best) * part * part))));
     }
     Json others = rules["others"], other = others[dice.Range(0, others.Count())];
     return Purse::GrantItem(player, other["itemId"].Text(), other["amount"].Int());
