@@ -18,11 +18,11 @@ const dailySpin = [['5', 5], ['4', 5], ['2', 3], ['9', 4], ['1021', 1], ['3', 3]
 
 // Branches of the tree, and the benefits in them: id, action, tier, what its levels are worth, what it needs, name, meaning.
 const stalls = [['BPB1', 'Booster Stall', 'boosters'], ['BUB1', 'Honour Stall', 'VIP points'], ['BTB1', 'Power Stall', 'power packs'], ['BRB1', 'Gear Stall', 'gear'],
-  ['BSB1', 'Gold Stall', 'gold']];
+  ['BSB1', 'Sapphire Stall', 'sapphires']];
 const benefits = {
   social: [
-    ['ACA1', 'TROOP_HR_LIMIT', 1, [1, 1, 1], [], 'Open Tents', 'Members may ask for troops.'],
-    ['ADA1', 'BUILDING_HR', 1, [1, 1, 1], [], 'Helping Hands', 'Members may ask for help with their buildings.'],
+    ['ACA1', 'TROOP_HR_LIMIT', 1, [1, 1, 1], [], 'Open Tents', 'Members may ask for troops. With each level, everybody may send one more soldier.'],
+    ['ADA1', 'BUILDING_HR', 1, [1, 1, 1], [], 'Helping Hands', 'Members may ask for help with their buildings. With each level, one more may help.'],
     ['AGA1', 'CAPO_HELP', 1, [1], ['ADA1'], 'Study Circle', 'Members may ask for help with their research.'],
     ['AMA1', 'FAMILY_SIZE', 1, [5, 5, 5], [], 'Bigger Table', 'More members fit in.']],
   economy: [
