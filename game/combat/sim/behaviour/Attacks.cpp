@@ -148,18 +148,25 @@ void IncrementalAttack::Execute(ICombatField& field) {
 
 // ---- Units
 
-static bool IsFar(const CsObject& object, int2 from) { return MagnitudeSqr(object.MidPoint() - from) > Sqr(100); }
+// What a unit strikes at can stand beyond the cells that its swing hits, or above them.
+static bool IsMissed(ICombatField& field, const CsObject& source, const CsObject& target, int2 from) {
+    if (!MovementTypeExtensions::CanAttack(source.baseStats.attackTargetingType, target.baseStats.movementType))
+        return true;
+    for (CsObject* near : field.GetAliveObjectsInRange(from, 100, target.team, false, 0))
+        if (near == &target) return false;
+    return true;
+}
 
 void SwingBlow::Execute(ICombatField& field) {
     AreaDamage::Execute(field);
-    if (farTarget && farTarget->IsAlive() && IsFar(*farTarget, position))
-        field.FieldDamageSingle(source, farTarget, damage);
+    if (missed && missed->IsAlive() && IsMissed(field, *source, *missed, position))
+        field.FieldDamageSingle(source, missed, damage);
 }
 
 void SwingAttack::Execute(ICombatField& field) {
-    bool isFar = target->IsUnit() && IsFar(*target, source->Position());
+    bool isMissed = IsMissed(field, *source, *target, source->Position());
     Animate(field);
-    field.FieldAddAction(AttackDelay() + ProjectileDelay(), SwingBlow(source, isFar ? target : nullptr));
+    field.FieldAddAction(AttackDelay() + ProjectileDelay(), SwingBlow(source, isMissed ? target : nullptr));
 }
 
 bool RogueSoloAttack::IsSpecialAbilityActivated(ICombatField& field) const {

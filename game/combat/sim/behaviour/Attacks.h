@@ -69,10 +69,10 @@ public:
 // Falls all around the place where it was begun, and on a target that stood a little farther.
 class SwingBlow : public AreaDamage {
 public:
-    CsObject* farTarget = nullptr;
+    CsObject* missed = nullptr;
 
-    SwingBlow(CsObject* source, CsObject* farTarget)
-        : AreaDamage(source, source->Position(), source->stats.damagePerHit, 100), farTarget(farTarget) {}
+    SwingBlow(CsObject* source, CsObject* missed)
+        : AreaDamage(source, source->Position(), source->stats.damagePerHit, 100), missed(missed) {}
     void Execute(ICombatField& field) override;
 };
 

@@ -106,6 +106,18 @@ TEST(Attacks, ASwingReachesOneCellAndItsTarget) {
     guard.SetPosition({1150, 1500});  // It comes nearer while the blow falls, and is still struck once.
     battle.Run(6);
     EXPECT_EQ(guard.hp, 990);
+
+    // Beyond those cells there can be a wall that is in its reach, and above them somebody who flies.
+    StagedBattle walled({{5305, {17, 21}}});
+    CsUnit& breaker = walled.AddIdle(9002, {1595, 2132});
+    CsUnit& pilot = walled.AddIdle(7004, {1595, 2132}, TeamType::Enemy);
+    SetAttack(breaker, 10, 0, 5);
+    for (CsObject* object : std::initializer_list<CsObject*>{&walled[0], &pilot}) {
+        int before = object->hp;
+        CSAction::SwingAttack(&breaker, object).Execute(walled.Field());
+        walled.Run(6);
+        EXPECT_EQ(object->hp, before - 10) << object->baseStats.id;
+    }
 }
 
 TEST(Attacks, FurtherHealersOfOneTargetHealLess) {
