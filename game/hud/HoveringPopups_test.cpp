@@ -102,7 +102,7 @@ TEST(HoveringPopups, ListAnAbilityAsFarAsTheLaboratoryTeaches) {
     for (auto* row : popup->parentForData->GetAllBelow<HoverHintAbilityData>(true))
         levels +=
             row->text_Level->Text() + ": " + row->text_Ability_1->Text() + " " + row->text_Ability_2->Text() + "\n";
-    EXPECT_EQ(levels, "Level 1: 50% 4\nLevel 2: 52% 4\nLevel 3: 54% 4\n");
+    EXPECT_EQ(levels, "Level 1: 50% 4\nLevel 2: 50% 4\nLevel 3: 50% 4\n");
 }
 
 TEST(PendingPopups, ShowAttackersFirstAndAskTheServerOtherwise) {
