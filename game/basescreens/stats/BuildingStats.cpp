@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/definitions/BuildingKinds.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/ui/localization/Words.h"
@@ -56,11 +57,18 @@ static void ShowLevels(UIStatBuilding& row, const char* title, Read read,
 
 // ---- How it attacks
 
+static bool Harms(const BuildingData& building) { return building.DmgType() != DamageType::NoDamage; }
+static void ShowCells(UIStat& row, const char* title, float cells) {
+    bool isWhole = cells == std::trunc(cells);
+    row.SetCurrent(Words(title), cells, {}, {}, isWhole ? ValueFormatType::Int : ValueFormatType::Float);
+}
+
 bool UIStatDamageRadius::ShouldShow(Ptr<BuildingData> building) {
-    return IsTrap(*building) || (IsTriggered(*building) && building->DmgType() == DamageType::Area);
+    bool isTrap = IsTrap(*building) && Harms(*building);
+    return isTrap || (IsTriggered(*building) && building->DmgType() == DamageType::Area);
 }
 void UIStatDamageRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    SetCurrent(Words("damageRadius"), building->rangeMax());
+    ShowCells(*this, "damageRadius", building->rangeMax());
 }
 bool UIStatsDuration::ShouldShow(Ptr<BuildingData> building) {
     return IsTrap(*building) || (IsTriggered(*building) && building->DmgType() == DamageType::Area);
@@ -71,7 +79,8 @@ void UIStatsDuration::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Buildi
 }
 bool UIStatDefenseTriggerRadius::ShouldShow(Ptr<BuildingData> building) { return IsTriggered(*building); }
 void UIStatDefenseTriggerRadius::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
-    SetCurrent(Words("triggerRange"), building->rangeMax());
+    auto trap = As<TrapData>(building);
+    ShowCells(*this, "triggerRange", trap ? trap->triggerRadius() : building->rangeMax());
 }
 
 bool UIStatDefenseDmgType::ShouldShow(Ptr<BuildingData> building) {
@@ -121,10 +130,7 @@ void UIStatDefenseMaxTargets::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo
 
 // One blow of a trap, or what a defence does in a second.
 bool UIStatsDamage::ShouldShow(Ptr<BuildingData> building) {
-    // Only those do any who come out of these.
-    bool isOther = IsOneOf(
-        *building, {BuildingType::SomeDefenseBuilding, BuildingType::BarracksTrap, BuildingType::FamilyHideout});
-    return (IsTrap(*building) || IsDefence(*building)) && !isOther;
+    return (IsTrap(*building) || IsDefence(*building)) && Harms(*building);
 }
 void UIStatsDamage::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     float speed = building->AttackSpeed();

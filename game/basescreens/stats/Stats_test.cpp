@@ -29,6 +29,7 @@ static std::string Shown(int building, int level, OpenType openType = OpenType::
 TEST(BuildingStats, EachRowKnowsItsBuildings) {
     TestHome home;
     constexpr int Headquarters = 5000, Altar = 5600, Camp = 5112, Turret = 5300, Rig = 5210, HeavyMine = 5209;
+    constexpr int AirSweeper = 5317, DroneTrap = 5405, Mine = 5400;
     auto text = [](const BuildingData& data, int level) { return ToText(data.GetLevelData(level)->hitpoints); };
     auto headquarters = Database::Buildings()->GetBuildingDataById(Headquarters);
     EXPECT_EQ(Replace(Shown<UIStatsHitpoints>(Headquarters, 2), ",", ""), "Hit points: " + text(*headquarters, 2));
@@ -41,6 +42,9 @@ TEST(BuildingStats, EachRowKnowsItsBuildings) {
     EXPECT_TRUE(Contains(Shown<UIStatsProducerRate>(Rig, 1), " an hour"));
     EXPECT_TRUE(Shown<UIStatsDamage>(Turret, 1).starts_with("Damage a second: "));
     EXPECT_EQ(Shown<UIStatsDamage>(HeavyMine, 1), "Damage: 120") << "it goes off once";
+    EXPECT_EQ(Shown<UIStatsDamage>(AirSweeper, 1), "") << "it only pushes";
+    EXPECT_EQ(Shown<UIStatDefenseTriggerRadius>(DroneTrap, 1), "Notices enemies at: 4");
+    EXPECT_EQ(Shown<UIStatDamageRadius>(Mine, 1), "Radius of the blast: 2.5");
 
     auto most = Managers::Stats();
     EXPECT_GT(most->GetMaximumStatBytype(AbsoluteMaximumStatsType::Weapon, DisplayStatType::WeaponDamage), 0);
