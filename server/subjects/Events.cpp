@@ -348,14 +348,16 @@ static void PayRun(ServerPlayer& player, const EventRun& run) {
     player.Edit<EventState>().runs.RemoveAll(
         [&](auto& each) { return each.key == run.key && each.start == run.start; });
     Json left = GiveLeftRewards(player, run, progress);
-    Json waves = run.group == "defense" ? WaveEvents::GiveLeftRewards(player, run) : Json::List();
-    Events::Send(player, waves);
+    Json others = run.group == "defense" ? WaveEvents::GiveLeftRewards(player, run)
+                  : run.group == "clues" ? ClueHunts::GiveLeftRewards(player, run)
+                                         : Json::List();
+    Events::Send(player, others);
     List<std::pair<std::string, int>> all;
     auto list = [&](const Json& items) {
         for (auto& item : items.Items()) all.Add({item["item"].Text(), item["amount"].Int()});
     };
     for (auto& level : left.Items()) list(level["items"]);
-    list(waves);
+    list(others);
     if (!all.Empty() && !(run.IsPersonal() && player.Online()))
         Inbox::Tell(player,
                     {run.key + "_name", "big_event_has_ended", "event_left_rewards", all, {}, run.graceEnd, true});

@@ -69,4 +69,5 @@ struct FamilyTasks {
 // Members find clues by themselves.
 struct ClueHunts {
     static Json Meta(ServerPlayer& player, const EventRun& run);
+    static Json GiveLeftRewards(ServerPlayer& player, const EventRun& run);  // that nobody claimed
 };

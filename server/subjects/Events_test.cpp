@@ -232,3 +232,23 @@ TEST_F(EventsTest, AllIslandsRiseTogetherAndTheirFamiliesAreRanked) {
     Event("together_we_rise");
     EXPECT_EQ(Items("4g2gjvs6pmpw"), cases + 1);
 }
+
+TEST_F(EventsTest, CluesThatNobodyClaimedComeWithTheirPicture) {
+    anna.Change([](ServerPlayer& player) {
+        Families::Found(player, {.name = "Night Owls", .tag = "owl", .flag = "round#blue#owl#gold"});
+    });
+    WaitFor("xmas_challenge_event");
+    realm.clock.Advance(4 * 86'400);
+    Did("MULTIPLAYER_BATTLE", 2);
+    Did("STEAL", 2000, Json::Object("type", "cash"));
+    Did("RECRUIT", 20, Json::Object("kind", "soldier"));
+    Did("DAILY_JOB", 2);
+    Did("SPEED_UP", 3600);
+    anna.Ask("XmasChallengeEvent/ClaimReward", Json::Object("key", "win_battles"));
+    realm.clock.Advance(14 * 86'400);
+    Event("xmas_challenge_event");
+    Json letters = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"], rewards;
+    for (auto& letter : letters.Items())
+        if (letter["title"].Text() == "xmas_challenge_event_name") rewards = letter["rewards"];
+    EXPECT_EQ(rewards.Count(), 4 + 2) << rewards.Write();
+}

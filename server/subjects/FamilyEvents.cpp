@@ -242,7 +242,28 @@ static void CountForClues(ServerPlayer& player, const Deed& deed) {
     Advance(state.progress, run, player.Now(), deed, changed);
     if (!changed) return;
     player.Edit<ClueState>() = state;
+    Events::Join(player, run);
     Events::Tell(player, clueHunt, ClueHunts::Meta(player, run));
+}
+static bool IsFinished(const ClueState& state, const Json& days, int day) {
+    return state.progress.values.Get(Format("{0}.0", day), 0) >= days[day][0]["requirement"].Int();
+}
+// The last clues may finish pictures.
+Json ClueHunts::GiveLeftRewards(ServerPlayer& player, const EventRun& run) {
+    ClueState state = CluesIn(player, run);
+    Json given = Json::List(), days = run.rules["tasks"], pictures = run.rules["images"];
+    auto claim = [&](const Json& from, const Json& item) {
+        given.Add(Purse::GrantItem(player, item["itemId"].Text(), item["amount"].Int()));
+        state.claimed.Add(from["key"].Text());
+    };
+    auto waits = [&](const Json& from) { return !state.claimed.Contains(from["key"].Text()); };
+    for (int i = 0; i < days.Count(); i++)
+        if (IsFinished(state, days, i) && waits(days[i][0])) claim(days[i][0], days[i][0]);
+    for (auto& picture : pictures.Items())
+        if (Clues(state, run) >= picture["clues"].Int() && waits(picture))
+            for (auto& item : picture["rewards"].Items()) claim(picture, item);
+    player.Edit<ClueState>() = state;
+    return given;
 }
 
 static Json ClaimClue(Request& request) {
@@ -254,8 +275,7 @@ static Json ClaimClue(Request& request) {
     for (int i = 0; i < days.Count(); i++) {
         Json task = days[i][0];
         if (task["key"].Text() != key) continue;
-        if (state.progress.values.Get(Format("{0}.0", i), 0) < task["requirement"].Int())
-            throw Refusal("REQUIREMENT_MISSING");
+        if (!IsFinished(state, days, i)) throw Refusal("REQUIREMENT_MISSING");
         if (state.claimed.Contains(key)) throw Refusal("ALREADY_DONE");
         state.claimed.Add(key);
         player.Edit<ClueState>() = state;
