@@ -213,6 +213,7 @@ void ShopPackItemVIP::OnInit(int level) {
                                  [&](Ptr<VipPerkListItem> row, const VipPerkEnum& perk) {
                                      row->perkType = perk;
                                      row->Initialize(now, level);
+                                     row->NamePremium();
                                  });
 }
 void ShopPackItemVIP::OnRefreshVIP() {

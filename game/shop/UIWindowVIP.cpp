@@ -105,8 +105,7 @@ void UIVipLevelView::ShowLevel(int level) {
     GameUtility::ShowCachedViews(perkTemplate, given, perks, [&](Ptr<VipPerkListItem> row, const VipPerkEnum& perk) {
         row->perkType = perk;
         row->Initialize(values, SelectedVIPLevel);
-        if (VipInfo::PerkIsPremiumPerk(perk))
-            row->perkName->SetText(Format("{0} ({1})", VipPerkListItem::GetPerkName(perk), Words("premium")));
+        row->NamePremium();
     });
 }
 

@@ -121,6 +121,10 @@ void VipPerkListItem::OnRefreshVisual() {
     perkValue->SetColor(premium ? colors->vipPremDescColor : colors->vipHoboDescColor);
     if (perkCanvas) perkCanvas->SetAlpha(currentValue <= 0 ? 0.25f : premium && !Player::Vip()->hasPremium ? 0.6f : 1);
 }
+void VipPerkListItem::NamePremium() {
+    if (VipInfo::PerkIsPremiumPerk(perkType))
+        perkName->SetText(Format("{0} ({1})", GetPerkName(perkType), Words("premium")));
+}
 void VipPerkListItem::OnClickidido() { Log::Debug("What now?"); }
 
 static Vector3 Finger() {

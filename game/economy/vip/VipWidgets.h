@@ -18,6 +18,7 @@ public:
 
     Ptr<SceneObject> NewSymbol() const;
     static std::string GetPerkName(VipPerkEnum perk);
+    void NamePremium();  // says so when only premium gives it
     static float ModifyValue(float value, VipPerkEnum perk);
     static std::string GainText(float gain, VipPerkEnum perk);  // what a level adds
     void Initialize(const ServerVipDataLevels& vipData, int vipLevel);
