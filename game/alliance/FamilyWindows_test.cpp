@@ -107,6 +107,12 @@ protected:
         Tap("buttonCreate");
         Tap("buttonBlue");
     }
+    void FightAndTrain(int times) {  // one of both is what the easy bounty asks for
+        Change([times](ServerPlayer& player) {
+            player.Did("BATTLE", times);
+            player.Did("RECRUIT", times, Json::Object("kind", "soldier"));
+        });
+    }
     // What the screens say is what the server holds.
     void ExpectSameWealth() {
         Change([](ServerPlayer& player) {
@@ -454,10 +460,10 @@ TEST_F(FamilyWindows, HuntForBounties) {
     Tap("easy", true);
     auto running = UIWindowFamilyBounties::activeItem;
     ASSERT_TRUE(running->Object()->IsActive());
-    Change([](ServerPlayer& player) { player.Did("BATTLE", 1), player.Did("RECRUIT", 1); });
+    FightAndTrain(1);
     scene.Wait();
     EXPECT_EQ(running->_data->activeBounty->current, 1);
-    Change([](ServerPlayer& player) { player.Did("BATTLE", 100), player.Did("RECRUIT", 100); });
+    FightAndTrain(100);
     scene.Wait();
     EXPECT_FALSE(running->Object()->IsActive());
     ExpectSameWealth();
@@ -494,7 +500,7 @@ TEST_F(FamilyWindows, ShowABountyAtHomeWhileItRuns) {
         EXPECT_TRUE(isShown());
     };
     begin();
-    Change([](ServerPlayer& player) { player.Did("BATTLE", 100), player.Did("RECRUIT", 100); });
+    FightAndTrain(100);
     scene.Wait();
     EXPECT_FALSE(isShown()) << "it was fulfilled";
     Pass(1801);

@@ -184,7 +184,7 @@ TEST_F(VipRoad, UsesSeveralItemsAtOnceAndBuysOne) {
 TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
     OnServer([](ServerPlayer& player) {
         for (int i = 0; i < 60; i++) {
-            player.Did("RECRUIT", 50, Json::Object("id", 9000, "type", "soldier"));
+            player.Did("RECRUIT", 50, Json::Object("id", 9000, "kind", "soldier"));
             player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5201, "level", 2));
             player.Did("COLLECT_PRODUCER", 10000, Json::Object("type", "cash"));
         }
