@@ -124,7 +124,7 @@ function character(row) {
   return {
     type: 'CharacterData', _id: row.id, _characterSwitch: sound, _characterWeaponSwitch: sound, characterColorSchemes: skinsOf(row), Type: groups[hero ? 'hero' : row.factory], _classType: hero ? row.class : undefined,
     includeInLists: row.at === 0 ? false : undefined, _name: `unit_${row.id}name`, _description: `unit_${row.id}desc`,
-    _attackType: row.attacks, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
+    _attackType: row.attacks, _damageType: row.damage, _movementType: row.air ? 'Air' : undefined, unitGroundOffest: row.air ? 2 : undefined,
     _prefab: { template: 'looks/Unit', effects: hero ? { template: 'looks/HeroEffects' } : undefined, kind: soldier ? { type: walkers[row.id] || 'Infantry' } : { type: walkers[row.id] || 'Machinery', holderContent: 'Content' } },
     LevelPrefabs: pictures.map((picture) => figureOf(row, picture.slice(7))),
     _prefabHighPoly: hero ? `looks/${model}_${levels}` : undefined,
