@@ -22,6 +22,11 @@ struct FamilyRealm : TestRealm {
         });
         boss.Ask("CreateSquad", wishes);
     }
+    void FoundOpen(TestPlayer& boss) {  // whoever comes may join
+        Json open = founding.Copy();
+        open.Set("type", 1);
+        Found(boss, open);
+    }
     std::string Request(TestPlayer& player, const std::string& family) {  // to join; the request's id
         player.Ask("JoinRequest", Json::Object("id", family, "message", "hello"));
         return sent.Where([](auto& each) { return each.body["type"].Text() == "NewJoinRequest"; })
@@ -144,9 +149,7 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
 TEST(Families, AskForHelpOneByOne) {
     FamilyRealm realm;
     TestPlayer anna(realm);
-    Json open = founding.Copy();
-    open.Set("type", 1);
-    realm.Found(anna, open);
+    realm.FoundOpen(anna);
     anna.Ask("HomeDataPartSquad");
     auto wishes = realm.Family(anna).helpWishes;
     for (auto& wish : wishes) EXPECT_EQ(wishes.CountOf([&](auto& other) { return other.user == wish.user; }), 1);
@@ -155,9 +158,7 @@ TEST(Families, AskForHelpOneByOne) {
 TEST(Families, AskForUnitsAnewAfterTheyGotSome) {
     FamilyRealm realm;
     TestPlayer anna(realm);
-    Json open = founding.Copy();
-    open.Set("type", 1);
-    realm.Found(anna, open);
+    realm.FoundOpen(anna);
     auto wish = [&] {
         anna.Ask("HomeDataPartSquad");
         return realm.Family(anna).unitWishes[0];
@@ -288,9 +289,7 @@ TEST(Families, AreNeverFoundedAlone) {
 TEST(Families, ShowWhatTheirMembersAreNow) {
     FamilyRealm realm;
     TestPlayer anna(realm), ben(realm);
-    Json open = founding.Copy();
-    open.Set("type", 1);
-    realm.Found(anna, open);
+    realm.FoundOpen(anna);
     Json family = Json::Object("id", anna.Ask("HomeDataPartSquad")["squad"]["id"]);
     ben.Ask("JoinSquad", family);
     Json before = ben.Ask("SquadData", family);
