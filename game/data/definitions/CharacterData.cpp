@@ -356,7 +356,9 @@ int CharacterData::GetHitpoints(int level, bool includeVipBonus, int vipLevel, b
 }
 int CharacterData::GetDamagePerSecond(int level, bool includeVipBonus, int vipLevel, bool hasPremium) const {
     auto data = GetLevelData(level);
-    return ToInt(float(data->damagePerSecond) / (IsHero() ? attackSpeedConstant : data->attackSpeed));
+    int damage = GetDamagePerHit(level, includeVipBonus, vipLevel, hasPremium);
+    if (includeVipBonus && IsHero()) damage = WithPerk(damage, VipPerkEnum::CapoAttack, vipLevel, hasPremium);
+    return ToInt(float(damage) / (IsHero() ? attackSpeedConstant : data->attackSpeed));
 }
 int CharacterData::GetDamagePerHit(int level, bool includeVipBonus, int vipLevel, bool hasPremium) const {
     int damage = GetLevelData(level)->damagePerSecond;

@@ -113,14 +113,17 @@ TEST(CharacterData, AddsWhatThePlayerHas) {
     hub->vipInfo = New<VipInfo>();
     hub->vipInfo->vipLevel = 1;
     Database::PlayerDatabase()->ProcessVipData(New<ServerVipDataClass>(FromJson<ServerVipDataClass>(
-        Json::Parse(R"({"levels": [{}, {"soldier_training": 0.1, "soldier_hp": 0.5}]})"))));
+        Json::Parse(R"({"levels": [{}, {"soldier_training": 0.1, "soldier_hp": 0.5, "soldier_attack": 0.5}]})"))));
     auto marine = Database::Characters()->GetFollowerData(9000);
     marine->_levels = {New<CharacterLevelData>()};
     marine->_levels[0]->_hitpoints = 75;
+    marine->_levels[0]->damagePerSecond = 20;
+    marine->_levels[0]->attackSpeed = 2;
     marine->unitHiringTime = {100, 80};
     EXPECT_EQ(marine->GetTrainingTime(), 90);
     marine->unitHiringTime = {6};
     EXPECT_FLOAT_EQ(marine->GetTrainingTime(), 5.4f);
     EXPECT_EQ(marine->GetHitpoints(1, true, 1, false), 75) << "this perk is for premium players";
     EXPECT_EQ(marine->GetHitpoints(1, true, 1, true), 112);
+    EXPECT_EQ(marine->GetDamagePerSecond(1, true, 1, true), 15);
 }
