@@ -197,7 +197,7 @@ void CombatHelper::PreparePlayerAttack() {
         std::string family = user->squad ? user->squad->name : "";
         Player::Combat()->attackedUserID = user->id;
         Player::Combat()->attackedUserSquad = family;
-        if (base->resources) hud->SetBattleResources(base->resources->honey, base->resources->flowers);
+        if (base->resources) hud->SetBattleResources(base->resources->TotalCash(), base->resources->TotalFlowers());
         hud->Combat->SetBattleData({.name = user->name,
                                     .below = family,
                                     .avatar = user->avatar,
