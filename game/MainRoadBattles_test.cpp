@@ -317,9 +317,11 @@ TEST_F(MainRoadBattles, WhoComesBackTooLateFindsTheResult) {
     FindRival();
     SendEverybody();
     Watch([] { return Battle().Results->totalDamage > 20; });
+    int before = Battle().Results->totalDamage;
     beAway();
     EXPECT_FALSE(Battle().Logic->IsActive());
     int percent = Battle().Results->totalDamage;
+    EXPECT_GT(percent, before) << "the soldiers have fought on";
     Result();
     EXPECT_EQ(LastReport("attack")["percent"].Int(), percent);
 }

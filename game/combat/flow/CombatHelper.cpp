@@ -326,7 +326,9 @@ static void EndIfOverdue() {
     auto reporter = Managers::WorldLoader()->LoadingFinishedForReal ? Reporter() : nullptr;
     if (!reporter || !reporter->IsOverdue() || WorldSettingsData::Current().isDefense) return;
     SystemMessages::AddMessage(Words("battle_over_meanwhile"));
-    HudManager::Instance->Combat->Leave();
+    auto battle = CSimulationWorld::CurrentCombat();
+    if (battle->Scenario->actionList.Empty()) return HudManager::Instance->Combat->Leave();
+    while (battle->Logic->IsActive()) CSimulationWorld::Instance->OnFixedTick();  // whoever was sent has fought on
 }
 
 void CombatHelper::OnEnabled() {
