@@ -21,6 +21,7 @@
 #include "server/subjects/Army.h"
 #include "server/subjects/Campaign.h"
 #include "server/subjects/Chat.h"
+#include "server/subjects/Events.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/FirstSteps.h"
 #include "server/subjects/Heroes.h"
@@ -232,10 +233,20 @@ static void GiveBackRevenge(ServerPlayer& player, const std::string& defeat) {
     player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", summary.Write(), defeat);
 }
 
+// Who was cut off while waves came has held out until then.
+static void CountWaves(ServerPlayer& player, const OpenBattle& battle) {
+    int64_t time = std::max<int64_t>(0, player.Face().lastSeen - battle.startedAt);
+    Recheck check = RecheckOf(player, {}, {});
+    check.lastStep = int(time * CSConverter::StepsInSecond / 1000);
+    BattleResult result = Battles::Read(Repeat(check));
+    WaveEvents::End(player, battle.opponent, result.packet["waves"].Int(), result.packet["seconds"].Int());
+}
+
 // A battle that nobody reported ends by the lines that came in. Without any it never happened.
 void Battles::EndOpen(ServerPlayer& player) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.id.empty()) return;
+    if (battle.kind == "defense" && battle.startedAt) CountWaves(player, battle);
     if (battle.actions.Empty()) {
         if (battle.kind == "war") Wars::Withdraw(player);
         if (!battle.avenges.empty()) GiveBackRevenge(player, battle.avenges);

@@ -260,7 +260,10 @@ static Subject campaign("campaign", [](Subject& on) {
         },
         FinishAttack);
     on.Request("StartDefenseMission", StartDefense);
-    on.Silent("StartDefenseBattle", [](Request&) {});
+    on.Silent("StartDefenseBattle", [](Request& request) {
+        auto& battle = request.player.Edit<BattleState>().open;
+        if (battle.kind == "defense" && !battle.startedAt) battle.startedAt = request.player.Now();
+    });
     on.Slow(
         "DefenseMissionProgress",
         [](Request& request) { return Battles::Check(request.player, request.body, "defense"); }, FinishDefense);

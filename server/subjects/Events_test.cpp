@@ -187,6 +187,13 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     EXPECT_EQ(anna.Refused("DefenseEvent/ClaimReward", Json::Object("wave", 6)), "REQUIREMENT_MISSING");
     realm.clock.Advance(14'400);
     EXPECT_EQ(coins(), 3);
+    anna.Ask("StartDefenseMission", mission);
+    anna.Ask("StartDefenseBattle");
+    realm.clock.Advance(70);
+    realm.Leave(anna.id);
+    realm.clock.Advance(3600);
+    realm.Join(anna.id);
+    EXPECT_EQ(Event("defense_event")["meta"]["bestTime"].Int(), 70) << "until the line broke";
 
     // The end pays the place among the server's own players, who had more time, and a day later what was left.
     anna.Change([&](ServerPlayer& player) { WaveEvents::End(player, "7", 999, 100); });
