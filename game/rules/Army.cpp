@@ -13,7 +13,8 @@ int Rules::HiringTime(const List<int>& unitHiringTime, int factories) {
 float Rules::TrainingTime(int hiringTime, const TrainingBonus& bonus) {
     // Not in whole seconds: soldiers take so few of them that nothing would be left of a bonus.
     float left = float(hiringTime * (1 - double(bonus.vip) - double(bonus.family)));
-    return bonus.booster > 1 ? left : left / (1 + bonus.consumable / 100);
+    // Of a booster and a consumable the stronger one counts.
+    return left / std::max(1.0f, (1 + bonus.consumable / 100) / bonus.booster);
 }
 
 int Rules::ArmySize(const List<UnitData>& units, const std::function<int(int unit)>& space) {

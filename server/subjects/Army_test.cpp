@@ -120,6 +120,7 @@ TEST_F(ArmyTest, AConsumableCountsThoughItEndedWhileThePlayerWasAway) {
     });
     realm.clock.Advance(seconds * 8);
     EXPECT_EQ(Amount(anna.Get<ArmyState>().army.units), 12);
+    EXPECT_EQ(Rules::TrainingTime(6, {.booster = 2, .consumable = 200}), 4) << "a weaker booster doesn't slow it down";
 }
 
 TEST_F(ArmyTest, ResearchesHeroesAndUnitsOneAtATime) {
