@@ -208,11 +208,14 @@ TEST_F(GrowingBase, SitesTrainAndHouseNobody) {
     Add(Rules::RallyPoint, "camp", 20);
     scene.Restart();
     auto warrior = Database::Characters()->GetCharacterData(Warrior);
+    auto kart = Database::Characters()->GetCharacterData(int(CharacterType::BoomKart));
     scene.Wait(1);
     int alone = warrior->GetTrainingTime();
+    EXPECT_FALSE(kart->IsAvailableForUser());
     EXPECT_EQ(Player::PrimaryWorld()->GetRallyPoints()[1]->takenSpots, 0);
     scene.Wait(20);
     EXPECT_LT(warrior->GetTrainingTime(), alone);
+    EXPECT_TRUE(kart->IsAvailableForUser());
     EXPECT_EQ(Managers::Recruitment()->TotalHousing(), 40);
 }
 TEST_F(GrowingBase, ANewHeroTakesAFreeAltar) {

@@ -10,6 +10,7 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/alliance/war/AllianceWar.h"
+#include "game/army/FollowerManager.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/PowerLevelManager.h"
 #include "game/army/ProcessesManager.h"
@@ -205,6 +206,7 @@ static void FillBase(const Shared<HomeDataJson>& home) {
     Step("the army", [&] { Managers::Recruitment()->OnSyncArmy(home->units, true); });
     Step("processes", [&] { Managers::WorldBuilder()->CreateProcesses(world, home->processes); });
     Step("the camps", FillCamps);  // nobody stands on one that is still being built
+    Step("machines", [&] { Managers::Artillery()->OnHomeDataReceived(home->units.levels); });  // nor comes out of one
     Step("VIP", [&] { hub->vipInfo->OnRefresh(); });
     Step("altars", [&] { Managers::Heroes()->PlaceHeroesOnAltars(false); });
 }
