@@ -72,15 +72,14 @@ HomeProcess Processes::Cancel(ServerPlayer& player, const std::string& processId
     return process;
 }
 
-// The client counts whole seconds, so that it may be a little ahead.
-static constexpr int64_t Ahead = 2000;
+bool Processes::IsOver(ServerPlayer& player, int64_t end) { return end <= player.Now() + 2000; }
 
 void Processes::MarkSeen(ServerPlayer& player, const std::string& processId) {
     auto& list = player.Edit<ProcessState>().list;
     auto process = list.Find([&](auto& each) { return each.process_id == processId; });
     if (!process) return;
     process->seen = true;
-    if (process->endDate <= player.Now() + Ahead) process->endDate = std::min(process->endDate, player.Now());
+    if (IsOver(player, process->endDate)) process->endDate = std::min(process->endDate, player.Now());
     Settle(player);
 }
 

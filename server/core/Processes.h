@@ -28,4 +28,6 @@ struct Processes {
     static void Finish(ServerPlayer& player, const std::string& processId);         // now
     static HomeProcess Cancel(ServerPlayer& player, const std::string& processId);  // without giving anything back
     static void MarkSeen(ServerPlayer& player, const std::string& processId);
+    // Clients count whole seconds, so that they may be a little ahead.
+    static bool IsOver(ServerPlayer& player, int64_t end);
 };

@@ -3,6 +3,7 @@
 #include "game/combat/sim/records/DefenseDeployStructure.h"
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Home.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Battles.h"
@@ -214,7 +215,7 @@ static Json FinishDefense(Request& request, const std::string& packet) {
 static Json PickUp(Request& request) {
     ServerPlayer& player = request.player;
     auto& state = player.Edit<CampaignState>();
-    if (!state.dockRepaired || state.nextDelivery > player.Now()) throw Refusal("ALREADY_DONE");
+    if (!state.dockRepaired || !Processes::IsOver(player, state.nextDelivery)) throw Refusal("ALREADY_DONE");
     int done = 0;
     for (auto& district : Districts(request.realm).Items()) done += Completed(player, district);
     Json tiers = request.realm.content.Read("districts/deliveries.json")["tiers"];

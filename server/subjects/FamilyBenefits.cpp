@@ -2,6 +2,7 @@
 #include "game/rules/Families.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
@@ -151,7 +152,7 @@ static void Choose(Request& request) {
     std::string id = request.Text("benefitId");
     FamilyProject& project = ProjectOf(player, BenefitOf(request.realm, id)["category"].Text());
     if (!project.id.empty()) throw Refusal("ALREADY_DONE");
-    if (project.unlockTime > player.Now()) throw Refusal("TIMEOUT_IS_ACTIVE");
+    if (!Processes::IsOver(player, project.unlockTime)) throw Refusal("TIMEOUT_IS_ACTIVE");
     if (!project.pool.Contains(id)) throw Refusal("NOT_FOUND");
     if (std::string objection = Objection(player, BenefitOf(request.realm, id)); !objection.empty())
         throw Refusal(objection);  // bought meanwhile
@@ -167,7 +168,7 @@ static Json Contribute(Request& request) {
     FamilyProject& project = ProjectOf(player, benefit["category"].Text());
     if (project.id != id) throw Refusal("NOT_FOUND");
     auto& timeouts = player.Edit<ContributionState>().timeouts;
-    timeouts.RemoveAll([&](int64_t time) { return time <= player.Now(); });
+    timeouts.RemoveAll([&](int64_t time) { return Processes::IsOver(player, time); });
     if (timeouts.Count() >= book["contributionLimit"].Int()) throw Refusal("TIMEOUT_IS_ACTIVE");
     timeouts.Add(player.Now() + size["cooldown"].Long() * 1000);
 

@@ -1,4 +1,5 @@
 #include "server/core/Perks.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Events.h"
@@ -122,7 +123,7 @@ static Json Start(Request& request) {
     auto& hunter = player.Edit<BountyHunterState>();
     if (IsLocked(player, id)) throw Refusal("REQUIREMENT_MISSING");
     if (Runs(player)) throw Refusal("ALREADY_DONE");
-    if (hunter.ready.Get(id, 0) > player.Now()) throw Refusal("TIMEOUT_IS_ACTIVE");
+    if (!Processes::IsOver(player, hunter.ready.Get(id, 0))) throw Refusal("TIMEOUT_IS_ACTIVE");
     if (Left(player, pack, rarity) < 1) throw Refusal("LIMIT_REACHED");
     Json tasks = pack["data"]["list"], task = tasks[request.realm.dice.Range(0, tasks.Count())];
     hunter.running = {id, task["id"].Text(),  rarity,

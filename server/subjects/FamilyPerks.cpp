@@ -2,6 +2,7 @@
 #include "game/rules/Families.h"
 #include "game/rules/Prices.h"
 #include "server/core/Perks.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
@@ -74,7 +75,7 @@ static Json Give(Request& request, ResourceType resource, const Rules::Privilege
     if (perk.upgradeEndDate > 0 || NextLevel(request.realm, perk).IsNone() || IsFull(request.realm, perk))
         throw Refusal("LIMIT_REACHED");
     auto& gifts = player.Edit<PerkGiftsState>();
-    if (gifts.timeout_end_date > player.Now()) throw Refusal("TIMEOUT_IS_ACTIVE");
+    if (!Processes::IsOver(player, gifts.timeout_end_date)) throw Refusal("TIMEOUT_IS_ACTIVE");
     if (gifts.timeout_end_date > 0) gifts = {};
     Purse::Take(player, resource, gift.price);
     Purse::Grant(player, ResourceType::FamilyToken, gift.tokens);

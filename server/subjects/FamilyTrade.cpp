@@ -1,5 +1,6 @@
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "server/core/Perks.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Events.h"
@@ -212,7 +213,7 @@ static Json Take(Request& request) {
     ServerPlayer& player = request.player;
     Json row = StockRow(request), item = Purse::Item(request.realm, row["itemId"].Text());
     std::string id = row["itemId"].Text();
-    if (TraderOf(player).ready.Get(id, 0) > player.Now()) throw Refusal("TIMEOUT_IS_ACTIVE");
+    if (!Processes::IsOver(player, TraderOf(player).ready.Get(id, 0))) throw Refusal("TIMEOUT_IS_ACTIVE");
     if (TradeOf(player).stock.Get(id, 0) < 1) throw Refusal("LIMIT_REACHED");
     Purse::TakeItems(player, "4", row["buyPrice"].Int());
     Add(TradeOf(player).stock, id, -1);
@@ -233,7 +234,7 @@ static Json Spin(Request& request) {
     ServerPlayer& player = request.player;
     Families::Edit(player);
     auto& trader = TraderOf(player);
-    if (trader.nextSpin > player.Now()) throw Refusal("TIMEOUT_IS_ACTIVE");
+    if (!Processes::IsOver(player, trader.nextSpin)) throw Refusal("TIMEOUT_IS_ACTIVE");
     Json prizes = Terms(request.realm)["dailySpin"], prize = prizes[request.realm.dice.Range(0, prizes.Count())];
     trader.nextSpin = player.Now() + day;
     trader.lastItem = prize["itemId"].Text();

@@ -6,6 +6,7 @@
 #include "game/rules/Shop.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
@@ -79,7 +80,7 @@ static Json BuyShield(ServerPlayer& player, const Json& shield, const std::strin
     auto& shop = player.Edit<ShopState>();
     int64_t now = player.Now(), until = std::max(now, player.Face().shieldUntil);
     int64_t limit = player.realm.content.Read("settings/game_settings.json")["shield_time_limit"].Long(86400);
-    shop.shields.RemoveAll([&](auto& each) { return each.until <= now; });
+    shop.shields.RemoveAll([&](auto& each) { return Processes::IsOver(player, each.until); });
     bool waits = shop.shields.Any([&](auto& each) { return each.id == id; });
     Allow(Rules::WhyNoShield(waits, double(until - now) / 1000, limit));
     Purse::Take(player, ResourceType::Gold, price);

@@ -66,9 +66,9 @@ void UserBoosters::UpdateBooster(const std::string& id, int64_t expire) {
     Shared<Booster> booster = found ? *found : data.Add(New<Booster>());
     booster->id = id;
     booster->expire = expire;
-    booster->timeLeft = float(TimeUtility::SecondsUntil(expire));
+    booster->timeLeft = TimeUtility::PreciseSecondsUntil(expire);
     booster->isActive = booster->timeLeft > 0;
-    BoosterStarted.Raise(id, expire);
+    booster->isActive ? BoosterStarted.Raise(id, expire) : BoosterEnded.Raise(id);  // it may end while the base loads
     TellBoost(GroupOf(*booster));
     RunClock(true);
 }

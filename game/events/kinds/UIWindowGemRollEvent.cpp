@@ -58,7 +58,6 @@ void UIGemRollEventView::OnOpen() {
     _eventMetadata = event->GetMeta<EventDataModels::GemRollMeta>();
     _title->SetText(Definition()->Name());
     GameUtility::SafeSprite(_chest, Definition()->largeGraphic);
-    _endTime->Initialize(event->endsAt);
     _reward->Object()->SetActive(false);
     _newChanceTime->EventToCall.AddOnce(this, &UIGemRollEventView::OnNewChances);
     Refresh();
@@ -94,7 +93,11 @@ void UIGemRollEventView::Refresh() {
         rollPriceValue = next->price;
     }
     rollCompleted = true;
-    bool isOver = !controller->As<UIWindowGemRollEvent>()->_data->active, canRoll = !isOver && rolls.HasRolls();
+    auto event = controller->As<UIWindowGemRollEvent>()->_data;
+    bool isOver = !event->active, canRoll = !isOver && rolls.HasRolls();
+    _endTime->Initialize(event->endsAt);
+    if (isOver) _endTime->Get<Label>()->SetText(Words("badge_ended"));
+    _newChanceTime->Object()->Parent()->SetActive(!isOver);
     _rollButton->SetInteractionState(canRoll, canRoll ? 1 : 0.5f,
                                      Words(isOver ? "big_event_has_ended" : "error_no_more_rolls"));
 }
