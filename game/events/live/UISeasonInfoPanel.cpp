@@ -32,9 +32,10 @@ void UISeasonInfoPanel::OnButtonRewards() {
 
 void UISeasonInfoPanel::Refresh() {
     _lastRefresh = 0;
-    auto& season = *Player::Current()->seasonRewards;
-    _timeLeft->SetText(Words("big_event_ends_in") + " " +
-                       TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(season.sessionEndTime), 2));
+    int64_t end = Player::Current()->seasonRewards->sessionEndTime;
+    _timeLeft->SetText(TimeUtility::TimestampReached(end)
+                           ? Words("badge_ended")  // the next one is known once the player comes back
+                           : Words("big_event_ends_in") + " " + TimeUtility::ReadableElapsedTimeUntilTimestamp(end));
 }
 void UISeasonInfoPanel::OnEnabled() {
     ToggleRewardType(true);
