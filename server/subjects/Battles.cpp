@@ -687,7 +687,8 @@ static Defeat FindDefeat(ServerPlayer& player, const std::string& id) {
 }
 static Json Avenge(ServerPlayer& player, const Defeat& defeat) {
     ServerPlayer& opponent = player.realm.FindPlayer(defeat.attacker);
-    if (player.realm.IsOnline(opponent.id) || opponent.Face().shieldUntil > player.Now()) throw Refusal("NOT_ALLOWED");
+    if (player.realm.IsOnline(opponent.id)) throw Refusal("OPPONENT_IS_ONLINE");
+    if (opponent.Face().shieldUntil > player.Now()) throw Refusal("OPPONENT_HAS_ACTIVE_SHELD");
     Json village = Battles::VillageOf(opponent, player.Face().rank);
     village.Remove("rank");  // no trophies are at stake
     Battles::Open(player, "revenge", opponent.id, village);
