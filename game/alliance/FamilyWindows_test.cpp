@@ -442,6 +442,8 @@ TEST_F(FamilyWindows, OpenGiftsAndTrade) {
     EXPECT_EQ(shop->userCredits->Text(), std::to_string(Player::Inventory()->GetItemCount("4")));
     Tap("stallTab");
     Tap("goodsTemplate", true);
+    Tap("right");
+    EXPECT_EQ(scene.Find<Label>("valueText")->Text(), "4") << "two of them cost twice as much";
     Tap("button");
     ExpectSameWealth();
     Tap("goodsTemplate", true);  // there is less of it now, and who leads may order more

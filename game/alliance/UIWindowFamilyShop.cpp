@@ -253,6 +253,7 @@ void UIFamilyShopInfo::Init(const Shared<Goods>& data, Action action, std::funct
     currentData = data;
     currentAction = action;
     amountPicker->SetCurrentValue(1);
+    amountPicker->onValueCanged.AddOnce(this, &UIFamilyShopInfo::OnAmountChanged);
     GameUtility::SafeActive(amountPicker, amountPicker->maxValue > 1);
     GameUtility::SafeActive(buttonMaxAmount, showMaxButton && amountPicker->maxValue > 2);
     if (auto item = Item(data->itemId)) {
