@@ -91,10 +91,21 @@ void UIUnitUpgradePanel::Upgrade() {
     if (!CanAsk(*this, Bound(this, &UIUnitUpgradePanel::Upgrade))) return;
     UnitResearch::Start(unit, false, Bound(this, &UIUnitUpgradePanel::Refresh));
 }
+// Sapphires save only the time: the level itself costs what it always does.
+static std::string CostsAtOnce(const CharacterData& unit, int sapphires) {
+    auto amount = [](int count, ResourceType of) {
+        return GameUtility::NumberToString(count) + " " + SpriteDatabase::TxtSprite(int(of));
+    };
+    auto cost = [&](ResourceType of) { return amount(unit.RequiredResourceForUpgrade(of), of); };
+    return " " + Words("desc_confirm_upgrade_at_once",
+                       amount(sapphires, ResourceType::Gold) + ", " + cost(ResourceType::Cash),
+                       cost(ResourceType::Flowers));
+}
 void UIUnitUpgradePanel::InstantUpgrade() {
     std::function<void()> retry = Bound(this, &UIUnitUpgradePanel::InstantUpgrade);
     if (!CanAsk(*this, retry)) return;
-    if (UnitResearch::AgreesToFinish(UnitResearch::PriceOf(*unit), WindowOf(*this), retry))
+    int sapphires = UnitResearch::PriceOf(*unit);
+    if (UnitResearch::AgreesToFinish(sapphires, WindowOf(*this), retry, CostsAtOnce(*unit, sapphires)))
         UnitResearch::Start(unit, true, Bound(this, &UIUnitUpgradePanel::Refresh));
 }
 

@@ -180,11 +180,12 @@ bool UnitResearch::CanPay(const CharacterData& unit, Ptr<UIWindow> window, std::
     }
     return true;
 }
-bool UnitResearch::AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry) {
+bool UnitResearch::AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry,
+                                  const std::string& costs) {
     return !OffersMissing(sapphires, ResourceType::Gold) &&
            CashManager::Agrees({.price = sapphires,
                                 .title = Words("title_research_finish_upgrade"),
-                                .text = Words("desc_confirm_finish_upgrade"),
+                                .text = Words("desc_confirm_finish_upgrade") + costs,
                                 .yes = "finish",
                                 .kind = ValidationType::ValidationBlueButton},
                                std::move(retry));

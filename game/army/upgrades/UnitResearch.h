@@ -34,7 +34,8 @@ struct UnitResearch {
     static int PriceOf(const CharacterData& unit);  // in sapphires, for the whole time
     static int FinishPrice();                       // for what is left of the running one
     static bool CanPay(const CharacterData& unit, Ptr<UIWindow> window, std::function<void()> retry);
-    static bool AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry);
+    static bool AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry,
+                               const std::string& costs = "");  // what else it takes
 
     // ---- What the server is asked. Its answers count, whatever became of the screen.
     static void Start(Ptr<CharacterData> unit, bool instantly, std::function<void()> started);

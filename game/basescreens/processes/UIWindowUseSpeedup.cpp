@@ -372,7 +372,8 @@ void UIListItemUseSpeedUp::OnButtonUse() {
     if (!Tutorial::IsDone()) return BuyAndUse(*this);
     if (!_buyUseOnly) return Host(*this)->UseSpeedup(1);
     std::string duration = TimeUtility::SecondsToReadableTime(_data->seconds, 2, true, false, true);
-    std::string question = TimeLeft() - _data->seconds >= 1 ? Words("desc_confirm_spend_gems_time", duration) : "";
+    std::string question = Words("desc_confirm_spend_gems", GameUtility::NumberToString(_data->price));
+    if (TimeLeft() - _data->seconds >= 1) question += " " + Words("desc_confirm_spend_gems_time", duration);
     std::function<void()> again = Bound(this, &UIListItemUseSpeedUp::OnButtonUse);
     if (!CashManager::Agrees({.price = _data->price, .text = question}, again)) return;
     UILoadingIndicator::Show();
