@@ -21,9 +21,10 @@
 #include "game/ui/widgets/ProgressBars.h"
 
 FIELDS(UIPopupGatherEvent, BASE(UIWindow))
-FIELDS(UIGatherEventView, BASE(UIView), textEventDesc, textGatherHeader, textTotalGather, textEvent, iconEvent,
-       iconEventUnknownHero, backgroundBlue, backgroundRed, fadeLeft, fadeRight, fadeLooksForThisColor, iconTotalGather,
-       eventTimer, holderEventOn, holderEventOver, stepsParent, _stepTemplate, listOfLeaderboardPlayers)
+FIELDS(UIGatherEventView, BASE(UIView), textEventDesc, textGatherHeader, textTotalGather, textEvent, titleIcon,
+       iconEvent, iconEventUnknownHero, backgroundBlue, backgroundRed, fadeLeft, fadeRight, fadeLooksForThisColor,
+       iconTotalGather, eventTimer, holderEventOn, holderEventOver, stepsParent, _stepTemplate,
+       listOfLeaderboardPlayers)
 OPERATIONS(UIGatherEventView, OpenRewards, OnButtonGetEventLeaderboardUser)
 
 // ---- The window ----------------------------------------------------------------------------------------------------
@@ -109,6 +110,7 @@ void UIGatherEventView::Init() {
     iconEvent->Object()->SetActive(!isUnknown);
     iconEventUnknownHero->Object()->SetActive(isUnknown);
     (isUnknown ? iconEventUnknownHero : iconEvent)->SetSprite(event.smallGraphic);
+    titleIcon->SetSprite(event.smallGraphic);
     iconTotalGather->SetSprite(event.gatherIcon);
     textTotalGather->SetText(GameUtility::NumberToString(currentPoints));
     textEvent->SetText(event.Name());

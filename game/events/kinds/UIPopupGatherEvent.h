@@ -36,7 +36,7 @@ public:
 class UIGatherEventView : public UIView {
 public:
     Ref<Label> textEventDesc, textGatherHeader, textTotalGather, textEvent;
-    Ref<Image> iconEvent, iconEventUnknownHero, iconTotalGather;
+    Ref<Image> titleIcon, iconEvent, iconEventUnknownHero, iconTotalGather;
     Ref<SceneObject> backgroundBlue, backgroundRed;
     Ref<EdgeFade> fadeLeft, fadeRight;  // where the ladder leaves the window
     Ref<Panel> fadeLooksForThisColor;

@@ -1,7 +1,9 @@
 #include "game/events/kinds/UIWindowXmasChallengeEvent.h"
 
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
@@ -11,6 +13,8 @@
 #include "game/events/live/EventData.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/UIFloatingResources.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -201,7 +205,9 @@ void XmasChallengeListItem::Refresh() {
     int goal = _task->requirement / unit;
     int shown = _task->claimed ? goal : Clamp(_task->value / unit, 0, goal);
     progressBar->Set(shown, goal, Format("<color=#FFD60B>{0:N0}</color>/{1}", shown, GameUtility::ShortNumber(goal)));
-    rewardAmount->SetText(_task->amount);
+    auto prize = Managers::Collection()->GetItemDataById(ToText(_task->itemId));
+    std::string time = prize && prize->seconds > 0 ? " × " + TimeUtility::SecondsToReadableTime(prize->seconds) : "";
+    rewardAmount->SetText(ToText(_task->amount) + time);
     rewardIcon->SetSprite(RewardItemUtility::GetItemVisual(ToText(_task->itemId)));
     title->SetKey(_task->name);
     description->SetKey(_task->description);
