@@ -32,6 +32,8 @@
 #include "game/net/NetworkConnector.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/Countdowns.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 #include "server/core/Perks.h"
 
 using engine::Settings;
@@ -238,6 +240,8 @@ TEST(Vip, LevelsFollowPointsAndSomePerksNeedPremium) {
     vip->hasPremium = true;
     EXPECT_GT(vip->GetMyModifierValue(VipPerkEnum::BuildSpeed), 0);
     EXPECT_EQ(CSimulationDatabase::VipStats(10)["free"]["soldier_hp"].Float(), 0) << "battles add both rows";
+    EXPECT_EQ(BuilderWork::PriceToFinish(3600), 0) << "the first headquarters finish everything for free";
+    scene.hub->PrimaryWorld()->GetBuildingById(HeadquartersId)->SetLevel(2, true);
     EXPECT_EQ(BuilderWork::PriceToFinish(60), 0);
     EXPECT_GT(BuilderWork::PriceToFinish(3600), 0);
 

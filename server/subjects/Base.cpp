@@ -219,8 +219,8 @@ static Json FinishNow(Request& request) {
     ServerPlayer& player = request.player;
     auto& process = Processes::Find(player, request.Text("process_id"));
     int left = Processes::SecondsLeft(player, process), price = 0;
-    bool research = process.type == "RESEARCH";
-    if (research || left > ToInt(Perks::Of(player, VipPerkEnum::FreeSpeedUp)))
+    bool research = process.type == "RESEARCH", isFirst = Home::HeadquartersLevel(player) < 2;
+    if (research || (!isFirst && left > ToInt(Perks::Of(player, VipPerkEnum::FreeSpeedUp))))
         price = Rules::SecondsToGold(left, research ? GoldConversionType::research : GoldConversionType::building);
     Purse::Take(player, ResourceType::Gold, price);
     Processes::Finish(player, process.process_id);

@@ -2,6 +2,7 @@
 
 #include "game/army/HeroesManager.h"
 #include "game/basescreens/buttons/ButtonPrices.h"
+#include "game/basescreens/processes/BuilderWork.h"
 #include "game/basescreens/processes/UIWindowFinishUpgrade.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/core/hub/GameUI.h"
@@ -14,7 +15,6 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/economy/resources/CashManager.h"
-#include "game/economy/vip/VipInfo.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -38,8 +38,7 @@ static int SecondsLeft(Ptr<Environment> environment) {
 static int PriceOf(int seconds) { return TimeUtility::SecondsToGold(seconds, GoldConversionType::building); }
 
 bool UIButtonFinishNow::HasFreeUpgradeCondition(Ptr<Environment> selection) {
-    auto vip = Player::Vip();
-    return vip && vip->GetMyModifierValue(VipPerkEnum::FreeSpeedUp) >= float(SecondsLeft(selection));
+    return BuilderWork::IsFinishedFree(SecondsLeft(selection));
 }
 void UIButtonFinishNow::SetRubies(int rubies) {
     bool isShown = rubies != 0 && !HasFreeUpgradeCondition(selection);

@@ -36,9 +36,13 @@ void BuilderWork::ShowModel(Ptr<UIBuildingRender> picture, const EnvironmentProc
     auto level = data->GetLevelData(ShownLevel(process, building));
     picture->SetRenderType(data->buildingType, ToText(data->id()), level->visualLevel);
 }
+bool BuilderWork::IsFinishedFree(int secondsLeft) {
+    auto vip = Player::Vip();
+    return Player::HeadquarterLevel() == 1 ||
+           (vip && vip->GetMyModifierValue(VipPerkEnum::FreeSpeedUp) >= float(secondsLeft));
+}
 int BuilderWork::PriceToFinish(int secondsLeft) {
-    if (Player::Vip()->GetMyModifierValue(VipPerkEnum::FreeSpeedUp) >= float(secondsLeft)) return 0;
-    return TimeUtility::SecondsToGold(secondsLeft, GoldConversionType::building);
+    return IsFinishedFree(secondsLeft) ? 0 : TimeUtility::SecondsToGold(secondsLeft, GoldConversionType::building);
 }
 Ptr<ConstructionProcess> BuilderWork::Countdown(Ptr<Velmo::Building> building) {
     return building->IsObstacle() ? building->removeProcess() : building->builderProcess();

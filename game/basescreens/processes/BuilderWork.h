@@ -18,7 +18,9 @@ struct BuilderWork {
     static void ShowModel(Ptr<UIBuildingRender> picture, const EnvironmentProcessJson& process,
                           const Velmo::Building& building);
     static Ptr<ConstructionProcess> Countdown(Ptr<Velmo::Building> building);
-    static int PriceToFinish(int secondsLeft);  // in sapphires; the last minutes are a gift to VIP players
+    // All work with the first headquarters, and to VIP players the last minutes of any.
+    static bool IsFinishedFree(int secondsLeft);
+    static int PriceToFinish(int secondsLeft);  // in sapphires
     // What follows when the server ended a construction for sapphires, which it has taken already.
     static void FinishPaid(Ptr<Velmo::Building> building, const HandledNetworkResponse& answer);
     static std::string TimeText(int seconds, int units = 2);

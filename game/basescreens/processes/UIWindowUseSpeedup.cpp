@@ -206,7 +206,6 @@ void UIUseSpeedupView::OnFrame() {
 
 // ---- All at once, for sapphires
 
-static bool IsFree(const UIUseSpeedupView& view) { return IsBuilding(view) && Player::HeadquarterLevel() == 1; }
 // It is paid: what follows doesn't wait for the window, which may show something else by now.
 static void OnFinished(const Ref<UIUseSpeedupView>& view, const std::string& process, Ptr<Velmo::Building> building,
                        HandledNetworkResponse& answer) {
@@ -220,7 +219,7 @@ static void OnFinished(const Ref<UIUseSpeedupView>& view, const std::string& pro
 void UIUseSpeedupView::OnButtonInstantSpeedup() {
     if (PendingSpeedupRequests > 0) return SystemMessages::AddMessage(Words("info_speedupPending"));
     std::function<void()> again = Bound(this, &UIUseSpeedupView::OnButtonInstantSpeedup);
-    if (!CashManager::Agrees({.price = IsFree(*this) ? 0 : FinishPrice(*this)}, again)) return;
+    if (!CashManager::Agrees({.price = FinishPrice(*this)}, again)) return;
     std::string process = GetCurrentProcessId();
     if (process.empty()) return;
     if (!IsBuilding(*this)) LogAction("UnitUpgrade", "Instant");
