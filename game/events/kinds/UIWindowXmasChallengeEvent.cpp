@@ -42,8 +42,8 @@ FIELDS(UIWindowXmasChallengeView, BASE(UIView), _title, _rollsTotal, Images, _en
 OPERATIONS(UIWindowXmasChallengeView, OnOverlayClicked, ShowInfo)
 FIELDS(XmasChallangeClue, Parts, QuestionMark, claim, comicImage, LookAtMe, notifTarget)
 OPERATIONS(XmasChallangeClue, OnClick, OnClaim)
-FIELDS(XmasChallengeListItem, ActiveParent, LockedParent, progressBar, rewardAmount, title, description, rewardIcon,
-       ClaimBtn, simpleUiTimer, notifTarget, animationStart)
+FIELDS(XmasChallengeListItem, ActiveParent, LockedParent, progressBar, rewardAmount, rewardTime, title, description,
+       rewardIcon, ClaimBtn, simpleUiTimer, notifTarget, animationStart)
 OPERATIONS(XmasChallengeListItem, Claim, OnLockedTimerEnd)
 
 using Window = UIWindowXmasChallengeEvent;
@@ -206,8 +206,9 @@ void XmasChallengeListItem::Refresh() {
     int shown = _task->claimed ? goal : Clamp(_task->value / unit, 0, goal);
     progressBar->Set(shown, goal, Format("<color=#FFD60B>{0:N0}</color>/{1}", shown, GameUtility::ShortNumber(goal)));
     auto prize = Managers::Collection()->GetItemDataById(ToText(_task->itemId));
-    std::string time = prize && prize->seconds > 0 ? " × " + TimeUtility::SecondsToReadableTime(prize->seconds) : "";
-    rewardAmount->SetText(ToText(_task->amount) + time);
+    bool isSpeedUp = prize && prize->seconds > 0;
+    rewardTime->SetText(isSpeedUp ? TimeUtility::SecondsToReadableTime(prize->seconds) : "");
+    rewardAmount->SetText(_task->amount);
     rewardIcon->SetSprite(RewardItemUtility::GetItemVisual(ToText(_task->itemId)));
     title->SetKey(_task->name);
     description->SetKey(_task->description);

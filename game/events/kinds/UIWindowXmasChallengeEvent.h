@@ -123,7 +123,7 @@ class XmasChallengeListItem : public Component {
 public:
     Ref<SceneObject> ActiveParent, LockedParent;
     Ref<UIProgress> progressBar;
-    Ref<Label> rewardAmount, title, description;
+    Ref<Label> rewardAmount, rewardTime, title, description;
     Ref<Image> rewardIcon;
     Ref<UIGameButton> ClaimBtn;
     Ref<SimpleUITimer> simpleUiTimer;
