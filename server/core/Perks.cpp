@@ -2,6 +2,7 @@
 
 #include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/rules/Families.h"
+#include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 
@@ -19,6 +20,7 @@ int Perks::VipLevel(ServerPlayer& player) {
 }
 void Perks::AddVipPoints(ServerPlayer& player, int points) {
     int before = VipLevel(player);
+    Home::SettleProducers(player);  // a new level changes their rate
     player.Edit<PerkState>().vipPoints += points;
     if (int level = VipLevel(player); level > before) player.Did("VIP_LEVEL", 1, Json::Object("level", level));
 }
