@@ -309,6 +309,15 @@ TEST(LayoutEditor, KeepsWhereDefencesLook) {
     EXPECT_EQ(onServer(), 2);
 }
 
+TEST(LayoutEditor, OffersNoDealsMeanwhile) {
+    Planner base;
+    base.Own(5502, "market", 30 * Planner::Row + 30);
+    base.OpenEditor(0);
+    base.Touch("market");
+    EXPECT_TRUE(base.Find<UIGameButton>("takeAway"));
+    EXPECT_FALSE(base.Find<UIGameButton>("market"));
+}
+
 TEST(LayoutEditor, ShowsWhereABuildingGoes) {
     Planner base;
     auto isSeen = [&](const std::string& id) {
