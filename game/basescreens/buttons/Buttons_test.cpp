@@ -15,25 +15,28 @@
 #include "game/world/objects/Building.h"
 #include "game/world/objects/BuildingGenerator.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 
 TEST(FinishNow, EndsAnUpgradeForWhatItsTimeCosts) {
     TestHome home;
-    auto headquarters = home.Find(5000);
-    EXPECT_TRUE(headquarters->Upgrade(false));
+    home.Server().Run([&] { Home::EditBuilding(home.Server().FindPlayer(home.PlayerId()), "s1").level = 2; });
+    home.Find(5000)->SetLevel(2, true);  // with the first it's free
+    auto laboratory = home.Find(5500);
+    EXPECT_TRUE(laboratory->Upgrade(false));
     home.Wait(1);
-    ASSERT_TRUE(headquarters->builderProcessActive());
+    ASSERT_TRUE(laboratory->builderProcessActive());
     int64_t before = CashManager::ResorceAmount(ResourceType::Gold);
-    headquarters->Select(false);
+    laboratory->Select(false);
     home.Wait(1);
     EXPECT_EQ(home.Find<UIButtonFinishNow>("finishNow")->textRubies->Text(), "1");
     home.Tap(home.Find<UIGameButton>("finishNow"));
     home.Wait();
-    EXPECT_EQ(headquarters->level(), 1) << "it asks before it spends";
+    EXPECT_EQ(laboratory->level(), 1) << "it asks before it spends";
     home.Window<UIWindowValidate>()->OnButtonAccept();
     home.Wait(1);
-    EXPECT_EQ(headquarters->level(), 2);
+    EXPECT_EQ(laboratory->level(), 2);
     EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), before - 1);
 }
 
