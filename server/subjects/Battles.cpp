@@ -578,6 +578,15 @@ void Battles::Raid(ServerPlayer& attacker, ServerPlayer& defender) {
     Raid(attacker, defender, "ranked", VillageOf(defender, attacker.Face().rank));
 }
 
+// Soldiers whose player has left fight on; that is over before the owner of the base comes home.
+static void EndAttacksOn(ServerPlayer& player) {
+    for (auto& row : player.realm.database.Ask("SELECT attacker, started FROM battle WHERE defender = ? AND ended = 0 "
+                                               "AND kind IN ('ranked', 'revenge')",
+                                               player.id))
+        if (!player.realm.IsOnline(row.Text(0)) || player.Now() - row.Long(1) > Rules::LongestBattle)
+            Battles::EndOpen(player.realm.FindPlayer(row.Text(0)));
+}
+
 // While somebody is away, a neighbour comes now and then.
 static void MaybeRaid(ServerPlayer& player) {
     static constexpr int64_t pause = 8 * 3600 * 1000;
@@ -947,6 +956,7 @@ Json Battles::ForGuest(Json village, bool isFriend) {
 static Subject battles("battles", [](Subject& on) {
     on.Joining([](ServerPlayer& player) {
         Battles::EndOpen(player);  // who comes home has left it
+        EndAttacksOn(player);
         MaybeRaid(player);
         player.realm.database.Run(
             "DELETE FROM battle WHERE id IN (SELECT id FROM battle WHERE started < ? AND ended > 0 AND id NOT IN "

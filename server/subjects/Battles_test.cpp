@@ -388,8 +388,9 @@ TEST_F(BattlesTest, WhatWasLeftInTheMiddleCountsWhenItHappened) {
     EXPECT_LT(realm.database.One("SELECT ended FROM battle WHERE attacker = ?", anna.id).Long(0), then + 600'000);
     for (auto& hero : anna.Get<HeroState>().list) EXPECT_LT(hero.healEndsAt, realm.clock.Now());
 }
-TEST_F(BattlesTest, WhoeverWasRobbedByAnAbsentPlayerCanTakeRevenge) {
+TEST_F(BattlesTest, WhoeverWasRobbedByAnAbsentPlayerReadsItAtTheLoginAndCanTakeRevenge) {
     TestPlayer ben(realm);
+    realm.Leave(ben.id);
     Json village;
     anna.Change([&](ServerPlayer& player) {
         village = Battles::VillageOf(realm.FindPlayer(ben.id), 0);
@@ -398,9 +399,10 @@ TEST_F(BattlesTest, WhoeverWasRobbedByAnAbsentPlayerCanTakeRevenge) {
     Fight(village, Json::Parse(anna.Get<BattleState>().open.state));
     realm.Leave(anna.id);
     realm.clock.Advance(4 * 86'400);
-    realm.Join(anna.id);  // only now it is taken from him
-    Json defeat = ben.Ask("GetBattleLogs", Json::Object("kind", "defense"))["defense"][0];
-    EXPECT_TRUE(defeat["can_revenge"].Bool());
+    realm.Join(ben.id);  // only now it is taken from him
+    Json defeats = ben.Pushed("GetHomeData")["player"]["attacksSinceLastLogin"];
+    ASSERT_EQ(defeats.Count(), 1);
+    EXPECT_TRUE(defeats[0]["can_revenge"].Bool());
 }
 TEST_F(BattlesTest, NobodyRestsBeforeAMissionThatWaitedForItsFirstSoldier) {
     anna.Ask("StartAttackMission", Json::Object("attackId", "55", "districtId", "District 0"));
