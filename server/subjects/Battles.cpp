@@ -612,6 +612,7 @@ Json Battles::AnswerAgain(ServerPlayer& player, const std::string& battle) {
     auto& state = player.Get<BattleState>();
     if (!battle.empty() && state.open.id == battle) return {};
     if (battle.empty() || state.lastId != battle) throw Refusal("NOT_FOUND");
+    player.Refresh("ResourcesUpdate");  // the client may have counted the loot once more
     return Json::Parse(state.lastAnswer);
 }
 
