@@ -30,6 +30,7 @@
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIPlayerBanner.h"
 #include "game/social/UIQuickChat.h"
+#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -199,6 +200,7 @@ void ChatManager::ShowOnline() {
 void ChatManager::OnJoinRoom(Ptr<ChatContainer> room) {
     auto tab = SceneObject::CopyOf(customTab, tabs->Object());
     tab->mainText->SetKey(room->CustomRoomKey());
+    if (auto badge = tab->Object()->GetBelow<NotificationTarget>(true)) badge->Id = "Chat/" + room->customRoomId;
     room->TabButton = tab;
     tabs->InsertItem(Family + 1, tab);
     tab->Object()->SetSiblingIndex(Family + 1);
@@ -293,8 +295,12 @@ void ChatManager::OnOpenJoinFamily() {
 
 // ---- Badges --------------------------------------------------------------------------------------------------------
 
+// The panel is mostly closed: once it opens, its badges ask the registry.
 static void ShowBadge(Ptr<Component> tab, int amount) {
-    if (auto badge = tab ? tab->Object()->GetBelow<NotificationTarget>(true) : nullptr) badge->Refresh(amount);
+    auto badge = tab ? tab->Object()->GetBelow<NotificationTarget>(true) : nullptr;
+    if (!badge) return;
+    if (auto badges = NotificationRegistry::Instance) badges->NotificationLibrary.Set(badge->Id, amount);
+    badge->Refresh(amount);
 }
 static bool IsGlobalMuted() {
     return Player::Current()->GetDynamicVariableValue(ChatManager::GLOBAL_MUTE_STATE) == "1";

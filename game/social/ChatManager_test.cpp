@@ -11,6 +11,7 @@
 #include "game/social/ChatMessage.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/ui/InterfaceScene.h"
+#include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "server/core/Realm.h"
 #include "server/core/ServerPlayer.h"
@@ -64,6 +65,7 @@ TEST(ChatManagerTest, RoomsComeAndGoWithTheirTabsAndBadges) {
     chat->ShowChat();
     here.Wait(1);
     EXPECT_EQ(chat->roomType, RoomType::global);
+    EXPECT_TRUE(room->TabButton->Object()->GetBelow<NotificationTarget>(true)->IsNotifActive());
     here.Tap(room->TabButton);
     EXPECT_EQ(chat->roomId, tournament);
     EXPECT_TRUE(room->Object()->IsActive());
