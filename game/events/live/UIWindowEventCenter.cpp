@@ -185,7 +185,8 @@ void UIEventCard::Init(const LiveEvent& event) {
 
     std::string badge = "Home/EventCenter/" + event->FormattedKey();
     auto known = NotificationRegistry::Instance->GetTargetObjectById(badge);
-    if (_notificationTarget && (!known || !known->IsActive())) _notificationTarget->RegisterWithId(badge);
+    bool isOnCard = known && known->IsActive() && known->Object()->GetAbove<UIEventCard>();
+    if (_notificationTarget && !isOnCard) _notificationTarget->RegisterWithId(badge);
     ShowBadge(state, _badge, _badgeText);
     _badge->Object()->SetActive(!definition->disableBadge);
 
