@@ -364,7 +364,6 @@ Routine MainSceneHandler::InitializeHomeData() {
 
     std::string tutorialToRun;
     Step("districts", [] { Player::DistrictData()->LoadServerData(); });
-    Step("social badges", [] { UISocialSubscriptionsView::TellOfThem(); });
     Step("build badges", [] { NotificationRegistry::Instance->InitializeBuildNotifications(); });
     EventsManager::TellGame("Game/HomeData/Initialize");
     Step("the tutorial", [&] {
@@ -404,6 +403,7 @@ Routine MainSceneHandler::InitializeHomeData() {
             if (auto banners = GameUI::GetWindow<UIWindowBanners>()) banners->ShowBanners();
         }));
     Step("the hub", [&] { Velmo::Game::Instance->OnHomeDataLoaded(home); });
+    Step("social badges", [] { UISocialSubscriptionsView::TellOfThem(); });
     Step("the dock", [&] { TakeDelivery(*home); });
     Velmo::Game::Instance->IsHomeDataInitDone = true;
     homeDataInitialized = true;
