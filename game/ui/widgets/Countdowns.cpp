@@ -69,8 +69,9 @@ void SimpleUITimer::Refresh() {
     int64_t seconds = TimeUtility::SecondsUntil(timestamp_saved);
     if (lastSeconds > 0) seconds = std::max<int64_t>(0, seconds);  // it ended while the device slept
     if (seconds >= 0 && seconds != lastSeconds) Show(seconds);
-    // Not before the last second is over: who asks the server earlier hears that it still runs.
-    if (lastSeconds != 0 || hasEnded || !TimeUtility::TimestampReached(timestamp_saved)) return;
+    // Who asks the server too early hears that it still runs, and after hours the game's clock may be a little ahead.
+    constexpr int64_t drift = 500;
+    if (lastSeconds != 0 || hasEnded || !TimeUtility::TimestampReached(timestamp_saved + drift)) return;
     hasEnded = true;
     int64_t now = TimeHelper::GameTimestamp();
     if (_lastUpdateTimestamp >= 0 && (now - _lastUpdateTimestamp) / 1000 <= 3) return;
