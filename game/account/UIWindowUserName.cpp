@@ -83,8 +83,7 @@ void UIUsernameView::OnAccept() {
     std::function<void(bool)> again = Bound(this, [this](bool yes) { yes ? OnAccept() : void(); });
     if (Costs() && !CashManager::Agrees({.price = price,
                                          .title = Words("title_confirm_change_profilename"),
-                                         .text = Words("desc_confirm_to_change_profilename", price,
-                                                       CashManager::GetResourceName(ResourceType::Gold))},
+                                         .text = Words("desc_confirm_to_change_profilename", price)},
                                         again))
         return;
     auto renamed = [view = Ref(this), name](HandledNetworkResponse& answer) {

@@ -241,6 +241,7 @@ TEST_F(MarketRoad, WhatIsGoneIsRefusedAndWhatIsSoldBringsRubies) {
     ASSERT_TRUE(Tap("btnUseConsumable"));
     ASSERT_TRUE(Tap("buttonYellow"));
     ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Empty(); }));
+    EXPECT_EQ(Detail()->txtTotalOwners->Text(), "1") << "the rival";
     Picture("used");
 }
 

@@ -361,7 +361,11 @@ void UserMarketPlaceManager::RequestUseConsumable(const Shared<MarketPlaceItemDa
             Managers::Consumables()->AddUserConsumableData(used);
             if (auto mine = FindItem(myItems, used->marketId)) {
                 mine->availableQuantity--;
-                if (IsUsedUp(*mine)) RemoveItem(myItems, mine->id);
+                mine->totalItems--;
+                if (IsUsedUp(*mine)) {
+                    mine->totalOwners--;
+                    RemoveItem(myItems, mine->id);
+                }
             }
         }
         if (result.Has("shieldExpired")) ShowShield(result["shieldExpired"].Long());
