@@ -78,14 +78,16 @@ void WorldLoader::OnRepeatDataReady(HandledNetworkResponse& response) {
         replay->settings.isSoloTournamentAttack = battle->isSoloTournamentAttack;
         replay->replayId = report;
         replay->canTriggerReport = canTriggerReport;
+    }
+    auto replay = battle->repeatJson();
+    bool canBeShown = response.IsSuccessfull && replay && replay->reply && !replay->reply->actions.Empty();
+    if (canBeShown) {  // else the board that it was asked for from stays
         GameUI::CloseAllWindows(!battle->isAllianceWarAttack && !battle->isSoloTournamentAttack);
         if (battle->isAllianceWarAttack)
             AllianceWarScene::UnloadScene();
         else if (battle->isSoloTournamentAttack)
             SoloTournament::BoardScene::Unload();
     }
-    auto replay = battle->repeatJson();
-    bool canBeShown = response.IsSuccessfull && replay && replay->reply && !replay->reply->actions.Empty();
     EndRequest(canBeShown, Words("warning_replayNope"));
 }
 
