@@ -246,7 +246,8 @@ static void CountWaves(ServerPlayer& player, const OpenBattle& battle) {
 void Battles::EndOpen(ServerPlayer& player) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.id.empty()) return;
-    if (battle.kind == "defense" && battle.startedAt) CountWaves(player, battle);
+    if (battle.kind == "defense")
+        battle.startedAt ? CountWaves(player, battle) : WaveEvents::Withdraw(player, battle.opponent);
     if (battle.actions.Empty()) {
         if (battle.kind == "war") Wars::Withdraw(player);
         if (!battle.avenges.empty()) GiveBackRevenge(player, battle.avenges);

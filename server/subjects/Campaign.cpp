@@ -171,6 +171,7 @@ static Json StartDefense(Request& request) {
     Json village = Battles::VillageOf(player, 0);
     village.Merge(Json::Object("districtID", mission["districtID"], "ID", id, "name", mission["name"], "description",
                                mission["description"], "honey", mission["honey"], "elixir", mission["elixir"]));
+    Battles::EndOpen(player);  // an earlier one counts first
     WaveEvents::Begin(player, id);
     Json waves = Json::Object("timeLimit", mission["timeLimit"], "waves", mission["waves"]);
     Battles::Open(player, "defense", id, village, SettingsOf(mission, true), waves.Write());

@@ -230,6 +230,15 @@ void WaveEvents::Begin(ServerPlayer& player, const std::string& mission) {
     state.fightsUntil = player.Now() + battle["timeLimit"].Long() * 1000;
     Keep(player, *run, state);
 }
+void WaveEvents::Withdraw(ServerPlayer& player, const std::string& mission) {
+    auto run = EventWith(player, mission);
+    if (!run) return;
+    WaveState state = WavesIn(player, *run);
+    if (!state.fightsUntil) return;
+    state.coins++;
+    state.fightsUntil = 0;
+    Keep(player, *run, state);
+}
 bool WaveEvents::IsFighting(ServerPlayer& player, const EventRun& run) {
     WaveState state = player.Get<WaveStates>().events.Get(run.key, {});
     return state.run == run.start && state.fightsUntil > player.Now();

@@ -52,6 +52,7 @@ struct WaveEvents {
     static Json Meta(ServerPlayer& player, const EventRun& run);
     // A battle against the waves of this mission costs a coin when it belongs to an event that runs.
     static void Begin(ServerPlayer& player, const std::string& mission);
+    static void Withdraw(ServerPlayer& player, const std::string& mission);  // it never came to a battle
     static bool IsFighting(ServerPlayer& player, const EventRun& run);
     static Json End(ServerPlayer& player, const std::string& mission, int waves, int seconds);  // its meta, or none
     static Json GiveLeftRewards(ServerPlayer& player, const EventRun& run);                     // that nobody claimed

@@ -194,6 +194,10 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     realm.clock.Advance(3600);
     realm.Join(anna.id);
     EXPECT_EQ(Event("defense_event")["meta"]["bestTime"].Int(), 70) << "until the line broke";
+    EXPECT_EQ(coins(), 2);
+    anna.Ask("StartDefenseMission", mission);
+    realm.Join(anna.id);
+    EXPECT_EQ(coins(), 2) << "nobody had come yet";
 
     // The end pays the place among the server's own players, who had more time, and a day later what was left.
     anna.Change([&](ServerPlayer& player) { WaveEvents::End(player, "7", 999, 100); });
