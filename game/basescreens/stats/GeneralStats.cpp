@@ -135,14 +135,14 @@ void UIStatUnitCapacity::OnBuilding(Ptr<BuildingData> building, int level, Ptr<V
     if (!shown) return;
     auto places = [&](int of) { return building->GetLevelData(of)->unitMaximumCapacity; };
     int current = places(level), most = places(building->MaximumLevel());
-    if (!upgradeOpenType() && building->buildingType == BuildingType::VelmoRallyPoint && IsMine(buildingInstance))
+    bool isHousing = buildingInstance && !upgradeOpenType();  // and not still in the shop
+    if (isHousing && building->buildingType == BuildingType::VelmoRallyPoint && IsMine(buildingInstance))
         std::tie(current, most) = CampPlaces();
-    if (auto hideout = As<FamilyHideout>(buildingInstance); hideout && !upgradeOpenType()) {
+    if (auto hideout = As<FamilyHideout>(buildingInstance); hideout && isHousing) {
         current = hideout->CurrentCapacity();
         most = places(level);
     }
     std::string title = Words("total_unit_capacity");
-    if (!upgradeOpenType())
-        title += " " + GameUtility::NumberToString(current) + "/" + GameUtility::NumberToString(most);
+    if (isHousing) title += " " + GameUtility::NumberToString(current) + "/" + GameUtility::NumberToString(most);
     SetCurrentProgress(title, float(current), upgradeOpenType() ? float(places(level + 1)) : 0, float(most));
 }

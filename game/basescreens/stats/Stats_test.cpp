@@ -37,7 +37,7 @@ TEST(BuildingStats, EachRowKnowsItsBuildings) {
     EXPECT_TRUE(Shown<UIStatsPedestal>(Altar, 1).starts_with("Hit points of the altar: "));
     EXPECT_EQ(Shown<UIStatsPedestal>(Headquarters, 1), "");
     EXPECT_TRUE(Contains(Shown<UIStatsHitpoints>(Turret, 1, OpenType::Upgrade), "<color"));
-    EXPECT_EQ(Shown<UIStatUnitCapacity>(Camp, 1), "Room for troops 20/20: 20");
+    EXPECT_EQ(Shown<UIStatUnitCapacity>(Camp, 2), "Room for troops: 25") << "what a new one brings";
     EXPECT_EQ(Shown<UIStatUnitCapacity>(Turret, 1), "");
     EXPECT_TRUE(Contains(Shown<UIStatsProducerRate>(Rig, 1), " an hour"));
     EXPECT_TRUE(Shown<UIStatsDamage>(Turret, 1).starts_with("Damage a second: "));
