@@ -218,7 +218,8 @@ static Json UpgradeWalls(Request& request) {
 static Json FinishNow(Request& request) {
     ServerPlayer& player = request.player;
     auto& process = Processes::Find(player, request.Text("process_id"));
-    int left = Processes::SecondsLeft(player, process), price = 0;
+    constexpr int ahead = 2;  // the client's countdown may be: nobody pays more than was asked, or for what was free
+    int left = std::max(0, Processes::SecondsLeft(player, process) - ahead), price = 0;
     bool research = process.type == "RESEARCH", isFirst = Home::HeadquartersLevel(player) < 2;
     if (research || (!isFirst && left > ToInt(Perks::Of(player, VipPerkEnum::FreeSpeedUp))))
         price = Rules::SecondsToGold(left, research ? GoldConversionType::research : GoldConversionType::building);

@@ -91,7 +91,7 @@ TEST_F(BaseTest, KeepsBuildersAndPricesHonest) {
     });
     int64_t oil = Has(ResourceType::Flowers), sapphires = Has(ResourceType::Gold);
     std::string work = anna.Ask("UpgradeBuilding", storage)["process_id"].Text();
-    anna.Ask("UpgradeBuilding", farm);
+    std::string other = anna.Ask("UpgradeBuilding", farm)["process_id"].Text();
     EXPECT_EQ(anna.Refused("UpgradeBuilding", Json::Object("object_id", IdOf(5300))), "need_builders");
     anna.Ask("CancelProcess", Json::Object("process_id", work));
     EXPECT_EQ(Has(ResourceType::Flowers), oil - Level(5200, 2).buildCost + Level(5200, 2).buildCost / 2);
@@ -103,6 +103,13 @@ TEST_F(BaseTest, KeepsBuildersAndPricesHonest) {
     EXPECT_EQ(finished["rubiesLeft"].Long(), sapphires - finished["rubies"].Long());
     EXPECT_EQ(LevelOf(5200), 2);
     EXPECT_EQ(anna.Pushed("ResourcesUpdate")["gold"].Long(), finished["rubiesLeft"].Long());
+
+    anna.Change([](ServerPlayer& player) {
+        player.Edit<PerkState>().vipPoints = 100;
+        for (auto& process : player.Edit<ProcessState>().list) process.endDate = player.Now() + 61'500;
+    });
+    finished = anna.Ask("FinishProcess", Json::Object("process_id", other));
+    EXPECT_EQ(finished["rubies"].Int(), 0) << "the player saw that the last minute is free";
 }
 
 TEST_F(BaseTest, MovesOnlyToFreePlacesAndAllAtOnce) {
