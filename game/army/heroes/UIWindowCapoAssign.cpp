@@ -252,7 +252,7 @@ void UIHeroAssignItem::OnButtonRecover() {
     if (!CashManager::Agrees({.price = PriceOfRecovery(*this)}, again)) return;
     auto answered = [record = RecordOf(*this),
                      window = Ref<UIWindowCapoAssign>(AssignWindow())](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return;
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         if (answer.responseObject["rubies"].IsNumber())
             HeroesManager::OnHeroRecoverAccepted(record, answer.responseObject["rubies"].Int());
         if (window) window->RefreshItemList();

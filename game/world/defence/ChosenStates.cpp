@@ -107,7 +107,7 @@ int AirSweeper::SwitchState() {
         return next;
     }
     auto onAnswer = [turn](HandledNetworkResponse& response) {
-        if (response.IsSuccessfull) turn();
+        response.IsSuccessfull ? turn() : response.ShowErrorMessage();
     };
     Network::HandledRequest()->RequestChangeBuildingState(_hashId, next, Bound(this, onAnswer));
     return next;
