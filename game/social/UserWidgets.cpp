@@ -71,8 +71,8 @@ void UIUserItemGeneric::InitInvite(bool canSend, bool isSent, const std::string&
 }
 void UIUserItemGeneric::Invite() {
     auto sent = [this](HandledNetworkResponse& answer) {
+        InitInvite(true, answer.IsSuccessfull, "", false);
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        InitInvite(true, true, "", false);
         if (_onInvited) _onInvited();
     };
     Network::HandledRequest()->RequestInviteToSquad(_userId, Words("got_invite_to_family", Player::GetFamilyName()),

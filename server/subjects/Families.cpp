@@ -291,7 +291,7 @@ void Families::Use(ServerPlayer& player, const std::string& right) {
         member.used.Clear();
     }
     int used = member.used.Get(right, 0);
-    if (used >= limit) throw Refusal("TIMEOUT_IS_ACTIVE");
+    if (used >= limit) throw Refusal("enough_for_today");
     member.used.Set(right, used + 1);
 }
 
@@ -352,12 +352,12 @@ static void ChangeSettings(Request& request) {
 }
 
 static void NeedRank(ServerPlayer& player, const FamilyState& family) {
-    if (player.Face().rank < family.minRank) throw Refusal("REQUIREMENT_MISSING");
+    if (player.Face().rank < family.minRank) throw Refusal("error_family2");
 }
 
 static Json JoinOpen(Request& request) {
     FamilyState& family = Existing(request.realm, request.Text("id"));
-    if (!family.open) throw Refusal("NOT_ALLOWED");
+    if (!family.open) throw Refusal("error_family4");
     NeedRank(request.player, family);
     Families::Enter(request.player, request.Text("id"));
     return Families::Entrance(request.player);
@@ -439,7 +439,7 @@ static void Invite(Request& request) {
     std::string id = player.Face().family;
     Families::Use(player, "invitations");
     ServerPlayer& invited = request.realm.FindPlayer(request.Text("user_id"));
-    if (!invited.Face().family.empty()) throw Refusal("ALREADY_DONE");
+    if (!invited.Face().family.empty()) throw Refusal("error_user_is_in_family");
     if (Families::Edit(player).members.Count() >= Families::MemberLimit(request.realm, id))
         throw Refusal("SQUAD_IS_FULL");
     if (invited.Face().isNeighbour) return Families::Enter(invited, id);

@@ -58,7 +58,7 @@ TEST(Families, LetRolesDecide) {
     std::string id = anna.Ask("HomeDataPartSquad")["squad"]["id"].Text();
     auto of = [](TestPlayer& player) { return Json::Object("user_id", player.id); };
 
-    EXPECT_EQ(ben.Refused("JoinSquad", Json::Object("id", id)), "NOT_ALLOWED");  // by request only
+    EXPECT_EQ(ben.Refused("JoinSquad", Json::Object("id", id)), "error_family4");  // by request only
     std::string request = realm.Request(ben, id);
     EXPECT_EQ(cleo.Refused("AcceptInvitation", Json::Object("id", request)), "NOT_ALLOWED");
     anna.Ask("AcceptInvitation", Json::Object("id", request));
@@ -136,7 +136,7 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
     ben.Ask("DonateUnits", Json::Object("userId", anna.id, "units", two));
     EXPECT_EQ(ben.Refused("DonateUnits",
                           Json::Object("userId", anna.id, "units", Json::Parse(R"([{"id": 9002, "amount": 3}])"))),
-              "LIMIT_REACHED");
+              "donation_limit_reached");
     EXPECT_EQ(anna.Pushed("ReceiveDonatedUnits")["data"][0]["amount"].Int(), 2);
     realm.Run([&] { EXPECT_EQ(FamilyHelp::Troops(realm.FindPlayer(anna.id))[0].amount, 4); });
 
@@ -238,11 +238,11 @@ TEST(Families, TradeForTheirMembers) {
     TestPlayer &anna = realm.anna, &ben = realm.ben;
     Json offer = anna.Ask("GetExchangePacks"), terms = offer["techPoints"];
     for (int i = 0; i < terms["limit"].Int(); i++) anna.Ask("ExchangeTechPoints");
-    EXPECT_EQ(ben.Refused("ExchangeTechPoints"), "LIMIT_REACHED");  // the family's limit
+    EXPECT_EQ(ben.Refused("ExchangeTechPoints"), "error_limitReached");  // the family's limit
     EXPECT_EQ(realm.Family(ben).cash, 1000 - terms["cost"].Int() * terms["limit"].Int());
 
     Json night = Json::Object("itemId", 40001);
-    EXPECT_EQ(ben.Refused("TakeExchangeItem", night), "LIMIT_REACHED");
+    EXPECT_EQ(ben.Refused("TakeExchangeItem", night), "error_limitReached");
     EXPECT_EQ(ben.Refused("StockExchangeItem", night), "NOT_ALLOWED");
     EXPECT_EQ(anna.Ask("StockExchangeItem", night)["inStock"].Int(), 1);
     anna.Ask("StockExchangeItem", night);
@@ -256,7 +256,7 @@ TEST(Families, TradeForTheirMembers) {
     ben.Ask("BuyItem", boots);
     EXPECT_EQ(realm.Chips(ben), chips - 30);
     EXPECT_EQ(ben.Pushed("ReceiveItems")["data"][0]["amount"].Int(), 15);
-    EXPECT_EQ(ben.Refused("BuyItem", boots), "LIMIT_REACHED");  // enough for today
+    EXPECT_EQ(ben.Refused("BuyItem", boots), "error_limitReached");  // enough for today
     anna.Ask("StockItem", Json::Object("stockId", 1, "quantity", 15));
     EXPECT_EQ(ben.Ask("GetStockHistory")["items"].Count(), 2);
     realm.clock.Advance(7 * 24 * 3600);

@@ -222,8 +222,8 @@ void FamilyHelp::Send(ServerPlayer& giver, ServerPlayer& receiver, const List<Ch
         room += RoomOf(unit.id) * unit.amount;
         amount += unit.amount;
     }
-    if (room > wish->total - wish->used || wish->givers.Get(giver.id, 0) + amount > MostUnits(giver))
-        throw Refusal("LIMIT_REACHED");
+    if (room > wish->total - wish->used) throw Refusal("donation_capacity_reached");
+    if (wish->givers.Get(giver.id, 0) + amount > MostUnits(giver)) throw Refusal("donation_limit_reached");
     auto& hideout = receiver.Edit<HideoutState>();
     for (auto& unit : units) {
         auto same = hideout.troops.Find([&](auto& troop) { return troop.CanStack(unit); });

@@ -116,7 +116,7 @@ static int Left(ServerPlayer& player, const std::string& deal, int limit) {
 static void PayDeal(ServerPlayer& player, const std::string& deal, const Json& terms) {
     Families::Use(player, "exchange_default");
     if (!Unlocked(player, terms["benefitId"].Text())) throw Refusal("REQUIREMENT_MISSING");
-    if (Left(player, deal, terms["limit"].Int()) < 1) throw Refusal("LIMIT_REACHED");
+    if (Left(player, deal, terms["limit"].Int()) < 1) throw Refusal("error_limitReached");
     FamilyState& family = Families::Edit(player);
     if (family.cash < terms["cost"].Int()) throw Refusal("NOT_ENOUGH_RESOURCES");
     family.cash -= terms["cost"].Int();
@@ -193,8 +193,8 @@ static Json Order(Request& request) {
     Json row = StockRow(request), before = StockForClient(player, row);
     std::string id = row["itemId"].Text();
     Families::Use(player, "exchange_shield_stock");
-    if (before["limit"].Int() < 1 || before["inStock"].Int() >= before["stockLimit"].Int())
-        throw Refusal("LIMIT_REACHED");
+    if (before["limit"].Int() < 1) throw Refusal("error_limitReached");
+    if (before["inStock"].Int() >= before["stockLimit"].Int()) throw Refusal("stock_is_full");
     FamilyState& family = Families::Edit(player);
     if (family.credits < row["stockPrice"].Int()) throw Refusal("NOT_ENOUGH_RESOURCES");
     family.credits -= row["stockPrice"].Int();
@@ -206,7 +206,7 @@ static Json Order(Request& request) {
 }
 
 static int64_t Raise(ServerPlayer& player, const Json& shield) {
-    if (player.Face().shieldUntil > player.Now()) throw Refusal("ALREADY_DONE");
+    if (player.Face().shieldUntil > player.Now()) throw Refusal("shield_is_already_active");
     return player.EditFace().shieldUntil = player.Now() + shield["seconds"].Long() * 1000;
 }
 static Json Take(Request& request) {
@@ -214,7 +214,7 @@ static Json Take(Request& request) {
     Json row = StockRow(request), item = Purse::Item(request.realm, row["itemId"].Text());
     std::string id = row["itemId"].Text();
     if (!Processes::IsOver(player, TraderOf(player).ready.Get(id, 0))) throw Refusal("TIMEOUT_IS_ACTIVE");
-    if (TradeOf(player).stock.Get(id, 0) < 1) throw Refusal("LIMIT_REACHED");
+    if (TradeOf(player).stock.Get(id, 0) < 1) throw Refusal("error_limitReached");
     Purse::TakeItems(player, "4", row["buyPrice"].Int());
     Add(TradeOf(player).stock, id, -1);
     bool isShield = item["type"].Text() == shields;
@@ -271,7 +271,7 @@ static Json Buy(Request& request) {
     Json goods = FindGoods(request, "itemId", "itemId");
     std::string id = goods["itemId"].Text();
     int amount = request.Amount("quantity", 1000);
-    if (amount > MayBuy(player, goods)) throw Refusal("LIMIT_REACHED");
+    if (amount > MayBuy(player, goods)) throw Refusal("error_limitReached");
     Purse::TakeItems(player, "4", goods["chipPrice"].Int() * amount);
     Add(TradeOf(player).stall, id, -amount);
     Add(TraderOf(player).bought, id, amount);

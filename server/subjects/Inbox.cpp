@@ -135,7 +135,7 @@ static void CountWritten(ServerPlayer& player) {
     auto& state = player.Edit<InboxState>();
     int64_t day = player.Now() / 86'400'000;
     if (std::exchange(state.day, day) != day) state.written = 0;
-    if (++state.written > mostWrittenADay) throw Refusal("LIMIT_REACHED");
+    if (++state.written > mostWrittenADay) throw Refusal("enough_for_today");
 }
 
 static void WriteToPlayer(Request& request) {

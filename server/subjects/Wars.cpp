@@ -629,9 +629,8 @@ static void SendDefenders(Request& request) {
     }
     if (sent < 1) throw Refusal("INVALID_REQUEST");
     member.senders.Set(player.id, member.senders.Get(player.id, 0) + sent);
-    if (member.senders[player.id] > MostSent(request) ||
-        RoomTaken(member) > RoomFor(request.realm.FindPlayer(member.id)))
-        throw Refusal("LIMIT_REACHED");
+    if (member.senders[player.id] > MostSent(request)) throw Refusal("donation_limit_reached");
+    if (RoomTaken(member) > RoomFor(request.realm.FindPlayer(member.id))) throw Refusal("donation_capacity_reached");
 }
 
 static Subject wars("wars", [](Subject& on) {
