@@ -130,16 +130,16 @@ TEST(Settings, TakeTheCodeThatBroughtANewPlayer) {
     page.Wait(1);
     // The press that accepts the name ends the code's field too.
     auto view = page.Window<UIWindowUserName_2>()->ViewInstance<UIUsername2View>();
-    view->nameInput->SetText("Friend of Kasumi");
+    view->nameInput->SetText("Kasumi's \u2764\uFE0F");  // as phones write a heart
     for (auto* code : {"NOBODY", "kasumi"}) {
-        EXPECT_NE(Player::Current()->name, "Friend of Kasumi");
+        EXPECT_NE(Player::Current()->name, "Kasumi's \u2764");
         view->FocusCode();
         view->codeInput->SetText(code);
         page.Wait();
         page.Tap(view->ButtonObj);
         page.Wait(1);
     }
-    EXPECT_EQ(Player::Current()->name, "Friend of Kasumi");
+    EXPECT_EQ(Player::Current()->name, "Kasumi's \u2764");
     EXPECT_EQ(account->promoCode->Text(), "KASUMI");
     EXPECT_FALSE(account->enterPromo->IsActive());
     page.Restart();

@@ -1,6 +1,7 @@
 #include "game/account/UIWindowDeleteAccount.h"
 
 #include "engine/files/Settings.h"
+#include "game/account/UIWindowUserName.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -34,7 +35,7 @@ void UIDeleteAccountView::OnOpen() {
     Check();
 }
 void UIDeleteAccountView::Check() {
-    bool isMeant = ToLower(usernameInput->Text()) == ToLower(Player::Current()->name);
+    bool isMeant = ToLower(UIUsernameView::NameIn(*usernameInput)) == ToLower(Player::Current()->name);
     removeButton->SetStyle(isMeant ? ButtonStyle_Type::Red : ButtonStyle_Type::BlueDark2);
     removeButton->SetInteractionState(isMeant, isMeant ? 1 : 0.5f, Words("username_required"));
 }
@@ -53,7 +54,7 @@ void UIDeleteAccountView::OnDelete() {
         LocalizationManager::instance->ResetDefault();
         view ? view->ShowFinished() : BeginAnew();
     };
-    controller->As<UIWindowDeleteAccount>()->Delete(usernameInput->Text(), Free(answered));
+    controller->As<UIWindowDeleteAccount>()->Delete(UIUsernameView::NameIn(*usernameInput), Free(answered));
 }
 void UIDeleteAccountView::ShowFinished() {
     _isFinishedDeleted = true;

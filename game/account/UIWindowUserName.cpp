@@ -16,6 +16,7 @@
 #include "game/hud/UIWindowOverview.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/rules/Names.h"
 #include "game/social/UIQuickChat.h"
 #include "game/social/UIWindowProfile.h"
 #include "game/tutorial/Tutorial.h"
@@ -30,9 +31,8 @@ OPERATIONS(UIUsernameView, OnAccept)
 static constexpr int price = 500;  // sapphires
 
 static bool Costs() { return Player::Current()->usernameChanges >= UIUsernameView::FREE_CHANGE; }
-// The server takes no markup.
 std::string UIUsernameView::NameIn(const TextInput& input) {
-    return StringExtension::ReduceWhitespace(Trim(Replace(Replace(input.Text(), "<", ""), ">", "")));
+    return StringExtension::ReduceWhitespace(Trim(Rules::PlainName(input.Text())));
 }
 std::string UIUsernameView::LengthMistake(const std::string& name) {
     if (name.empty()) return Words("error_username1");

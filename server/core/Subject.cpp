@@ -1,6 +1,7 @@
 #include "server/core/Subject.h"
 
 #include "game/combat/sim/records/VillageRecords.h"
+#include "game/rules/Names.h"
 #include "server/core/Processes.h"
 #include "server/core/Subjects.h"
 
@@ -201,18 +202,9 @@ static std::string Readable(const std::string& text, int longest, bool lines) {
     if (control || Length16(text) > longest || !IsUtf8(text)) throw Refusal("INVALID_REQUEST");
     return text;
 }
-// Letters and signs that take no room or turn the direction: a name with them looks like another's.
-static bool IsSeen(char32_t c) {
-    static constexpr std::pair<char32_t, char32_t> unseen[] = {
-        {0x80, 0xA0},     {0xAD, 0xAD},     {0x34F, 0x34F},   {0x61C, 0x61C},   {0x115F, 0x1160}, {0x17B4, 0x17B5},
-        {0x180B, 0x180F}, {0x2000, 0x200F}, {0x2028, 0x202F}, {0x205F, 0x206F}, {0x2800, 0x2800}, {0x3000, 0x3000},
-        {0x3164, 0x3164}, {0xFE00, 0xFE0F}, {0xFEFF, 0xFEFF}, {0xFFA0, 0xFFA0}, {0xFFF0, 0xFFFD}, {0xE0000, 0xE0FFF}};
-    return std::none_of(std::begin(unseen), std::end(unseen), [&](auto& r) { return c >= r.first && c <= r.second; });
-}
 std::string Request::Name(const char* key, int longest) const {
     std::string name = Trim(Text(key, longest));
-    for (char32_t c : CodePoints(name))
-        if (!IsSeen(c) || c == '<' || c == '>') throw Refusal("INVALID_REQUEST");
+    if (Rules::PlainName(name) != name) throw Refusal("INVALID_REQUEST");
     return name;
 }
 std::string Request::Text(const char* key, int longest) const { return Readable(body[key].Text(), longest, false); }

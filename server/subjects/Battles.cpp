@@ -693,7 +693,7 @@ static Defeat FindDefeat(ServerPlayer& player, const std::string& id) {
         "AND kind != 'war'",
         id);
     if (row.Text(0).empty()) throw Refusal("NOT_FOUND");
-    if (player.Now() - row.Long(2) > Rules::RevengeTime) throw Refusal("ALREADY_DONE");
+    if (player.Now() - row.Long(2) > Rules::RevengeTime) throw Refusal("expired");
     return {id, row.Text(0), row.Text(1), Json::Parse(row.Text(3))};
 }
 static Json Avenge(ServerPlayer& player, const Defeat& defeat) {
