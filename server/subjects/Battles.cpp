@@ -418,6 +418,8 @@ Json Battles::WoundHeroes(ServerPlayer& player, const Json& hurt) {
 
 void Battles::Close(ServerPlayer& player, const Json& answer) {
     auto& state = player.Edit<BattleState>();
+    // Those without a report, too, or they would be kept for ever.
+    player.realm.database.Run("UPDATE battle SET ended = ? WHERE id = ? AND ended = 0", player.Now(), state.open.id);
     state.lastId = state.open.id;
     state.lastAnswer = answer.Write();
     state.open = {};
