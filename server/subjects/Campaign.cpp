@@ -137,8 +137,10 @@ Json Campaign::Conclude(ServerPlayer& player, const std::string& id, const Battl
     if (!first) return answer;
     player.Did("CAMPAIGN_MISSION", 1, Json::Object("attackid", id));
     for (auto& district : Districts(player.realm).Items())
-        if (district["id"].Text() == mission["districtID"].Text() && Completed(player, district))
+        if (district["id"].Text() == mission["districtID"].Text() && Completed(player, district)) {
             answer.Set("avatarUnlocked", district["avatarid"]);
+            Purse::GrantItem(player, district["avatarid"].Text(), 1);
+        }
     return answer;
 }
 

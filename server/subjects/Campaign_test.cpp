@@ -89,6 +89,7 @@ TEST(Campaign, TheRepairedDockBringsACrateEachDay) {
     anna.Change([&](ServerPlayer& player) {
         for (auto* mission : {"55", "56", "57"}) Campaign::Conclude(player, mission, victory);
     });
+    EXPECT_EQ(anna.Get<PurseState>().items.Get("21007", 0), 1) << "the district's picture";
     EXPECT_EQ(anna.Refused("Delivery/Pickup"), "ALREADY_DONE");
     anna.Ask("Delivery/FixHarbor", {});
     Json crate = anna.Ask("Delivery/Pickup", {});
