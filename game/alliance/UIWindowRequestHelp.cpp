@@ -19,14 +19,22 @@ void UIWindowRequestHelp::Open(Ptr<Velmo::Building> building) {
 void UIRequestHelpView::OnOpen() {
     UIView::OnOpen();
     inputField->SetText(Words("help_please"));
+    secondsShown = 0;
     auto building = As<UIWindowRequestHelp>(controller)->selectedBuilding;
     auto work = building ? building->upgradeProcess : nullptr;
     if (!work) return;
-    bool grows = work->IsUpgrade();
     textBuildingDesc->SetText(
-        Words(grows ? "help_upgrade" : "help_build", building->data()->Name(), building->level() + 1));
-    textBuildingTime->SetText(Words(grows ? "help_upgrade_time" : "help_build_time",
-                                    TimeUtility::SecondsToReadableTime(work->secondsLeft(), 2)));
+        Words(work->IsUpgrade() ? "help_upgrade" : "help_build", building->data()->Name(), building->level() + 1));
+    OnFrame();
+}
+void UIRequestHelpView::OnFrame() {
+    auto building = As<UIWindowRequestHelp>(controller)->selectedBuilding;
+    auto work = building ? building->upgradeProcess : nullptr;
+    int left = work ? work->secondsLeft() : 0;
+    if (std::exchange(secondsShown, left) == left) return;
+    if (left < 1) return controller->Back();  // nobody has to help any more
+    textBuildingTime->SetText(Words(work->IsUpgrade() ? "help_upgrade_time" : "help_build_time",
+                                    TimeUtility::SecondsToReadableTime(left, 2)));
 }
 bool UIRequestHelpView::ValidateMessage() {
     constexpr int shortest = 6;

@@ -24,8 +24,10 @@ class UIRequestHelpView : public UIView {
 public:
     Ref<Label> textBuildingDesc, textBuildingTime;
     Ref<TextInput> inputField;
+    int secondsShown = 0;
 
     void OnOpen() override;
+    void OnFrame() override;
     bool ValidateMessage();
     void OnSendRequest();
 };
