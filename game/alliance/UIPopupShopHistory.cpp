@@ -3,7 +3,6 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
-#include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
@@ -16,6 +15,7 @@
 #include "game/social/ChatRecords.h"
 #include "game/social/UIPlayerBanner.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/Countdowns.h"
 
 FIELDS(UIPopupShopHistory_FamilyHistoryData, itemId, quantity, purchasedBy, purchasedAt, stockedBy, stockedAt)
 FIELDS(UIPopupShopHistory_FamilyHistoryList, items)
@@ -26,10 +26,6 @@ FIELDS(UIFamilyShopHistoryView, BASE(UIView), itemTemplate, exchangeItemTemplate
 
 Session<bool> UIPopupShopHistory::isShopView;
 
-static std::string TimeSince(int64_t date) {
-    int64_t seconds = TimeUtility::SecondsAfter(date);
-    return seconds < 1 ? Words("just_now") : Words("timeAgo", TimeUtility::SecondsToReadableTime(seconds));
-}
 static Shared<CollectionItem> Item(const std::string& id) { return Managers::Collection()->GetItemDataById(id); }
 
 void UIPopupShopHistory::OnInitData(bool shopView) {
@@ -45,7 +41,7 @@ void FamilyShopHistoryItem::Initialize(const Shared<UIPopupShopHistory_FamilyHis
     auto item = Item(data->itemId);
     userInfo->SetUserDetails(member, RoomType::alliance);
     indexField->SetText(Format("{0}.", indexValue));
-    timeStamp_land->SetText(TimeSince(data->WhenDidIt()));
+    AgeText::Show(timeStamp_land, data->WhenDidIt());
     item_land->Initialize(item, data->quantity);
     item_land->DisableButton();
     bool isPurchase = !data->purchasedBy.empty();
@@ -68,7 +64,7 @@ void UIBMStockHistoryItem::Init(const Shared<FamilyInfo_ExchangeHistoryData>& da
     auto member = Player::Family()->GetMemberById(data->user);
     _user->SetUserDetails(member, RoomType::alliance);
     _name->SetText(member->name);
-    _time->SetText(TimeSince(data->timestamp));
+    AgeText::Show(_time, data->timestamp);
     _info->SetText(DealText(*data));
 }
 
