@@ -117,6 +117,7 @@ void SkinLogic::Update(const std::string& itemId, bool equip, ResponseCallback c
         auto change = FromJson<UpdateEquippedItemResponse>(answer.responseObject["data"]);
         if (!answer.IsSuccessfull || !change.item) {
             LogRefusal(answer);
+            if (!answer.IsSuccessfull) answer.ShowErrorMessage();
         } else {
             if (change.equip)
                 _equippedItems.Set(change.item->itemId, change.item);

@@ -22,7 +22,7 @@ TEST(Support, TalksWithPlayersAboutTheirOwnReports) {
     EXPECT_EQ(ben.Send("/BugReport", "")["reports"].Count(), 0);
 
     for (int i = 0; i < 30; i++) anna.Send("/SendBugReport", report.Write());
-    EXPECT_EQ(anna.Send("/SendBugReport", report.Write())["message"].Text(), "LIMIT_REACHED");
+    EXPECT_EQ(anna.Send("/SendBugReport", report.Write())["message"].Text(), "enough_for_today");
     realm.clock.Advance(61 * 86400);
     ben.Send("/SendBugReport", report.Write());
     EXPECT_EQ(anna.Send("/BugReport", "")["reports"].Count(), 0);

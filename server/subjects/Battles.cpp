@@ -728,7 +728,7 @@ static Json FamilyRevenge(Request& request) {
     Json avengers = defeat.summary["avengers"].IsList() ? defeat.summary["avengers"] : Json::List();
     for (auto& avenger : avengers.Items())
         if (avenger.Text() == player.id) throw Refusal("ALREADY_DONE");
-    if (avengers.Count() >= Rules::MostAvengers) throw Refusal("LIMIT_REACHED");
+    if (avengers.Count() >= Rules::MostAvengers) throw Refusal("warning_revengeNope");
     Purse::TakeItems(player, Rules::RevengeCoin, 1);
     avengers.Add(player.id);
     defeat.summary.Set("avengers", avengers);

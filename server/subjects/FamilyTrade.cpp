@@ -286,7 +286,7 @@ static Json Refill(Request& request) {
     std::string id = goods["itemId"].Text();
     int amount = request.Amount("quantity", 1000), price = goods["cashPrice"].Int() * amount;
     Families::Use(player, "select_shop_items");
-    if (amount > GoodsForClient(player, goods)["remainingStockQuantity"].Int()) throw Refusal("LIMIT_REACHED");
+    if (amount > GoodsForClient(player, goods)["remainingStockQuantity"].Int()) throw Refusal("stock_is_full");
     FamilyState& family = Families::Edit(player);
     if (family.cash < price) throw Refusal("NOT_ENOUGH_RESOURCES");
     family.cash -= price;

@@ -80,7 +80,7 @@ TEST(Profiles, KeepsPicturesOfPlayersAndNothingElse) {
     std::string link = send(jpeg)["url"].Text();
     EXPECT_EQ(anna.Pushed("SetAvatar")["avatar"].Text(), link);
     for (int i = 0; i < 4; i++) send(jpeg);
-    EXPECT_EQ(send(jpeg)["message"].Text(), "LIMIT_REACHED");
+    EXPECT_EQ(send(jpeg)["message"].Text(), "enough_for_today");
 
     auto found = [&](const std::string& flag) {
         return anna.Refused("CreateSquad", Json::Object("name", "Night Owls", "tag", "OWL", "flag", flag));

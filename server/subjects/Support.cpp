@@ -25,7 +25,7 @@ static std::string TextOf(const Json& body, const char* key, int longest) {
     return text;
 }
 static void CheckAllowance(Realm& realm, const char* count, const std::string& player, int most) {
-    if (realm.database.One(count, player, realm.clock.Now() - day).Int(0) >= most) throw Refusal("LIMIT_REACHED");
+    if (realm.database.One(count, player, realm.clock.Now() - day).Int(0) >= most) throw Refusal("enough_for_today");
 }
 
 // ---- What comes with them -------------------------------------------------------------------------------------------

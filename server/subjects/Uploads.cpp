@@ -58,7 +58,7 @@ static Json Take(WebForm& form, Kind kind) {
     if (!IsPicture(file)) return Refused("INVALID_REQUEST");
     ServerPlayer& player = form.realm.FindPlayer(form.player);
     auto& state = player.Edit<UploadState>();
-    if (!UseAllowance(player, kind == Avatar ? state.avatars : state.flags)) return Refused("LIMIT_REACHED");
+    if (!UseAllowance(player, kind == Avatar ? state.avatars : state.flags)) return Refused("enough_for_today");
     std::string link = Keep(player, kind, file);
     if (kind == Avatar) {
         player.EditFace().avatar = link;
