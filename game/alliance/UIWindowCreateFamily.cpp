@@ -17,6 +17,7 @@
 #include "game/data/definitions/FamilyDatabase.h"
 #include "game/data/definitions/FlagDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/UIWindowValidate.h"
@@ -182,6 +183,10 @@ static void OnFounded(HandledNetworkResponse& answer) {
     CashManager::PayWithCash(Rules::FamilyPrice, ResourceType::Cash);
     Alliance::Enter(answer.responseObject);
     Managers::AllianceWars()->ResetTournamentDataToNull();
+    // Whoever wants to join is new to the founder, also after a restart.
+    auto player = Player::Current();
+    if (player->GetDynamicVariableValue(Alliance::LAST_JOIN_REQUEST).empty())
+        player->SetDynamicVariableValue(Alliance::LAST_JOIN_REQUEST, "0");
 }
 void UIFamilyCreateView::RequestCreateAlliance() {
     _allowToCreate = false;
