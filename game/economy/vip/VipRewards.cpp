@@ -98,7 +98,8 @@ void VIP_RewardSection::OnRefresh() {
     }
     textContractsCompleted->SetText(Format("<color=#FFF300>{0}</color>/{1}", track->points, track->maxPoints()));
     contractProgressBar->Set(Fill(track->rewards, track->points), 1, "");
-    if (!Jobs()->dailyJobs.Empty()) textContractTimeLeft->Initialize(Jobs()->dailyJobs[0]->expires);
+    constexpr int64_t later = 5000;  // when the next ones are asked for
+    if (!Jobs()->dailyJobs.Empty()) textContractTimeLeft->Initialize(Jobs()->dailyJobs[0]->expires + later);
 }
 void VIP_RewardSection::OnEnabled() {
     VipSection::OnEnabled();
