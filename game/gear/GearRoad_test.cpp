@@ -257,6 +257,7 @@ TEST_F(GearRoad, CoversMissingGoldWithPacks) {
     };
     press("use");
     EXPECT_EQ(window->ResourcesRequired(), 2500);
+    EXPECT_EQ(window->CurrentItem->_useMaxValue->Text(), "Max (x2)");
     press("useMax");  // two: the third wouldn't be needed whole
     EXPECT_EQ(Held("2400"), 1);
     press("use");

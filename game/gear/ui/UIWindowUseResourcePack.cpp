@@ -127,8 +127,8 @@ static void OnUsed(const Ref<UIUseResourcePack>& row, const CollectionItem& pack
     if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
     int used = response.responseObject["amount"].Int(1);
     Player::Inventory()->UpdateItemAmountByID(pack.itemId, -used);
-    if (row) row->RefreshAmount();
     CountAsReceived(int64_t(used) * pack.amount);
+    if (row) row->RefreshAmount();
 }
 static void OnBought(const CollectionItem& pack, HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) return SystemMessages::AddWarningMessage(response.errorMessage());
