@@ -556,6 +556,18 @@ TEST_F(BattlesTest, WhoJoinsAFamilyFightsInItsNextWar) {
     EXPECT_EQ(wars[0]["team"][0]["id"].Text(), anna.id);
 }
 
+TEST_F(BattlesTest, AWarThatNobodyCameBackToIsFoughtAndToldOf) {
+    realm.clock.Stop(1'700'000'000'000 / 3'600'000 * 3'600'000 + 60'000);
+    Json team = FoundFamily(anna);
+    anna.Ask("AllianceWar/State");
+    std::string war = "war_5_5@" + ToText(realm.clock.Now() - 60'000);
+    anna.Ask("AllianceWar/Register", Json::Object("warId", war, "team", team));
+    realm.clock.Advance(5 * 3'600);
+    anna.Ask("AllianceWar/State");
+    Json messages = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
+    EXPECT_EQ(messages.Count(), 2) << "the welcome, and one about the war";
+}
+
 // The server's own players complete both sides of a large war, and fight for families that aren't theirs.
 TEST_F(BattlesTest, LargeWarsNeedNoLargeFamily) {
     constexpr int64_t minute = 60, period = 180 * 60'000;

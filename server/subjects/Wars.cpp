@@ -382,18 +382,20 @@ static void PairWithNeighbours(ServerPlayer& player, const EventRun& run, const 
     Pair(realm, run.Board(), family, other);
 }
 
-static void FindOpponents(ServerPlayer& player, const EventRun& run) {
+// For this run, and for earlier ones that nobody has come back to.
+static void FindOpponents(ServerPlayer& player, EventRun run) {
     Realm& realm = player.realm;
-    std::string id = run.Board();
-    if (player.Now() < TimesOf(run).preparation || !realm.World().Get<WarQueues>().families.Contains(id)) return;
-    auto& queues = realm.World().Edit<WarQueues>().families;
-    List<std::string> waiting = queues[id];
-    for (auto& [other, families] : Map(queues))
-        if (StartsWith(other, run.key + "@")) queues.Remove(other);  // earlier ones that nobody came back to, too
-    waiting.SortBy([&](auto& family) { return Strength(realm, *InRun(realm, family, id)); });
-    for (int i = 0; i + 1 < waiting.Count(); i += 2) Pair(realm, id, waiting[i], waiting[i + 1]);
-    if (waiting.Count() % 2 == 1) PairWithNeighbours(player, run, waiting.Last());
-    for (auto& family : waiting) TellState(realm, family);
+    for (auto& [id, families] : Map(realm.World().Get<WarQueues>().families)) {
+        if (!StartsWith(id, run.key + "@")) continue;
+        auto waiting = families.Where([&](auto& family) { return InRun(realm, family, id) != nullptr; });
+        if (!waiting.Empty()) run.start = InRun(realm, waiting.First(), id)->times.registration;
+        if (!waiting.Empty() && player.Now() < TimesOf(run).preparation) continue;
+        realm.World().Edit<WarQueues>().families.Remove(id);
+        waiting.SortBy([&](auto& family) { return Strength(realm, *InRun(realm, family, id)); });
+        for (int i = 0; i + 1 < waiting.Count(); i += 2) Pair(realm, id, waiting[i], waiting[i + 1]);
+        if (waiting.Count() % 2 == 1) PairWithNeighbours(player, run, waiting.Last());
+        for (auto& family : waiting) TellState(realm, family);
+    }
 }
 
 // ---- Battles -------------------------------------------------------------------------------------------------------
