@@ -26,9 +26,18 @@ static void LiftWait() {
 
 void NetworkAsyncHandler::StartRequest(const std::string& requestName, const Shared<DataPacket>& packet,
                                        ResponseCallback callback, bool showWaitSpinner, bool addClickBlockContainer) {
+    std::string wish = requestName + packet->json();
     Stamp(*packet);
+    bool begins = !isRequesting && callback;
+    int earlier = begins ? givenUp.FindIndex([&](auto& one) { return one.wish == wish; }) : -1;
+    if (earlier >= 0) {
+        pendingStamp = givenUp[earlier].stamp;
+        givenUp.RemoveAt(earlier);
+        return Wait(requestName, std::move(callback), showWaitSpinner, addClickBlockContainer);
+    }
     if (!isRequesting) pendingStamp = packet->jsonObject()["clientTimestamp"].Long();
     StartRequest(requestName, packet->json(), std::move(callback), showWaitSpinner, addClickBlockContainer);
+    if (begins) pendingWish = wish;
 }
 
 void NetworkAsyncHandler::StartRequest(const std::string& requestName, const std::string& json,
@@ -44,18 +53,22 @@ void NetworkAsyncHandler::StartRequest(const std::string& requestName, const std
         }
         return;
     }
-    if (callback) {
-        RegisterCallback(std::move(callback));
-        CurrentRequest = requestName;
-        isRequesting = true;
-        blockInput = addClickBlockContainer;
-        showSpinner = showWaitSpinner;
-        lastOnGoingCoroutine.Stop();
-        lastOnGoingCoroutine = StartRoutine(WatchTime());
-        if (auto wait = blockInput ? GameUI::ServerWait() : nullptr) wait->BlockInput();
-    }
+    if (callback) Wait(requestName, std::move(callback), showWaitSpinner, addClickBlockContainer);
     auto connector = Network::Connector();
     connector->StartRoutine(connector->DelayedSend(requestName, json));
+}
+
+void NetworkAsyncHandler::Wait(const std::string& requestName, ResponseCallback callback, bool showWaitSpinner,
+                               bool addClickBlockContainer) {
+    RegisterCallback(std::move(callback));
+    CurrentRequest = requestName;
+    pendingWish.clear();
+    isRequesting = true;
+    blockInput = addClickBlockContainer;
+    showSpinner = showWaitSpinner;
+    lastOnGoingCoroutine.Stop();
+    lastOnGoingCoroutine = StartRoutine(WatchTime());
+    if (auto wait = blockInput ? GameUI::ServerWait() : nullptr) wait->BlockInput();
 }
 
 Routine NetworkAsyncHandler::WatchTime() {
@@ -69,7 +82,7 @@ Routine NetworkAsyncHandler::WatchTime() {
     LiftWait();
     constexpr int Most = 20;
     if (givenUp.Count() >= Most) givenUp.RemoveAt(0);
-    givenUp.Add({CurrentRequest, pendingStamp, callback});
+    givenUp.Add({CurrentRequest, pendingWish, pendingStamp, callback});
     HandleResponse(CurrentRequest, {});
 }
 

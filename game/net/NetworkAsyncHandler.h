@@ -16,10 +16,12 @@ public:
     Map<std::string, ResponseCallback> asyncCallbacks;
     Map<std::string, int64_t> timeStamps;
     int64_t pendingStamp = 0;  // "clientTimestamp" of the pending request; the server repeats it
+    std::string pendingWish;   // its name and fields; empty when somebody has asked for the same again
     // Requests that nobody answered in time. Their callers know of the failure; when the server has done it after all,
-    // they hear of that, too, so that the player has what it gave and took.
+    // they hear of that, too, so that the player has what it gave and took. Who asks for the same again waits for that
+    // answer, or he would pay twice.
     struct GivenUp {
-        std::string name;
+        std::string name, wish;
         int64_t stamp = 0;
         ResponseCallback callback;
     };
@@ -36,6 +38,8 @@ public:
     void HandleResponse(const std::string& eventName, const Json& answer);
 
 private:
+    void Wait(const std::string& requestName, ResponseCallback callback, bool showWaitSpinner,
+              bool addClickBlockContainer);
     Routine WatchTime();
     bool TakeLate(const std::string& eventName, const Json& answer);
 };

@@ -100,21 +100,34 @@ TEST_F(RequestTest, NobodyWaitsForEver) {
 // The server has done it; who only hears of the failure would lack what he paid for.
 TEST_F(RequestTest, WhatComesAfterTheFailureStillCounts) {
     TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000);
-    auto ask = [&](const std::string& who) {
-        Network::HandledRequest()->RequestShield(1, As(who));
+    auto ask = [&](const std::string& who, int shield) {
+        Network::HandledRequest()->RequestShield(shield, As(who));
         App::StepFor(10.5f);
         return sent["clientTimestamp"].Long();
     };
-    int64_t first = ask("first"), second = ask("second");
+    int64_t first = ask("first", 1), second = ask("second", 2);
     EXPECT_EQ(Told(),
               "sent ShieldBuy, first NO_RESPONSE_FROM_SERVERS, sent ShieldBuy, second NO_RESPONSE_FROM_SERVERS");
-    Network::HandledRequest()->RequestShield(1, As("third"));
+    Network::HandledRequest()->RequestShield(3, As("third"));
     Answer("ShieldBuy", Json::Object("success", false, "error_code", "NOT_FOUND", "clientTimestamp", second));
     EXPECT_EQ(Told(), "") << "he knows";
     for (int times = 0; times < 2; times++) Answer("ShieldBuy", Json::Object("clientTimestamp", first));
     EXPECT_EQ(Told(), "first yes");
     Answer("ShieldBuy");
     EXPECT_EQ(Told(), "third yes");
+}
+
+TEST_F(RequestTest, WhoTriesAgainOnASlowLineBuysOnce) {
+    TimeHelper::Game = New<TimeHelper::Timestamp>(1'000'000);
+    Network::HandledRequest()->RequestShield(1, As("first"));
+    App::StepFor(10.5f);
+    int64_t stamp = sent["clientTimestamp"].Long();
+    Network::HandledRequest()->RequestShield(1, As("again"));
+    App::StepFor(0.5f);
+    Answer("ShieldBuy", Json::Object("clientTimestamp", stamp));
+    Network::HandledRequest()->RequestShield(1, As("another"));
+    App::StepFor(0.5f);
+    EXPECT_EQ(Told(), "sent ShieldBuy, first NO_RESPONSE_FROM_SERVERS, again yes, sent ShieldBuy");
 }
 
 TEST_F(RequestTest, TheLateAnswerToAnEarlierRequestIsNoAnswer) {

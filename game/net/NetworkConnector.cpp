@@ -225,6 +225,8 @@ Routine NetworkConnector::ReconnectInternal(std::function<void()> onReconnected)
     Log::Info("Start ReconnectInternal");
     if (auto wait = GameUI::ServerWait()) wait->BlockInput();  // until the game knows what happened meanwhile
     UnsubscribeEvents();                                       // nobody needs to hear of this end
+    AsyncHandler->givenUp.Clear();                             // whose answers went with the line
+    AsyncHandler->pendingWish.clear();
     Disconnect(true);
     InitSocket();
     while (userDataLoading < 1) {
