@@ -145,8 +145,7 @@ void UIButtonStoreLandDecoration::OnEvent() {
 void UIButtonStoreLandDecoration::RemoveDecoration() {
     if (landPlot) return LandPlotManager::Instance->RemoveLandDecoration(landPlot);
     auto removed = [decor = decor](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-        if (decor) TakeOffTheBase(decor);
+        if (answer.IsSuccessfull && decor) TakeOffTheBase(decor);
     };
     if (decor) Server().RequestRemoveBuildingDecor(decor->hashId(), Free(removed), "", decor->decorationId);
 }
