@@ -2,6 +2,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/subjects/Goals.h"
+#include "server/subjects/Inbox.h"
 #include "server/subjects/Items.h"
 
 // What comes anew every day: the VIP's daily jobs with their track of prizes, and the challenges and gifts. A day ends
@@ -47,10 +48,34 @@ static Json RewardRow(ServerPlayer& player, const std::string& key, const std::s
     return {};
 }
 
+// What was reached but not claimed in its day comes with a letter.
+static void PayLate(ServerPlayer& player, const DailyJobState& over) {
+    Map<std::string, int> late;
+    auto add = [&](const Json& items) {
+        for (auto& item : items.Items())
+            if (!item["isPremium"].Bool() || Perks::Premium(player))
+                late.Need(item["id"].Text()) += item["amount"].Int();
+    };
+    int points = 0;
+    for (auto& job : over.jobs) {
+        if (job.claimed || job.progress < job.goal) continue;
+        points += JobFile(player)["points"][job.difficulty].Int();
+        add(RewardRow(player, job.key, job.difficulty, job.hqLevel)["rewards"]);
+    }
+    Json steps = JobFile(player)["milestones"];
+    for (int i = 0; i < steps.Count(); i++)
+        if (!over.claimedSteps.Contains(i) && steps[i]["points"].Int() <= over.points + points) add(steps[i]["items"]);
+    if (late.Empty() || player.Face().isNeighbour) return;
+    List<std::pair<std::string, int>> rewards;
+    for (auto& [id, amount] : late) rewards.Add({id, amount});
+    Inbox::Tell(player, {"contracts", "daily_unclaimed", "event_left_rewards", rewards, {}, (over.today + 1) * day});
+    if (points > 0) Perks::AddVipPoints(player, points);
+}
+
 // Two jobs of each difficulty that can be done at this headquarters.
 static void DrawJobs(ServerPlayer& player) {
     auto& state = player.Edit<DailyJobState>();
-    state = {Today(player)};
+    DailyJobState over = std::exchange(state, {Today(player)});
     int hqLevel = Home::HeadquartersLevel(player);
     Json unlocks = player.realm.content.Read("settings/game_settings.json"), all = JobFile(player)["jobs"];
     for (const char* difficulty : {"easy", "medium", "hard"}) {
@@ -65,6 +90,7 @@ static void DrawJobs(ServerPlayer& player) {
             state.jobs.Add(job);
         }
     }
+    PayLate(player, over);
 }
 
 static void CountForJobs(ServerPlayer& player, const Deed& deed) {

@@ -69,6 +69,14 @@ TEST(DailyJobs, PayOnceAndLeadToPrizes) {
     realm.clock.Advance(day);
     EXPECT_EQ(anna.Ask("GetDailyJobs")["milestone"]["points"].Int(), 0);
     EXPECT_EQ(anna.Refused("ClaimDailyJobReward", claim), "NOT_FOUND");
+
+    // Whoever forgets to claim gets a letter: for two jobs, and the first prize that their points reach.
+    Train(anna, 5000);
+    realm.clock.Advance(day);
+    anna.Ask("GetDailyJobs");
+    Json letter = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"][0];
+    EXPECT_EQ(letter["message"].Text(), "event_left_rewards");
+    EXPECT_EQ(letter["rewards"][2]["item"].Text(), "200");
 }
 
 TEST(DailyChallenges, WaitUnclaimedWhenTheirDayIsOver) {
