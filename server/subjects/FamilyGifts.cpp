@@ -73,9 +73,15 @@ static Json GiftForClient(ServerPlayer& player, const FamilyGift& gift) {
                         "specialGiftPoints", gift.specialPoints, "rewards", rewards);
 }
 
+static bool IsOver(ServerPlayer& player, const FamilyGift& gift) {
+    return gift.collected || gift.expiresAt <= player.Now();
+}
 static FamilyGift& Add(ServerPlayer& player, const std::string& from, const Json& kind) {
     auto& own = player.Edit<GiftsState>();
-    if (own.gifts.Count() >= mostGifts) own.gifts.RemoveAt(0);
+    if (own.gifts.Count() >= mostGifts) {  // first one that can't be opened any more
+        int over = own.gifts.FindIndex([&](auto& each) { return IsOver(player, each); });
+        own.gifts.RemoveAt(std::max(0, over));
+    }
     own.unseen++;
     FamilyGift gift{player.realm.NewId("gift"), kind["type"].Text(), from, player.Now()};
     gift.expiresAt = player.Now() + kind["expireHours"].Long() * 3600 * 1000;
@@ -157,7 +163,7 @@ static Json Open(Request& request) {
     Families::Edit(player);
     auto gift = player.Edit<GiftsState>().gifts.Find([&](auto& each) { return each.id == request.Text("giftId"); });
     if (!gift) throw Refusal("NOT_FOUND");
-    if (gift->collected || gift->expiresAt <= player.Now()) throw Refusal("ALREADY_DONE");
+    if (IsOver(player, *gift)) throw Refusal("ALREADY_DONE");
     if (gift->contents.Empty()) gift->contents.Add(Draw(player, gift->type));
     gift->contents.Add({"4", Families::ChipsFor(request.realm, "openGift")});
     gift->collected = true;
@@ -176,11 +182,11 @@ static Json All(Request& request) {
     Settle(player);
     player.Edit<GiftsState>().unseen = 0;
     Json items = Json::List(), special = SpecialOf(request.realm, points);
+    int needed = PointsToNextLevel(request.realm, points);  // the highest level keeps a full bar
     for (auto& gift : player.Get<GiftsState>().gifts) items.Add(GiftForClient(player, gift));
     return Json::Object(
         "gift",
-        Json::Object("level", points.level, "points", points.points, "pointsRequired",
-                     PointsToNextLevel(request.realm, points)),
+        Json::Object("level", points.level, "points", std::min(points.points, needed), "pointsRequired", needed),
         "specialGift",
         Json::Object("startedAt", points.specialSince, "level", points.specialLevel, "points", points.specialPoints,
                      "pointsRequired", special["requiredSpecialPoints"], "resetsAfter",
@@ -191,7 +197,7 @@ static Json All(Request& request) {
 static Json Clear(Request& request) {
     ServerPlayer& player = request.player;
     Json removed = Json::List();
-    auto isOver = [&](auto& gift) { return gift.collected || gift.expiresAt <= player.Now(); };
+    auto isOver = [&](auto& gift) { return IsOver(player, gift); };
     for (auto& gift : player.Get<GiftsState>().gifts)
         if (isOver(gift)) removed.Add(gift.id);
     player.Edit<GiftsState>().gifts.RemoveAll(isOver);
