@@ -85,6 +85,10 @@ static void RemoveApplicant(Realm& realm, const std::string& family, const std::
     seen.Add(id);
     Families::Tell(realm, family, Json::Object("type", "SeenJoinRequests", "invites", seen));
 }
+static void WithdrawApplication(ServerPlayer& player, const std::string& family) {
+    for (auto& applicant : List(player.realm.Family(family).Get<FamilyState>().applicants))
+        if (applicant.user == player.id) RemoveApplicant(player.realm, family, applicant.id);
+}
 
 static void Register(ServerPlayer& player, const std::string& family, int status) {
     Leagues::CloseSeason(player.realm);
@@ -96,9 +100,7 @@ static void Register(ServerPlayer& player, const std::string& family, int status
     player.realm.Family(family).Edit<FamilyState>().members.Add(member);
     player.EditFace().family = family;
     auto& own = player.Edit<FamilyPlayerState>();
-    for (auto& other : own.applied)
-        for (auto& applicant : List(player.realm.Family(other).Get<FamilyState>().applicants))
-            if (applicant.user == player.id) RemoveApplicant(player.realm, other, applicant.id);
+    for (auto& other : own.applied) WithdrawApplication(player, other);
     own.applied.Clear();
     if (!own.invitations.Empty()) Inbox::Withdraw(player);
     own.invitations.Clear();
@@ -381,8 +383,11 @@ void Families::Apply(ServerPlayer& player, const std::string& id, const std::str
     if (family.members.Count() >= MemberLimit(realm, id)) throw Refusal("SQUAD_IS_FULL");
     if (family.applicants.Any([&](auto& each) { return each.user == player.id; })) throw Refusal("ALREADY_DONE");
     auto& own = player.Edit<FamilyPlayerState>();
-    if (family.applicants.Count() >= mostApplicants || own.applied.Count() >= mostInvitations)
-        throw Refusal("LIMIT_REACHED");
+    if (family.applicants.Count() >= mostApplicants) throw Refusal("LIMIT_REACHED");
+    if (own.applied.Count() >= mostInvitations) {  // the first one was never answered
+        WithdrawApplication(player, own.applied[0]);
+        own.applied.RemoveAt(0);
+    }
     own.applied.Add(id);
     FamilyApplicant applicant{realm.NewId("join"), player.id, message, player.Now()};
     family.applicants.Add(applicant);
@@ -447,7 +452,10 @@ static void Invite(Request& request) {
     for (auto& each : invitations)
         if (each.family == id) Inbox::Withdraw(invited, each.id);
     invitations.RemoveAll([&](auto& each) { return each.family == id; });
-    if (invitations.Count() >= mostInvitations) invitations.RemoveAt(0);
+    if (invitations.Count() >= mostInvitations) {
+        Inbox::Withdraw(invited, invitations[0].id);
+        invitations.RemoveAt(0);
+    }
     invitations.Add({request.realm.NewId("invite"), player.id, id, request.Lines("message", 256), player.Now()});
     auto& invitation = invitations.Last();
     auto& family = *Families::Of(player);

@@ -122,7 +122,7 @@ static Json Claim(Request& request) {
 
 // The client writes "\" and quotes with a backslash before them, and line breaks as "<br>".
 static std::string Written(Request& request, int longest) {
-    std::string sent = Replace(request.Text("message", 2 * longest), "<br>", "\n"), text;
+    std::string sent = Replace(request.Text("message", 4 * longest), "<br>", "\n"), text;
     for (size_t i = 0; i < sent.size(); i++) {
         if (sent[i] == '\\' && i + 1 < sent.size()) i++;
         text += sent[i];
