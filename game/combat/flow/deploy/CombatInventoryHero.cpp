@@ -128,7 +128,10 @@ void CombatInventoryHero::OnAbilityReady(int unitId) {
 void CombatInventoryHero::RefreshState() {
     if (!IsDeployed()) return;
     HealthBarParent->SetActive(IsAlive());
-    if (!IsAlive()) cdUIActiveSkill.cdObj->SetActive(false);
+    if (!IsAlive()) {
+        cdUIActiveSkill.cdObj->SetActive(false);
+        for (auto& skill : cdUIPassiveSkill) skill.imgIcon->SetActive(false);
+    }
     ShowGlow(!WorldSettingsData::Current().isReplay && IsReady() && HasEnoughPoints());  // nobody can tap a replay
     ShowUsable(IsAlive());
 }
