@@ -374,6 +374,12 @@ TEST(Families, HuntForBounties) {
     EXPECT_EQ(leaders["data_global"][0]["squads"][0]["name"].Text(), "Night Owls");
     EXPECT_EQ(anna.Ask("GetFamilyLeaderBoard")["data"][0]["family_cash"][0]["userId"].Text(), ben.id);
     EXPECT_GT(anna.Ask("TopSquads", Json::Object("type", "global"))["currentPosition"].Int(), 0);
+
+    realm.clock.Advance(7 * 86'400);
+    anna.Ask("GetBountyLeaderboard");
+    auto letter = [](TestPlayer& to) { return to.Ask("GetMessages", Json::Object("isSystem", true))["data"][0]; };
+    EXPECT_EQ(letter(ben)["title"].Text(), "bounty_chest") << "he had forgotten to open it";
+    EXPECT_NE(letter(anna)["title"].Text(), "bounty_chest");
 }
 
 TEST(Families, WorkOnBenefitsTogether) {

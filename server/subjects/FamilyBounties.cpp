@@ -5,6 +5,7 @@
 #include "server/subjects/Events.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/Goals.h"
+#include "server/subjects/Inbox.h"
 #include "server/subjects/Items.h"
 
 struct RunningBounty {
@@ -50,16 +51,25 @@ static Json SettingOf(const Json& pack, const std::string& rarity) {
     return Find(pack["data"]["settings"], "rarity", rarity);
 }
 
+// Whoever hasn't opened the chest of a week that is over gets it with a letter.
+static void SendChests(ServerPlayer& player, int64_t week) {
+    for (auto& member : List(Families::Edit(player).members)) {
+        ServerPlayer& other = player.realm.FindPlayer(member.id);
+        if (other.Face().isNeighbour || member.joinDate >= week || other.Get<BountyHunterState>().chestOf == week)
+            continue;
+        std::string chest = Plan(player.realm)["chest"].Text();
+        Inbox::Tell(other, {"bounty_chest", "daily_unclaimed", "event_left_rewards", {{chest, 1}}, {}, week});
+    }
+}
 static FamilyBountyState& FamilyOf(ServerPlayer& player) {
     Families::Edit(player);
     auto& family = player.realm.Family(player.Face().family).Edit<FamilyBountyState>();
     if (family.dayEnds <= player.Now()) family.taken.Clear();
-    if (family.weekEnds <= player.Now()) {
-        family.week.Clear();
-        family.chestProgress = 0;
-    }
     family.dayEnds = player.Now() - player.Now() % day + day;
-    family.weekEnds = FamilyTrade::WeekEnds(player.Now());
+    if (family.weekEnds > player.Now()) return family;
+    int64_t week = std::exchange(family.weekEnds, FamilyTrade::WeekEnds(player.Now()));
+    family.week.Clear();
+    if (std::exchange(family.chestProgress, 0) >= Plan(player.realm)["chestGoal"].Int()) SendChests(player, week);
     return family;
 }
 static void Record(ServerPlayer& player, List<int> BountyRecord::*kind, const std::string& rarity) {
