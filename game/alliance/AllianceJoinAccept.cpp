@@ -16,6 +16,7 @@
 #include "game/social/InboxRecords.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(AllianceJoinAcceptDataUser, id, name, avatar, avatarFrame, rank, vipLevel, premium)
 FIELDS(AllianceJoinAcceptData, message, id, createdAt, user)
@@ -73,7 +74,7 @@ void AllianceJoinAccept::RemoveAll() {
 Shared<ServerChatResponse> AllianceJoinAccept::GetResponseMsg(const Shared<AllianceJoinAcceptData>& singleData) {
     auto line = New<ServerChatResponse>();
     line->id = line->_id = singleData->id;
-    line->msg = singleData->message;
+    line->msg = Trim(singleData->message).empty() ? Words("message_join_squad") : singleData->message;
     line->action = "process-invite";
     line->room = "alliance";
     line->time = singleData->createdAt;
@@ -116,10 +117,11 @@ bool MessageHelper::Remember(const Shared<NewMessageData>& invitation) {
 }
 void MessageHelper::GetFamilyData(const std::string& id, std::function<void(Shared<FamilyInfo>)> onSuccess) {
     isAsking = true;
-    Network::HandledRequest()->RequestFamilyData(
-        id, Free([onSuccess](HandledNetworkResponse& answer) {
-            isAsking = false;
-            if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-            onSuccess(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
-        }));
+    auto answered = [onSuccess](HandledNetworkResponse& answer) {
+        isAsking = false;
+        if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
+        onSuccess(New<FamilyInfo>(answer.GetData<FamilyInfo>()));
+    };
+    // Other requests are on their way while the player comes home.
+    HandledNetworkAsyncRequests::SendAside("SquadData", New<DataPacket>(Json::Object("id", id)), Free(answered));
 }

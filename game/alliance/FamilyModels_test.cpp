@@ -148,6 +148,8 @@ TEST_F(FamilyModels, ShowEachInvitationOnce) {
     };
     EXPECT_EQ(invite("1 2"), "");  // has a family
     Player::SetFamily({});
+    Network::Ask("GetPlayerProfile", {},
+                 Free([](HandledNetworkResponse&) {}));  // unanswered, it holds up no invitation
     EXPECT_EQ(invite("1 2 3"), "f2");
     MessageHelper::CheckForNewInvites();
     home.Wait();
