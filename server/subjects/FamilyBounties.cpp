@@ -76,7 +76,9 @@ static void Record(ServerPlayer& player, List<int> BountyRecord::*kind, const st
     for (auto* records : {&FamilyOf(player).week, &FamilyOf(player).ever}) {
         auto known = records->Find([&](auto& each) { return each.id == player.id; });
         if (!known) known = &records->Add({player.id});
-        (known->*kind)[rarities.IndexOf(rarity)]++;
+        int place = rarities.IndexOf(rarity);
+        (known->*kind)[place]++;
+        known->started[place] = std::max(known->started[place], known->finished[place]);  // some begin the week before
     }
 }
 
@@ -162,7 +164,7 @@ static void Fulfil(ServerPlayer& player, const RunningBounty& bounty) {
     Json setting = SettingOf(PackOf(player.realm, bounty.pack), bounty.rarity);
     player.Edit<BountyHunterState>().running = {};
     Events::Give(player, "4", setting["creditReward"].Int());
-    Families::Earn(player, 1 + rarities.IndexOf(bounty.rarity), setting["goldCoinReward"].Int());
+    Families::Earn(player, 1, setting["goldCoinReward"].Int());
     Record(player, &BountyRecord::finished, bounty.rarity);
     FamilyOf(player).chestProgress++;
     player.Did("BOUNTY", 1, Json::Object("difficulty", bounty.rarity));
