@@ -11,7 +11,7 @@ FIELDS(FamilyMember, id, name, doneted_troops, received_troops, status, power, r
        vipLevel, hasPremium, totalDonations, totalFamilyExperiance, last_login, isOnline, kickPermisions,
        headquarterLevel, joinDate)
 FIELDS(FamilyPerk, id, perk_points, level, favorite, upgradeStartDate, upgradeEndDate)
-FIELDS(HelpRequestMetas, id, level, type)
+FIELDS(HelpRequestMetas, id, level, type, building)
 FIELDS(HelpRequest, id, userId, processId, squadId, objectMeta, totalObjectTime, helpersLimit, processStartDate,
        createdAt, message, helpers)
 FIELDS(FamilyHelpReqAnsewrItem, id, timeReduced, creditReward)

@@ -42,6 +42,7 @@ struct HelpRequestMetas {
     std::string id;  // a building's unique id, or a unit's id
     int level = 0;   // the one being built
     std::string type;
+    int building = 0;  // what it is
 
     bool IsBuilding() const { return type == "Building"; }
 };

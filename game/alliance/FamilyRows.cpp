@@ -12,6 +12,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/EnvironmentData.h"
@@ -32,8 +33,6 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
-#include "game/world/grid/World.h"
-#include "game/world/objects/Environment.h"
 #include "game/worldentry/selection/UILeague.h"
 
 ENUM(LeaderboardCategoryFilter, none, reputation, donations, family_cash, help_requests, family_experiance)
@@ -227,8 +226,8 @@ void FamilyHelpItem::Initialize(const Shared<HelpRequest>& data) {
     auto about = data->objectMeta;
     if (!about || !about->IsBuilding())
         message->SetKey("asks_for_help");
-    else if (auto building = Player::PrimaryWorld()->GetEnvironment(about->id))
-        message->SetText(Words("asks_for_help_building", building->data()->Name(), Clamp(about->level, 1, 999)));
+    else if (auto building = Database::Buildings()->GetBuildingDataById(about->building))
+        message->SetText(Words("asks_for_help_building", building->Name(), Clamp(about->level, 1, 999)));
     progressBar->Set(data->helpers.Count(), data->helpersLimit);
     helpReqID = data->id;
 }

@@ -16,7 +16,8 @@
 
 FIELDS(FamilyMembership, id, status, joinDate, donated, received, earned, used, usedDay)
 FIELDS(FamilyApplicant, id, user, message, createdAt)
-FIELDS(FamilyHelpWish, id, user, process, target, type, message, level, seconds, helpersLimit, createdAt, helpers)
+FIELDS(FamilyHelpWish, id, user, process, target, type, message, building, level, seconds, helpersLimit, createdAt,
+       helpers)
 FIELDS(FamilyUnitWish, id, user, message, used, total, createdAt, givers)
 FIELDS(FamilyState, name, tag, description, flag, open, minRank, level, experience, cash, credits, techPoints,
        completionScore, bossLeftAt, members, applicants, helpWishes, unitWishes, nextWish)

@@ -20,7 +20,7 @@ struct FamilyApplicant {
 // Somebody's work at home that others can shorten.
 struct FamilyHelpWish {
     std::string id, user, process, target, type, message;
-    int level = 0, seconds = 0, helpersLimit = 0;
+    int building = 0, level = 0, seconds = 0, helpersLimit = 0;
     int64_t createdAt = 0;
     List<std::string> helpers;
 };

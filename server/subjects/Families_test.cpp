@@ -114,6 +114,7 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
     int before = seconds();
     std::string wish =
         anna.Ask("CreateHelpRequest", Json::Object("objectId", "s1", "objectType", "building"))["requestId"].Text();
+    EXPECT_EQ(ben.Pushed("SquadUpdated")["data"]["objectMeta"]["building"].Int(), Rules::Headquarters);
     EXPECT_EQ(anna.Ask("DonateHelpRequest", Json::Object("requestId", wish))["requests"].Count(), 0);
     Json helped = ben.Ask("DonateHelpRequest", Json::Object("requestId", wish))["requests"];
     EXPECT_EQ(seconds(), before - helped[0]["timeReduced"].Int());

@@ -31,10 +31,11 @@ static constexpr int helpersAtFirst = 5, unitsOfGiver = 5, secondsBetweenWishes 
 // ---- Work at home -------------------------------------------------------------------------------------------------
 
 Json FamilyHelp::HelpForClient(const std::string& family, const FamilyHelpWish& wish) {
-    return Json::Object("id", wish.id, "userId", wish.user, "processId", wish.process, "squadId", family, "objectMeta",
-                        Json::Object("id", wish.target, "level", wish.level, "type", wish.type), "totalObjectTime",
-                        wish.seconds, "helpersLimit", wish.helpersLimit, "processStartDate", wish.createdAt,
-                        "createdAt", wish.createdAt, "message", wish.message, "helpers", ToJson(wish.helpers));
+    return Json::Object(
+        "id", wish.id, "userId", wish.user, "processId", wish.process, "squadId", family, "objectMeta",
+        Json::Object("id", wish.target, "level", wish.level, "type", wish.type, "building", wish.building),
+        "totalObjectTime", wish.seconds, "helpersLimit", wish.helpersLimit, "processStartDate", wish.createdAt,
+        "createdAt", wish.createdAt, "message", wish.message, "helpers", ToJson(wish.helpers));
 }
 
 static void TellFinished(Realm& realm, const std::string& family, const std::string& wish) {
@@ -80,9 +81,11 @@ static Json AskForHelp(Request& request) {
     wish.helpersLimit = helpersAtFirst + ToInt(Perks::Family(player, "BUILDING_HR")) +
                         FamilyPerks::Value(request.realm, player.Face().family, "FAMILY_HELPERS");
     wish.createdAt = player.Now();
-    if (building)
-        wish.level = process->type == "CREATE" ? 1 : Home::Building(player, target).level + 1;
-    else if (int unit = ParseInt(target).value_or(0); GroupOf(unit) == CharacterGroup::Hero)
+    if (building) {
+        auto& built = Home::Building(player, target);
+        wish.building = built.id;
+        wish.level = process->type == "CREATE" ? 1 : built.level + 1;
+    } else if (int unit = ParseInt(target).value_or(0); GroupOf(unit) == CharacterGroup::Hero)
         wish.level = Heroes::Find(player, unit).level + 1;
     else
         wish.level = Army::LevelOf(player, unit) + 1;
