@@ -65,6 +65,8 @@ TEST_F(ChatTest, MessagesComeInPagesAndDebtsAreKept) {
     ben.Ask("MutePlayer", Json::Object("id", mia.id));
     Json letter = Json::Object("to", ben.id, "message", "Buy my gold", "source", "Chat");
     EXPECT_EQ(mia.Refused("SendMessage", letter), "NOT_ALLOWED");
+    mia.Ask("MutePlayer", Json::Object("id", anna.id));
+    EXPECT_EQ(anna.Refused("InviteUserToSquad", Json::Object("user_id", mia.id)), "NOT_ALLOWED");
     page = ben.Ask("GetMessages", Json::Object("time", 0, "isSystem", false));
     EXPECT_EQ(page["data"].Count(), 1);
     EXPECT_EQ(page["data"][0]["subtitle"].Text(), "Night Owls");

@@ -143,6 +143,8 @@ void Families::Leave(ServerPlayer& player) {
     if (isForsaken && !family.members.Empty()) return Leave(player.realm.FindPlayer(family.members[0].id));
     if (!family.members.Empty()) return WriteRow(player.realm, id);
     player.realm.database.Run("DELETE FROM family WHERE id = ?", id);
+    for (auto& applicant : List(family.applicants))  // nobody answers them any more
+        player.realm.FindPlayer(applicant.user).Edit<FamilyPlayerState>().applied.Remove(id);
 }
 
 // ---- What clients are told ----------------------------------------------------------------------------------------
@@ -446,6 +448,7 @@ static void Invite(Request& request) {
     Families::Use(player, "invitations");
     ServerPlayer& invited = request.realm.FindPlayer(request.Text("user_id"));
     if (!invited.Face().family.empty()) throw Refusal("error_user_is_in_family");
+    if (Chat::IsMuted(invited, player.id)) throw Refusal("NOT_ALLOWED");
     if (Families::Edit(player).members.Count() >= Families::MemberLimit(request.realm, id))
         throw Refusal("SQUAD_IS_FULL");
     if (invited.Face().isNeighbour) return Families::Enter(invited, id);
@@ -473,7 +476,8 @@ static void Invite(Request& request) {
 static Json Invitations(Request& request) {
     Json list = Json::List();
     for (auto& invitation : request.player.Get<FamilyPlayerState>().invitations)
-        if (request.player.Now() - invitation.createdAt < invitationLasts)
+        if (request.player.Now() - invitation.createdAt < invitationLasts &&
+            !request.realm.Family(invitation.family).Get<FamilyState>().members.Empty())
             list.Add(InvitationForClient(request.realm, invitation));
     return Json::Object("invites", list);
 }

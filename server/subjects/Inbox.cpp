@@ -150,8 +150,8 @@ static void WriteToFamily(Request& request) {
     std::string text = Written(request, longestForFamily), family = Families::Of(player)->name;
     CountWritten(player);
     for (auto& member : Families::Of(player)->members)
-        if (member.id != player.id)
-            Inbox::Write(request.realm.FindPlayer(member.id), player, {"", family, text, {}, {}});
+        if (auto& other = request.realm.FindPlayer(member.id); &other != &player && !Chat::IsMuted(other, player.id))
+            Inbox::Write(other, player, {"", family, text, {}, {}});
 }
 
 static Subject inbox("inbox", [](Subject& on) {
