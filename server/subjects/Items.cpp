@@ -118,7 +118,8 @@ Json Items::OpenChest(ServerPlayer& player, const std::string& chestId) {
 static Subject items("items", [](Subject& on) {
     on.Request("UseInventoryItem", [](Request& request) {
         std::string id = request.Text("itemId");
-        int amount = request.Amount("amount", 1000);
+        bool isChest = Purse::Item(request.realm, id)["type"].Text() == "chest";  // each is drawn by itself
+        int amount = request.Amount("amount", isChest ? 1000 : 100'000);
         Purse::TakeItems(request.player, id, amount);
         return Items::Use(request.player, id, amount, request.Text("processId"));
     });
