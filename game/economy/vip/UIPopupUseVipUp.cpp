@@ -64,7 +64,7 @@ void UIUseVipUpView::UseVipup(int amount) {
 void UIListItemUseVipUp::Initialize(const Shared<CollectionItem>& item, bool buyOnly) {
     _data = item;
     BuyUseOnly = buyOnly;
-    _title->SetText(Beside(GameUtility::NumberToString(item->amount), item->GetName()));
+    _title->SetText(item->GetNameWithValue());
     _desctiption->SetText(Words("Increase_vip_points_by", GameUtility::NumberToString(item->amount)));
     itemVisual->OnParseCollectionItem(item, 0);
     _buyUsePrice->SetText(GameUtility::NumberToString(item->price));

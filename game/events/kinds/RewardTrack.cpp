@@ -96,7 +96,7 @@ void UIBigEventRewardList::Show(const Shared<RewardTrack::Meta>& meta, int curre
                                 const std::string& eventKey, std::function<void(int, Ptr<SceneObject>)> claim) {
     auto level = meta->GetLevelData(currentLevel);
     SetProgress(RewardTrack::Progress(*meta, currentLevel), 1,
-                level ? Format("{0}/{1}", level->value, level->requirement) : "");
+                level ? Format("{0:N0}/{1:N0}", level->value, level->requirement) : "");
     int focus = RewardTrack::LevelToFocus(*meta);  // else it stays where the player scrolled it
     if (std::exchange(focus_, focus) != focus) FocusOn(focus, meta->rewards.Count(), doAnimation);
     int inProgress = RewardTrack::LevelInProgress(*meta);

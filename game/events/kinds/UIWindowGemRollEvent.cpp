@@ -78,7 +78,7 @@ void UIGemRollEventView::Refresh() {
         rolls.resetAt += period;
     }
     bool isSpecial = IsSpecialEvent();
-    _remainingChances->SetText(Format("{0}/ <color=#0DDDFF>{1}</color> {2}", rolls.maxRolls - rolls.currentRoll,
+    _remainingChances->SetText(Format("{0}/<color=#0DDDFF>{1}</color> {2}", rolls.maxRolls - rolls.currentRoll,
                                       rolls.maxRolls, Words(isSpecial ? "chances_remaining" : "rolls_remaining")));
     _newChanceTime->Initialize(rolls.resetAt);
     _rollButton->mainText->SetText(Words(isSpecial ? "create" : "roll_now"));

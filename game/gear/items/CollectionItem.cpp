@@ -103,7 +103,7 @@ std::string CollectionItem::GetAmountValue() const {
 std::string CollectionItem::GetNameWithValue() const {
     std::string value = itemType == "time_boosters" ? "" : GetAmountValue();
     if (value.empty()) return GetName();
-    return itemType == "boosters" ? Words("speedup_with_time", value, GetName()) : value + " " + GetName();
+    return Words(itemType == "boosters" ? "speedup_with_time" : "pack_with_amount", value, GetName());
 }
 
 static Ptr<AttachmentData> Definition(const CollectionItem& item) {

@@ -92,7 +92,7 @@ void UIUseResourcePack::Init(const Shared<CollectionItem>& data, bool buyUseOnly
     this->data = data;
     _buyUseOnly = buyUseOnly;
     maxAmountEnabled = false;
-    _title->SetText(data->GetAmountValue() + " " + data->GetName());
+    _title->SetText(data->GetNameWithValue());
     _desctiption->SetText(Words("add_consumable_resources"));
     itemVisual->OnParseCollectionItem(data, 0);
     _buyUsePrice->SetText(data->price);

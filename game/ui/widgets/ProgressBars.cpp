@@ -81,7 +81,7 @@ static void Keep(int& value, int& max, int newValue, int newMax) {
     value = Clamp(newValue, 0, std::max(max, 0));
 }
 static std::string Shown(int value, int max, bool isPercentage) {
-    if (!isPercentage) return Format("{0}/{1}", value, max);
+    if (!isPercentage) return Format("{0:N0}/{1:N0}", value, max);
     return Format("{0}%", max > 0 ? int64_t(value) * 100 / max : 0);
 }
 
