@@ -42,8 +42,7 @@ void UISeasonInfoPanel::OnEnabled() {
     Refresh();
     auto parts = Split(Player::Current()->seasonRewards->currentSession, '_');
     std::string month = Words(Format("month_{0}", ParseInt(parts[0]).value_or(0)));
-    std::string year = parts.Count() > 1 ? parts[1] : "";
-    _seasonName->SetText(Words("title_season_x", Beside(month, year), month, year));
+    _seasonName->SetText(Words("title_season_x", month, parts.Count() > 1 ? parts[1] : ""));
 }
 void UISeasonInfoPanel::OnFrame() {
     _lastRefresh += Time::Delta();
