@@ -120,6 +120,12 @@ void UIJobsView::OnActivateTab(int index) {
         if (list) list->SetNormalizedPosition({1, 1});
 }
 
+// The headquarters may be ready while the player waits for the daily jobs.
+void UIWindowAchievements::RefreshForChanges() {
+    auto shown = ViewInstance<UIJobsView>();
+    if (shown && shown->holderLevel4->IsSelfActive()) shown->OnActivateTab(Daily);
+}
+
 // ---- Main jobs
 
 static void Clear(List<Ref<JobListItem>>& rows) {

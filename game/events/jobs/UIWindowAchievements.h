@@ -32,6 +32,7 @@ public:
 
     UIWindowAchievements() { viewAssetPath = "ui/events/UIJobsView"; }
     Ptr<UIAchievementPanel> achievementReference();
+    void RefreshForChanges() override;
 };
 
 struct JobContentContainer {

@@ -141,6 +141,10 @@ void UIWindowBattleSelection::Close() {
     if (auto shown = ViewInstance<UIViewBattleSelection>()) leftTab = shown->tabs->CurrTabIndex();
     UIWindow::Close();
 }
+void UIWindowBattleSelection::RefreshForChanges() {
+    if (!view) return;
+    for (auto* card : view->Object()->GetAllBelow<UIFightCard>(true)) card->Init();
+}
 void UIWindowBattleSelection::RefreshOnBack() { ViewInstance<UIViewBattleSelection>()->OpenTabContent(leftTab); }
 void UIViewBattleSelection::OnBtnCloseClicked() {
     if (searchBackground->IsSearching()) {  // the player doesn't wait for it any more

@@ -11,6 +11,7 @@ public:
     void Back() override;  // also ends a search
     void Close() override;
     void RefreshOnBack() override;
+    void RefreshForChanges() override;
 
 private:
     int leftTab = 0;  // who comes back finds it again

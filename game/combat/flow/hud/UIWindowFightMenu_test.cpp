@@ -14,6 +14,7 @@
 #include "game/world/TestHome.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/worldentry/selection/UIFightCard.h"
+#include "game/worldentry/selection/UIWindowBattleSelection.h"
 
 TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
     TestHome home;
@@ -45,14 +46,16 @@ TEST(FightMenu, ShowsTheArmyBesideTheBattles) {
 }
 
 TEST(FightMenu, OpensTheEventsWhenTheHeadquartersIsReady) {
-    TestHome home;
-    auto headquarters = home.Find(HeadquartersId);
-    headquarters->Upgrade(false);
-    home.Wait(1);
-    home.Window<UIWindowFightMenu>()->Open();
-    home.Wait(1);
-    auto lock = home.root->GetBelow<UIEventCenterCard>()->_locked;
-    EXPECT_TRUE(lock->IsActive());
-    home.Wait(float(headquarters->upgradeProcess->secondsLeft()) + 2);
-    EXPECT_FALSE(lock->IsActive());
+    for (bool isMenu : {true, false}) {
+        TestHome home;
+        auto headquarters = home.Find(HeadquartersId);
+        headquarters->Upgrade(false);
+        home.Wait(1);
+        isMenu ? (void)home.Window<UIWindowFightMenu>()->Open() : (void)home.Window<UIWindowBattleSelection>()->Open();
+        home.Wait(1);
+        auto lock = home.root->GetBelow<UIEventCenterCard>(true)->_locked;
+        EXPECT_TRUE(lock->IsSelfActive());
+        home.Wait(float(headquarters->upgradeProcess->secondsLeft()) + 2);
+        EXPECT_FALSE(lock->IsSelfActive());
+    }
 }
