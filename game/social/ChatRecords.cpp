@@ -58,14 +58,14 @@ bool ServerChatResponse::Repeats(const ServerChatResponse& other) const {
     return !systemMessage && action == other.action && Action() == ChatActionType::message && msg == other.msg &&
            !user->id.empty() && user->id == other.user->id;
 }
-// What the server tells of a player ("join-squad") is said in the reader's language; the line holds the name.
+// What the server tells ("join-squad") is said in the reader's language; the line holds the name of whom or what.
 std::string ServerChatResponse::Message() const {
     if (Action() == ChatActionType::shareReplay)
         return user->name + " " +
                Words(metadata->type == "defense" ? "w_shared_defense_replay" : "w_shared_attack_replay");
     std::string notice = "chat_" + action;
     bool isKnown = systemMessage && LocalizationManager::HasLocalizedValue(notice);
-    return isKnown ? Words(notice, engine::WithoutTags(msg)) : WithTags(msg);
+    return isKnown ? Words(notice, WithTags(engine::WithoutTags(msg))) : WithTags(msg);
 }
 // "{name_ADA1}" and "{description_ADA1}", in any number of braces, and "{says_3a}" of the server's own players.
 static std::string WithTag(const std::string& tag) {

@@ -5,6 +5,7 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
+#include "server/subjects/Chat.h"
 #include "server/subjects/Families.h"
 
 // What a branch of the tree is working on.
@@ -62,6 +63,7 @@ static int Raise(ServerPlayer& player, const std::string& id) {
     int level = LevelsOf(player).Get(id, 0) + 1;
     LevelsOf(player).Set(id, level);
     Families::Tell(player.realm, player.Face().family, "BenefitUpdate", Json::Object("id", id, "level", level));
+    Chat::Say(player, player.Face().family, "{name_" + id + "}", "buy-family-benefit");
     if (Json benefit = BenefitOf(player.realm, id); level == 1 && benefit["actionKey"].Text() == "BOUNTY_PACK")
         Families::Tell(player.realm, player.Face().family,
                        Json::Object("type", "NewBountyPack", "packId", benefit["levels"][0]["value"], "data",
