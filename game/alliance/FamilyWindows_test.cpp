@@ -599,9 +599,10 @@ TEST_F(FamilyWindows, LetMembersAvengeEachOther) {
     FoundFamily();
     Tap("close");
     auto chat = ChatManager::Instance;
+    Family()->UpdateOrAddMemberById(New<FamilyMember>(FromJson<FamilyMember>(Json::Object("id", "p8"))));
     chat->AddToChat(New<ServerChatResponse>(FromJson<ServerChatResponse>(Json::Parse(
         R"({"id": "c1", "action": "mark-for-revenge", "systemMessage": true, "room": "alliance", "msg": "Ben",
-        "metadata": {"replyId": "battle9", "targetPlayer": {"id": "p9", "name": "Rex"}, "attacksRemaining": 3}})"))));
+        "user": {"id": "p8"}, "metadata": {"replyId": "battle9", "targetPlayer": {"id": "p9", "name": "Rex"}, "attacksRemaining": 3}})"))));
     chat->ShowChat();
     scene.Wait(1);
     Tap("familyTab");
@@ -609,6 +610,10 @@ TEST_F(FamilyWindows, LetMembersAvengeEachOther) {
     Tap("avenge");
     EXPECT_EQ(scene.Find<Label>("targetName")->Text(), "Rex");
     EXPECT_FALSE(scene.Find<UIGameButton>("revengeButton")->IsInteractable());  // that takes a coin
+    chat->ShowChat();
+    scene.Push("SquadUpdated", Json::Object("type", "RemoveMember", "data", Json::Object("id", "p8")));
+    scene.Wait(1);
+    EXPECT_FALSE(scene.Find<UIGameButton>("avenge")->IsInteractable()) << "of somebody who has left";
     Family()->AddAttackToRevengeList("battle9", Player::Current()->id);
     EXPECT_TRUE(Family()->DidCurrentPlayerAlreadyAttacked("battle9"));
 }

@@ -105,10 +105,12 @@ void ChatMessage::ShowRevenge() {
     auto family = Player::Family();
     if (family) family->MarkForRevenge(*assignedData);
     bool isDone = family && family->DidCurrentPlayerAlreadyAttacked(defeat.replyId);
+    bool isMember = family && family->GetMemberById(assignedData->user->id);  // nobody avenges who has left
+    int left = isMember ? defeat.attacksRemaining : 0;
     target->SetText(Words("chat_revenge_target", defeat.targetPlayer ? defeat.targetPlayer->name : ""));
-    attacks->SetText(Words("chat_revenge_attacks", defeat.attacksRemaining));
+    attacks->SetText(Words("chat_revenge_attacks", left));
     for (auto& button : {visit, avenge})
-        button->SetInteractionState(!isDone && defeat.attacksRemaining > 0, 0.5f,
+        button->SetInteractionState(!isDone && left > 0, 0.5f,
                                     Words(isDone ? "chat_revenge_done" : "chat_revenge_over"));
 }
 
