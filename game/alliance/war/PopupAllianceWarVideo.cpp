@@ -162,6 +162,10 @@ void PopupAllianceWarVideo::AskForDataUpdate() {
     if (auto view = ViewInstance<UIAllianceWarVideoView>()) view->AskForDataUpdate();
 }
 void PopupAllianceWarVideo::AskForRefresh() { AskForDataUpdate(); }
+void PopupAllianceWarVideo::RefreshForChanges() {
+    if (auto shown = ViewInstance<UIAllianceWarVideoView>())
+        for (auto& card : shown->_soloTournamentCards) card->Init();
+}
 
 // One that ended while the player was elsewhere has a successor, which only the server knows.
 static bool HasEndedWars() {

@@ -64,6 +64,7 @@ public:
     void CleanOpen();
     void AskForDataUpdate();
     void AskForRefresh();
+    void RefreshForChanges() override;
 };
 
 class UIAllianceWarVideoView : public UIView {

@@ -42,6 +42,9 @@
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/world/objects/HomeFacts.h"
 #include "game/world/objects/ReadyBanner.h"
+#include "game/worldentry/districts/DistrictCanvas.h"
+#include "game/worldentry/districts/DistrictsWorld.h"
+#include "game/worldentry/districts/MissionNode.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 // How a building grows: the request, the timer, and what each finished level gives to the rest of the game.
@@ -241,6 +244,8 @@ static void OnHeadquartersFinished(Building& building) {
     if (building.level() == Player::Unlocks()->daily_quest_unlock_level) Managers::Jobs()->LoadNextDay();
     // Much is open from now on, maybe in the window where the player waits for it.
     if (auto front = GameUI::GetCurrentActiveWindow()) front->RefreshForChanges();
+    if (auto map = DistrictsWorld::Instance; map && map->lastSelectedNode)
+        Game::Instance->districtCanvas->InitializeMissionData(map->lastSelectedNode);
     AnalyticsTracking::TrackHeadquartersReached();
 }
 static void OnKindFinished(Building& building) {
