@@ -55,13 +55,13 @@ Shared<FamilyInfo> Alliance::Data() { return Player::Family(); }
 void Alliance::Edit() {
     GameplayAnalytics::LogUIOpen("Family", "Edit family");
     auto editor = GameUI::GetWindow<UIWindowCreateFamily>();
-    if (auto open = GameUI::GetCurrentOpenWindow()) open->GoTo(editor, open, [editor] { editor->OpenToEdit(); });
+    if (auto open = GameUI::GetCurrentActiveWindow()) open->GoTo(editor, open, [editor] { editor->OpenToEdit(); });
 }
 
 static void Write(const std::string& id, const std::string& name, UIWindowSendMessage::MessageType type) {
     auto composer = GameUI::GetWindow<UIWindowSendMessage>();
     auto write = [=] { composer->Open(id, name, type); };
-    auto open = GameUI::GetCurrentOpenWindow();
+    auto open = GameUI::GetCurrentActiveWindow();
     open ? open->GoTo(composer, open, write) : write();
 }
 void Alliance::SendMessage() {
@@ -88,7 +88,7 @@ static void AskToJoin(const std::string& id, const std::string& name) {
         if (accepted) Network::HandledRequest()->RequestSquadJoinInviteAccept(id, text, Free(told));
     };
     auto ask = [input, answered] { input->Open("message_join_squad", "w_textInputJoinFamily", "ok", answered); };
-    auto open = GameUI::GetCurrentOpenWindow();
+    auto open = GameUI::GetCurrentActiveWindow();
     open ? open->GoTo(input, open, ask) : ask();
 }
 void Alliance::Join(const std::string& id, const std::string& name, int rule) {

@@ -22,7 +22,7 @@ void UIWindowFamilyBasicInfo::OpenWithData(const Shared<FamilyInfo>& family) {
 }
 void UIWindowFamilyBasicInfo::Show(const Shared<FamilyInfo>& family) {
     auto card = GameUI::GetWindow<UIWindowFamilyBasicInfo>();
-    auto open = GameUI::IsAnyWindowOpen() ? GameUI::GetCurrentOpenWindow() : nullptr;
+    auto open = GameUI::IsAnyWindowOpen() ? GameUI::GetCurrentActiveWindow() : nullptr;
     if (!open || open == card) return card->OpenWithData(family);
     open->GoTo(card, open, [card, family] { card->OpenWithData(family); });
 }

@@ -211,7 +211,7 @@ void HoveringUserInfo::ShowProfileOf(const std::string& id) {
         id, Free([](HandledNetworkResponse& answer) {
             if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
             auto profile = GameUI::GetWindow<UIWindowProfile>()->SetUserData(answer.responseObject);
-            auto open = GameUI::GetCurrentOpenWindow();
+            auto open = GameUI::GetCurrentActiveWindow();
             open ? open->GoTo(profile, open) : profile->Open();
         }));
 }

@@ -37,7 +37,7 @@ void UIAllianceShowdownLeadersView::Open(int section) {
 // Each is asked for once, while the window is open.
 void UIAllianceShowdownLeadersView::LoadAndToggleContent(int index) {
     bool isFamilies = index == 0;
-    shown_ = index;
+    shown_ = As<UIWindowAllianceShowdownTop>(controller)->section = index;
     _leaderContent->Object()->SetActive(false);
     _contributorContent->Object()->SetActive(false);
     nobody->SetActive(false);

@@ -12,9 +12,11 @@ struct ShowdownLeaderboardResponse;
 
 class UIWindowAllianceShowdownTop : public UIWindow {
 public:
+    int section = 0;  // the one shown last: 0 families, 1 members
+
     UIWindowAllianceShowdownTop() { viewAssetPath = "ui/events/UIAllianceShowdownLeadersView"; }
-    void Open() override { Open(0); }
-    void Open(int section);  // 0 families, 1 members
+    void Open() override { Open(section); }
+    void Open(int section);
 };
 
 class UIAllianceShowdownLeadersView : public UIView {

@@ -17,7 +17,7 @@ FIELDS(UIWindowDefenseEventTop, BASE(UIWindow))
 FIELDS(UIDefenceEventLeadersView, BASE(UIView), _loadingScreen, _leaderContent, _itemParent, _itemTemplate)
 
 void UIWindowDefenseEventTop::Open(int) {
-    Open();
+    UIWindow::Open();
     if (auto view = ViewInstance<UIDefenceEventLeadersView>()) view->RefreshLeaderContent();
 }
 

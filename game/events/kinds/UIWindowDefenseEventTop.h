@@ -47,7 +47,7 @@ public:
         _time = time;
         return this;
     }
-    using UIWindow::Open;
+    void Open() override { Open(0); }
     void Open(int section);
 };
 

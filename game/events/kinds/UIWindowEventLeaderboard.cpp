@@ -89,7 +89,7 @@ void UIWindowEventLeaderboard::Open(const std::string& event, Ptr<Sprite> eventI
     _preloadedData = preloadedData;
     _userValue = userValue;
     _theme = theme;
-    Open();
+    UIWindow::Open();
     if (auto view = ViewInstance<UIEventLeaderboardView>()) view->Init(preloadedData, userValue, theme);
 }
 

@@ -47,7 +47,7 @@ public:
         viewAssetPath = "ui/events/UIEventLeaderboardView";
         _showResouceBar = false;
     }
-    using UIWindow::Open;
+    void Open() override { Open(eventId, icon, _preloadedData, _userValue, _theme); }  // who comes back to it
     void Open(const std::string& event, Ptr<Sprite> eventIcon, const Shared<ShowdownLeaderboardResponse>& preloadedData,
               int userValue, PopupThemeType theme);
 };
