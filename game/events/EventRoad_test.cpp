@@ -160,6 +160,8 @@ TEST_F(EventRoad, ARaceCountsDeedsPaysEachLevelOnceAndEnds) {
     EXPECT_FALSE(scene.Find<UIGameButton>("collectButton"));
     Tap("board");
     See("the best raiders");
+    for (const char* button : {"line", "_buttonProfile", "close"}) Tap(button, 1);
+    EXPECT_TRUE(scene.Find<UIGameButton>("line")) << "from the best raider back to the others";
     Tap("close");
     EXPECT_EQ(scene.Window<UIPopupGatherEvent>()->data->key, "steal_energy_event");
     EXPECT_FALSE(scene.Find<UIGameButton>("collectButton"));

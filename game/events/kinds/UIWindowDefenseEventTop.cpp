@@ -14,7 +14,7 @@ FIELDS(DefenseLeaderboardValue, time, wave)
 FIELDS(DefenseLeaderboardResponse_Item, foreignId, meta, value)
 FIELDS(DefenseLeaderboardResponse, items)
 FIELDS(UIWindowDefenseEventTop, BASE(UIWindow))
-FIELDS(UIDefenceEventLeadersView, BASE(UIView), _loadingScreen, _leaderContent, _itemParent, _itemTemplate)
+FIELDS(UIDefenceEventLeadersView, BASE(UIView), _loadingScreen, _leaderContent, _itemParent, _itemTemplate, nobody)
 
 void UIWindowDefenseEventTop::Open(int) {
     UIWindow::Open();
@@ -43,6 +43,8 @@ void UIDefenceEventLeadersView::PrepareLeaderboard(List<Shared<DefenseLeaderboar
     else if (window->_time != 0)
         items.Add(OwnDefenseResult(window->_wave, window->_time));
     SortDefenseResults(items);
+    nobody->SetActive(items.Empty());
+    _leaderContent->SetActive(!items.Empty());
     for (auto& row : _items) row->Object()->Destroy();
     _items.Clear();
     for (int i = 0; i < items.Count(); i++) {

@@ -55,6 +55,7 @@ class UIDefenceEventLeadersView : public UIView {
 public:
     Ref<UILoadingUtility> _loadingScreen;
     Ref<SceneObject> _leaderContent, _itemParent;
+    Ref<SceneObject> nobody;  // has defended yet
     Ref<UIDefenseTopItem> _itemTemplate;
     List<Ref<UIDefenseTopItem>> _items;
 

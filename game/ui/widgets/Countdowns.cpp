@@ -120,7 +120,7 @@ void AgeText::Show(Ptr<Label> label, int64_t timestamp) {
 }
 void AgeText::OnFrame() {
     if (!words_ || (seen_ += Time::UnscaledDelta()) < 1) return;
-    seen_ = 0;
+    seen_ = float(std::fmod(Time::RealNow(), 1));  // all change together, or an older row would look younger
     Get<Label>()->SetText(words_());
 }
 
