@@ -26,6 +26,7 @@
 #include "game/events/kinds/UIWindowBigEvent.h"
 #include "game/events/kinds/UIWindowDefenseEvent.h"
 #include "game/events/kinds/UIWindowDiceRollEvent.h"
+#include "game/events/kinds/UIWindowEventLeaderboard.h"
 #include "game/events/kinds/UIWindowGemRollEvent.h"
 #include "game/events/kinds/UIWindowHolidayEvent.h"
 #include "game/events/live/EventData.h"
@@ -161,7 +162,9 @@ TEST_F(EventRoad, ARaceCountsDeedsPaysEachLevelOnceAndEnds) {
     Tap("board");
     See("the best raiders");
     for (const char* button : {"line", "_buttonProfile", "close"}) Tap(button, 1);
-    EXPECT_TRUE(scene.Find<UIGameButton>("line")) << "from the best raider back to the others";
+    auto board = scene.Window<UIWindowEventLeaderboard>();
+    EXPECT_EQ(GameUI::GetCurrentActiveWindow(), board) << "from the best raider back to the others";
+    EXPECT_TRUE(board->view->Object()->GetBelow<UIGatherTopItem>()) << "who are still there";
     Tap("close");
     EXPECT_EQ(scene.Window<UIPopupGatherEvent>()->data->key, "steal_energy_event");
     EXPECT_FALSE(scene.Find<UIGameButton>("collectButton"));
