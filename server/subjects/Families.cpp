@@ -193,8 +193,8 @@ Json Families::ForMember(ServerPlayer& player) {
         benefits.Add(Json::Object("id", benefit, "level", level));
     sent.Merge(Json::Object("goldCoins", family.cash, "blackCredits", family.credits, "techPoints", family.techPoints,
                             "godfatherLeaveDate", family.bossLeftAt, "helpRequests", wishes, "cachedHelpRequests",
-                            asked, "benefits", benefits, "giftCount", FamilyGifts::Unseen(player), "weekDealResetDate",
-                            FamilyTrade::WeekEnds(player.Now())));
+                            asked, "benefits", benefits, "giftCount", FamilyGifts::Unopened(player),
+                            "weekDealResetDate", FamilyTrade::WeekEnds(player.Now())));
     sent.Set("perks", FamilyPerks::ForClient(realm, id));
     sent.Set("revenges", Battles::DefeatsOf(realm, id));
     sent.Set("bounties", FamilyBounties::ForClient(player));

@@ -120,7 +120,7 @@ struct FamilyBounties {
 
 // Crates that members send each other.
 struct FamilyGifts {
-    static int Unseen(ServerPlayer& player);
+    static int Unopened(ServerPlayer& player);
     static void Send(ServerPlayer& giver, int worth);  // to everybody else in the family; worth in sapphires
 };
 

@@ -314,7 +314,9 @@ TEST(Families, SendGifts) {
     RichFamily realm;
     TestPlayer &anna = realm.anna, &ben = realm.ben;
     ben.Ask("GetGifts");
-    realm.clock.Advance(25 * 3600);  // what neighbours sent has expired
+    anna.Change([](ServerPlayer& giver) { FamilyGifts::Send(giver, 250); });
+    realm.clock.Advance(25 * 3600);  // they have expired
+    EXPECT_EQ(ben.Ask("HomeDataPartSquad")["squad"]["giftCount"].Int(), 0);
     ben.Ask("DeleteClaimedGifts");
     anna.Change([](ServerPlayer& giver) { FamilyGifts::Send(giver, 250); });
     Json gift = ben.Pushed("SquadUpdated")["data"];

@@ -15,7 +15,6 @@ struct FamilyGift {
 };
 struct GiftsState {  // of a player
     List<FamilyGift> gifts;
-    int unseen = 0;
     int64_t nextOfNeighbour = 0;
 };
 // What the members' opened gifts have raised: the level of all further ones, and a special gift for everybody.
@@ -26,7 +25,7 @@ struct GiftPointsState {
 };
 FIELDS(GiftContent, item, amount)
 FIELDS(FamilyGift, id, type, from, createdAt, expiresAt, collected, points, specialPoints, contents)
-FIELDS(GiftsState, gifts, unseen, nextOfNeighbour)
+FIELDS(GiftsState, gifts, nextOfNeighbour)
 FIELDS(GiftPointsState, level, points, specialLevel, specialPoints, specialSince)
 
 static constexpr int64_t day = 24 * 3600 * 1000LL, specialLasts = 7 * day, expiredKept = 3 * day;
@@ -82,7 +81,6 @@ static FamilyGift& Add(ServerPlayer& player, const std::string& from, const Json
         int over = own.gifts.FindIndex([&](auto& each) { return IsOver(player, each); });
         own.gifts.RemoveAt(std::max(0, over));
     }
-    own.unseen++;
     FamilyGift gift{player.realm.NewId("gift"), kind["type"].Text(), from, player.Now()};
     gift.expiresAt = player.Now() + kind["expireHours"].Long() * 3600 * 1000;
     gift.points = kind["giftPoints"].Int();
@@ -118,9 +116,10 @@ static void Settle(ServerPlayer& player) {
         return void(Add(player, member.id, Types(player.realm)["gifts"][player.realm.dice.Range(0, 2)]));
     }
 }
-int FamilyGifts::Unseen(ServerPlayer& player) {
+int FamilyGifts::Unopened(ServerPlayer& player) {
     Settle(player);
-    return player.Get<GiftsState>().unseen;
+    return player.Get<GiftsState>().gifts.CountOf(
+        [&](auto& gift) { return !gift.collected && gift.expiresAt > player.Now(); });
 }
 
 // ---- Opening ------------------------------------------------------------------------------------------------------
@@ -180,7 +179,6 @@ static Json All(Request& request) {
     ServerPlayer& player = request.player;
     auto& points = PointsOf(player);
     Settle(player);
-    player.Edit<GiftsState>().unseen = 0;
     Json items = Json::List(), special = SpecialOf(request.realm, points);
     int needed = PointsToNextLevel(request.realm, points);  // the highest level keeps a full bar
     for (auto& gift : player.Get<GiftsState>().gifts) items.Add(GiftForClient(player, gift));
