@@ -11,6 +11,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/events/live/ProgressRewards.h"
 #include "game/ui/lists/ScrollBehaviours.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
 
@@ -35,7 +36,7 @@ Ptr<HoveringPossibleRewards> HoveringPossibleRewards::Init(Ptr<ChestData> data) 
     };
     List<GearSet> sets;
     for (auto& set : data->RewardVisuals())
-        for (auto& pack : set->Sets()) sets.Add({pack->Name() + " " + set->Name(), pack});
+        for (auto& pack : set->Sets()) sets.Add({Beside(pack->Name(), set->Name()), pack});
     _title->SetText(data->Name());
     GameUtility::ShowCachedViews(_pageContent, _scroll->content->Object(), sets, _instantiatedObjects,
                                  [](Ptr<GearSetPage> page, const GearSet& set) {
@@ -78,7 +79,7 @@ Ptr<HoveringJobRewardsInfo> HoveringJobRewardsInfo::Initialize(const Shared<Prog
         if (!IsListed(item->id)) continue;
         auto shown = RewardHelper::ParseReward(item->id, item->amount, 1);
         entries.Add(New<IconWithTextValues>(
-            IconWithTextValues{shown.GetIconThenInventoryVisual(), ToText(item->amount), shown.specialValue}));
+            IconWithTextValues{shown.GetIconThenInventoryVisual(), GameUtility::NumberToString(item->amount), shown.specialValue}));
     }
     return Init(entries);
 }
