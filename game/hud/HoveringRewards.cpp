@@ -78,8 +78,8 @@ Ptr<HoveringJobRewardsInfo> HoveringJobRewardsInfo::Initialize(const Shared<Prog
     for (auto& item : step->items) {
         if (!IsListed(item->id)) continue;
         auto shown = RewardHelper::ParseReward(item->id, item->amount, 1);
-        entries.Add(New<IconWithTextValues>(
-            IconWithTextValues{shown.GetIconThenInventoryVisual(), GameUtility::NumberToString(item->amount), shown.specialValue}));
+        entries.Add(New<IconWithTextValues>(IconWithTextValues{
+            shown.GetIconThenInventoryVisual(), GameUtility::NumberToString(item->amount), shown.specialValue}));
     }
     return Init(entries);
 }
