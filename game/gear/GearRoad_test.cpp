@@ -266,6 +266,28 @@ TEST_F(GearRoad, CoversMissingGoldWithPacks) {
     ExpectTheSameAfterARestart();
 }
 
+// The row of the last pack goes, and one that costs sapphires comes under the finger.
+TEST_F(GearRoad, BuysNoPackWithOneTapTooMany) {
+    OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "2400", 1); });
+    scene.Restart();
+    int64_t sapphires = CashManager::ResorceAmount(ResourceType::Gold);
+    CashManager::AskToBuyMoreResource(ResourceType::Cash, CashManager::ResorceAmount(ResourceType::Cash) + 3500);
+    scene.Wait();
+    Press("usePacks");
+    Vector2 place = scene.Find<UIGameButton>("use")->Object()->Rect()->ScreenPosition();
+    for (int i = 0; i < 3; i++) {
+        engine::Finger().Tap(place);
+        scene.Wait(0.2f);
+    }
+    EXPECT_EQ(scene.Window<UIWindowUseResourcePack>()->ResourcesRequired(), 2500);
+    EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Gold), sapphires);
+    scene.Wait(0.6f);
+    engine::Finger().Tap(place);
+    scene.Wait();
+    EXPECT_LT(CashManager::ResorceAmount(ResourceType::Gold), sapphires);
+    ExpectTheSame();
+}
+
 // Sapphires aren't sold for sapphires.
 TEST_F(GearRoad, CoversMissingSapphiresWithThePacksThatAreThere) {
     OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "2500", 2); });

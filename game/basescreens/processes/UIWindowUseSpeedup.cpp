@@ -19,6 +19,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/CharacterDatabase.h"
@@ -348,7 +349,7 @@ void UIListItemUseSpeedUp::RefreshAmount() {
     if (_buyUseOnly) return;
     int owned = Player::Inventory()->GetItemCount(_data->itemId);
     GameUtility::SafeText(_ownAmount, Words("own", owned));
-    if (owned < 1) Object()->Destroy();
+    if (owned < 1) RemoveRow(Object());
 }
 void UIListItemUseSpeedUp::OnButton() { Host(*this)->CurrentSelection = this; }
 static void OnBoughtAndUsed(const Ref<UIUseSpeedupView>& view, const CollectionItem& item, const std::string& process,

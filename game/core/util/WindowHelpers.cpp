@@ -30,19 +30,26 @@ void CloseFunction::Close() {
     StoreInappPurchase::TellInteraction();
 }
 
-void ClosePopupUtility::OnCreated() {
-    _window = Object()->GetAbove<UIWindow>();
-    shownAt = Time::UnscaledNow();
-}
+void ClosePopupUtility::OnCreated() { _window = Object()->GetAbove<UIWindow>(); }
+
+// A slow phone may need long for the first picture: nobody has seen the popup before.
+void ClosePopupUtility::OnFrame() { shownFor += std::min(Time::UnscaledDelta(), 0.05f); }
 
 void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
     static const std::string element = "UIWindow/ClickFromBackground";
     if (!SystemController::InputAllowed || !Tutorial::CanInvoke(element)) return;
     EventsManager::TellGame(element);
     constexpr double DoubleTap = 0.5;  // its second half, however slow, doesn't close what the first one opened
-    if (event.hit != Object() || !_window || Time::UnscaledNow() - shownAt < DoubleTap) return;
+    if (event.hit != Object() || !_window || shownFor < DoubleTap) return;
     engine::Haptics::Play(engine::Haptic::Light);
     _window->GoBack();
+}
+
+void RemoveRow(Ptr<SceneObject> row) {
+    Ref<CanvasGroup> list = row->Parent()->Need<CanvasGroup>();
+    list->SetInteractable(false);
+    Tweens::After(0.6f, list, [list] { list->SetInteractable(true); }, true);
+    row->Destroy();
 }
 
 void CloseUtility::OnPointerClick(PointerEvent& event) {

@@ -15,11 +15,15 @@ public:
 class ClosePopupUtility : public Component, public PointerClick {
 public:
     Ref<UIWindow> _window;
-    double shownAt = 0;
+    float shownFor = 0;
 
     void OnCreated() override;
+    void OnFrame() override;
     void OnPointerClick(PointerEvent& event) override;
 };
+
+// Removes a row whose neighbours then move up. For a moment a finger that goes on tapping there presses none of them.
+void RemoveRow(Ptr<SceneObject> row);
 
 // Runs its list when exactly this object is pressed, and none of its children.
 class CloseUtility : public Component, public PointerClick {

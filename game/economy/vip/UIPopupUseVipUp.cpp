@@ -5,6 +5,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
@@ -74,7 +75,7 @@ void UIListItemUseVipUp::Initialize(const Shared<CollectionItem>& item, bool buy
 }
 void UIListItemUseVipUp::RefreshAmount() {
     int held = Player::Inventory()->GetItemCount(_data->itemId);
-    if (!BuyUseOnly && held < 1) return Object()->Destroy();
+    if (!BuyUseOnly && held < 1) return RemoveRow(Object());
     _ownAmount->Object()->SetActive(!BuyUseOnly);
     _ownAmount->SetText(Words("own", held));
 }

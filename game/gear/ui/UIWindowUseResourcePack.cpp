@@ -6,6 +6,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
@@ -102,7 +103,7 @@ void UIUseResourcePack::Init(const Shared<CollectionItem>& data, bool buyUseOnly
 }
 void UIUseResourcePack::RefreshAmount() {
     int held = _buyUseOnly ? 0 : Player::Inventory()->GetItemCount(data->itemId);
-    if (!_buyUseOnly && held < 1) return Object()->Destroy();
+    if (!_buyUseOnly && held < 1) return RemoveRow(Object());
     GameUtility::SafeActive(_ownAmount, !_buyUseOnly);
     GameUtility::SafeText(_ownAmount, Words("own", held));
     int most = GetMaxUseAmount();
