@@ -1,6 +1,8 @@
 #include "game/ui/windows/UIWindow.h"
 
 #include "engine/content/Content.h"
+#include "engine/input/Input.h"
+#include "engine/ui/ScrollView.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/GameUI.h"
 #include "game/economy/resources/CashManager.h"
@@ -121,6 +123,33 @@ void UIWindow::Close() {
 
 // ---- From window to window -----------------------------------------------------------------------------------------
 
+// How far the lists of the windows on the way were scrolled. Their views are made anew when the player comes back.
+struct ListPlace {
+    std::string list;
+    Vector2 position;
+    float height = 0;
+};
+static Session<Map<Ref<UIWindow>, List<ListPlace>>> listPlaces;
+
+static void KeepPlaces(UIWindow& window) {
+    List<ListPlace> places;
+    for (auto* list : window.view ? window.view->Object()->GetAllBelow<ScrollView>() : List<ScrollView*>())
+        if (list->IsActive() && list->Content())
+            places.Add({list->Object()->name, list->Content()->AnchoredPosition(), list->Content()->Height()});
+    listPlaces.Set(&window, places);
+}
+// The lists fill in the first moments, some with what the server answers.
+static Routine FindPlaces(Ref<UIView> view, List<ListPlace> places) {
+    double end = Time::UnscaledNow() + 1;
+    while (view && Time::UnscaledNow() < end && engine::Input::TouchCount() == 0) {
+        for (auto* list : view->Object()->GetAllBelow<ScrollView>())
+            for (auto& place : places)
+                if (list->Object()->name == place.list && list->Content() && list->Content()->Height() >= place.height)
+                    list->Content()->SetAnchoredPosition(place.position);
+        co_await NextFrame();
+    }
+}
+
 static void Lead(UIWindow& from, Ptr<UIWindow> next, Ptr<UIWindow> back, const std::function<void()>& open,
                  std::function<void()> backAction) {
     if (from._hierarchyPriority >= next->_hierarchyPriority) {
@@ -136,6 +165,7 @@ static void Lead(UIWindow& from, Ptr<UIWindow> next, Ptr<UIWindow> back, const s
 
 void UIWindow::GoTo(Ptr<UIWindow> nextWindow, Ptr<UIWindow> fallbackWindow, std::function<void()> customAction,
                     std::function<void()> fallbackAction) {
+    if (fallbackWindow == this) KeepPlaces(*this);
     // The next window may be behind this one already: its old way back is kept until the player has come back here.
     if (fallbackWindow == this && nextWindow != this && onTheWay.Contains(nextWindow))
         fallbackAction = [this, nextWindow, back = nextWindow->fallbackWindow, action = nextWindow->actionFallback,
@@ -163,7 +193,9 @@ bool UIWindow::GoBack() {
     };
     Lead(*this, back, back->fallbackWindow, open, back->actionFallback);
     if (_forceCloseOnBack && _isOpen) Close();
-    if (!wasOpen && back->isOpen()) back->RefreshOnBack();
+    if (wasOpen || !back->isOpen()) return true;
+    back->RefreshOnBack();
+    back->StartRoutine(FindPlaces(back->view, listPlaces.Get(back, {})));
     return true;
 }
 
