@@ -42,6 +42,7 @@ void DropDown::Show() {
 
 void DropDown::OnEnabled() {
     PressArea::OnEnabled();
+    shownAt_ = Time::UnscaledNow();
     Show();
 }
 void DropDown::OnDisabled() {
@@ -50,7 +51,8 @@ void DropDown::OnDisabled() {
 }
 void DropDown::OnPointerClick(PointerEvent& event) {
     PressArea::OnPointerClick(event);
-    if (!IsInteractable()) return;
+    constexpr double DoubleTap = 0.4;  // its first half opened the screen
+    if (!IsInteractable() || Time::UnscaledNow() - shownAt_ < DoubleTap) return;
     if (IsOpen())
         Close();
     else

@@ -37,5 +37,6 @@ public:
 private:
     void Show();
     Ref<SceneObject> list_;
+    double shownAt_ = 0;
 };
 }  // namespace engine

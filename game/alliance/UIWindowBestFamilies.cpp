@@ -17,9 +17,14 @@ FIELDS(UIBestFamiliesView, BASE(UIView), families, familyInfoContainer)
 OPERATIONS(UIBestFamiliesView, OnButtonBestPlayers)
 
 bool UIWindowBestFamilies::GoBack() {
+    shown = nullptr;
     if (fallbackWindow) return UIWindow::GoBack();
     GoTo(GameUI::GetWindow<UIWindowSocialPanel>());
     return false;
+}
+
+void UIWindowBestFamilies::RefreshOnBack() {
+    if (shown) ViewInstance<UIBestFamiliesView>()->familyInfoContainer->Initialize(shown, true);
 }
 
 void UIBestFamiliesView::OnOpen() {
@@ -32,7 +37,8 @@ void UIBestFamiliesView::OnOpen() {
 }
 void UIBestFamiliesView::OnSquadDataReceived(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
-    familyInfoContainer->Initialize(New<FamilyInfo>(answer.GetData<FamilyInfo>()), true);
+    auto& shown = controller->As<UIWindowBestFamilies>()->shown = New<FamilyInfo>(answer.GetData<FamilyInfo>());
+    familyInfoContainer->Initialize(shown, true);
 }
 void UIBestFamiliesView::OnButtonBestPlayers() {
     auto board = GameUI::GetWindow<UIWindowLeaderboard>();

@@ -3,6 +3,7 @@
 #include "game/ui/windows/UIWindow.h"
 
 class FamilyInfoContainer;
+struct FamilyInfo;
 class UIFamilyTop;
 struct HandledNetworkResponse;
 
@@ -12,7 +13,9 @@ public:
         viewAssetPath = "ui/alliance/UIBestFamiliesView";
         _showResouceBar = false;
     }
+    Shared<FamilyInfo> shown;  // the one that was touched last
     bool GoBack() override;
+    void RefreshOnBack() override;
 };
 
 // The best families, and the one that was touched.

@@ -81,5 +81,11 @@ void UIFamilyLeaderboardView::ShowMembers() {
 }
 
 void UIFamilyLeaderboardView::OnBestFamilies() {
-    controller->GoTo(GameUI::GetWindow<UIWindowBestFamilies>(), controller);
+    auto comeBack = [window = controller, category = actualCategory, time = currentFilter] {
+        window->Open();
+        auto view = window->ViewInstance<UIFamilyLeaderboardView>();
+        view->tabs->SetActiveTabByIndex(int(category));
+        view->OnClickTime(time);
+    };
+    controller->GoTo(GameUI::GetWindow<UIWindowBestFamilies>(), controller, {}, comeBack);
 }

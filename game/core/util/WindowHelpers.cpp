@@ -48,7 +48,8 @@ void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
 void RemoveRow(Ptr<SceneObject> row) {
     Ref<CanvasGroup> list = row->Parent()->Need<CanvasGroup>();
     list->SetInteractable(false);
-    Tweens::After(0.6f, list, [list] { list->SetInteractable(true); }, true);
+    Tweens::After(
+        0.6f, list, [list] { list->SetInteractable(true); }, true);
     row->Destroy();
 }
 
