@@ -33,10 +33,11 @@ void NetworkAsyncHandler::StartRequest(const std::string& requestName, const Sha
     if (earlier >= 0) {
         pendingStamp = givenUp[earlier].stamp;
         givenUp.RemoveAt(earlier);
-        return Wait(requestName, std::move(callback), showWaitSpinner, addClickBlockContainer);
+        Wait(requestName, std::move(callback), showWaitSpinner, addClickBlockContainer);
+    } else {
+        if (!isRequesting) pendingStamp = packet->jsonObject()["clientTimestamp"].Long();
+        StartRequest(requestName, packet->json(), std::move(callback), showWaitSpinner, addClickBlockContainer);
     }
-    if (!isRequesting) pendingStamp = packet->jsonObject()["clientTimestamp"].Long();
-    StartRequest(requestName, packet->json(), std::move(callback), showWaitSpinner, addClickBlockContainer);
     if (begins) pendingWish = wish;
 }
 

@@ -16,7 +16,7 @@ public:
     Map<std::string, ResponseCallback> asyncCallbacks;
     Map<std::string, int64_t> timeStamps;
     int64_t pendingStamp = 0;  // "clientTimestamp" of the pending request; the server repeats it
-    std::string pendingWish;   // its name and fields; empty when somebody has asked for the same again
+    std::string pendingWish;   // its name and fields; empty when it was given as text
     // Requests that nobody answered in time. Their callers know of the failure; when the server has done it after all,
     // they hear of that, too, so that the player has what it gave and took. Who asks for the same again waits for that
     // answer, or he would pay twice.

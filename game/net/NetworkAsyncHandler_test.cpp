@@ -123,11 +123,15 @@ TEST_F(RequestTest, WhoTriesAgainOnASlowLineBuysOnce) {
     App::StepFor(10.5f);
     int64_t stamp = sent["clientTimestamp"].Long();
     Network::HandledRequest()->RequestShield(1, As("again"));
+    App::StepFor(10.5f);
+    Network::HandledRequest()->RequestShield(1, As("patient"));
     App::StepFor(0.5f);
     Answer("ShieldBuy", Json::Object("clientTimestamp", stamp));
     Network::HandledRequest()->RequestShield(1, As("another"));
     App::StepFor(0.5f);
-    EXPECT_EQ(Told(), "sent ShieldBuy, first NO_RESPONSE_FROM_SERVERS, again yes, sent ShieldBuy");
+    EXPECT_EQ(Told(),
+              "sent ShieldBuy, first NO_RESPONSE_FROM_SERVERS, again NO_RESPONSE_FROM_SERVERS, patient yes, sent "
+              "ShieldBuy");
 }
 
 TEST_F(RequestTest, TheLateAnswerToAnEarlierRequestIsNoAnswer) {
