@@ -170,7 +170,11 @@ static const Map<std::string, void (*)(HomeUI&)>& Buttons() {
         {"Home/Gunsmith", [](HomeUI&) { OpenAndTell<UIWindowGunsmith>("Gunsmith"); }},
         {"Home/Chest", [](HomeUI&) { GameUI::GetWindow<UIWindowChests>()->Open(); }},
         {"Home/Shield", [](HomeUI&) { OpenShieldDetails(); }},
-        {"Home/Reports", [](HomeUI&) { OpenAndTell<UIWindowMessages>("Reports"); }},
+        {"Home/Reports",
+         [](HomeUI&) {
+             GameUI::GetWindow<UIWindowMessages>()->openingTab = ReportTab::Defence;  // whatever he looked at before
+             OpenAndTell<UIWindowMessages>("Reports");
+         }},
         {"Home/Player", [](HomeUI&) { OpenAndTell<UIWindowOverview>("Overview"); }},
         {"Home/Attack", [](HomeUI&) { Attack(); }},
         {"Home/Upgrade", [](HomeUI& home) { home.OpenRodoVadavezuri(); }},
