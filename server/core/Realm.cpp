@@ -194,7 +194,8 @@ void Realm::Touch(Documents& owner) {
 void Realm::MakeRefreshes() {
     for (int i = 0; i < refreshing_.Count(); i++) {
         ServerPlayer& player = *refreshing_[i];
-        for (auto& push : player.refreshes_) player.Push(push, Subjects::RefreshBody(player, push));
+        for (std::string push : player.refreshes_)  // what is settled for one may ask for another
+            player.Push(push, Subjects::RefreshBody(player, push));
         player.refreshes_.Clear();
     }
     refreshing_.Clear();

@@ -54,6 +54,9 @@ TEST(Families, LetRolesDecide) {
     taken.Set("tag", "LAMP");
     EXPECT_EQ(anna.Refused("CreateSquad", taken), "SQUAD_NAME_TAKEN");
     EXPECT_EQ(anna.Refused("CreateSquad", founding), "NOT_ENOUGH_RESOURCES");
+    anna.Ask("RemoveFinishedUnit", Json::Object("id", 9002, "amount", 2));
+    anna.Ask("RecruitUnits", Json::Object("unitId", 9002, "amount", 2));
+    realm.clock.Advance(60);  // they are ready, which only comes out while she founds it
     realm.Found(anna);
     std::string id = anna.Ask("HomeDataPartSquad")["squad"]["id"].Text();
     auto of = [](TestPlayer& player) { return Json::Object("user_id", player.id); };
@@ -94,7 +97,7 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
     TestPlayer anna(realm), ben(realm);
     realm.Found(anna);
     realm.Run([&] {
-        for (auto id : {"ACA1", "ADA1"})
+        for (auto id : {"ACA1", "ADA1", "AGA1"})
             realm.Realm::Family(realm.FindPlayer(anna.id).Face().family).Edit<FamilyBenefitState>().levels.Set(id, 1);
     });
     anna.Ask("AcceptInvitation",
@@ -119,9 +122,16 @@ TEST(Families, ShortenWorkAndFillTheHideout) {
     Json helped = ben.Ask("DonateHelpRequest", Json::Object("requestId", wish))["requests"];
     EXPECT_EQ(seconds(), before - helped[0]["timeReduced"].Int());
     EXPECT_EQ(ben.Ask("DonateHelpRequest", Json::Object("requestId", wish))["requests"].Count(), 0);  // once each
+
+    anna.Change([](ServerPlayer& player) { Purse::GrantItem(player, "2", 100); });
+    anna.Ask("UpgradeHero", Json::Object("id", 8000));
+    anna.Change([](ServerPlayer& player) { player.Edit<ProcessState>().list[1].endDate += 86'400'000; });
+    wish = anna.Ask("CreateHelpRequest", Json::Object("objectId", "8000", "objectType", "capo"))["requestId"].Text();
     realm.clock.Advance(before);
+    for (int times : {1, 0})  // what is done by now ends while he helps with the other work
+        EXPECT_EQ(ben.Ask("DonateHelpRequest", Json::Object("requestId", wish))["requests"].Count(), times);
     EXPECT_EQ(seconds(), 0);
-    EXPECT_TRUE(ben.Pushed("SquadUpdated")["data"]["processFinished"].Bool());
+    EXPECT_TRUE(realm.sent.Any([&](auto& each) { return each.body["data"]["processFinished"].Bool(); }));
 
     Json ask = Json::Object("message", "", "instant", false), two = Json::Parse(R"([{"id": 9002, "amount": 2}])");
     anna.Change([](ServerPlayer& player) {

@@ -111,9 +111,10 @@ static const char* KindOfHelp(const FamilyHelpWish& wish) {
 int FamilyHelp::Help(ServerPlayer& helper, const std::string& id) {
     Realm& realm = helper.realm;
     std::string family = helper.Face().family;
+    Settle(realm, family);  // looking at what somebody works on ends it when its time is up, and its wish goes
     auto wish = Families::Edit(helper).helpWishes.Find([&](auto& each) { return each.id == id; });
     if (!wish || wish->user == helper.id || wish->helpers.Contains(helper.id) ||
-        wish->helpers.Count() >= wish->helpersLimit || IsDone(realm, *wish))
+        wish->helpers.Count() >= wish->helpersLimit)
         return 0;
     int seconds = std::max(60, wish->seconds / 50);
     const char* kind = KindOfHelp(*wish);  // which is gone once this help ends the work
