@@ -1,4 +1,5 @@
 #include "game/basescreens/buildings/BuildingRequirements.h"
+#include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buttons/ProcessButtons.h"
 #include "game/basescreens/buttons/RemovalButtons.h"
 #include "game/basescreens/buttons/UpgradeButtons.h"
@@ -80,9 +81,15 @@ TEST(UpgradeWalls, TakesBackTheLevelThatTheServerRefuses) {
     home.Find(5000)->SetLevel(10, false);
     CashManager::CashContainer()->Set(1'000'000, 2'000'000);
     home.Refuses("UpgradeWalls", "not_enough_resources");
+    auto window = home.Window<UIWindowBuilding>();
+    window->Open(wall->buildingData, 1, wall, false);
+    home.Wait(1);
+    auto title = window->ViewInstance<UIBuildingUpgradeView>()->titleText;
+    std::string before = title->Text();
     ASSERT_TRUE(wall->Upgrade(false));
     home.Wait(1);
     EXPECT_EQ(wall->level(), 1);
+    EXPECT_EQ(title->Text(), before);
 }
 
 TEST(BuildingRequirements, ListWhatIsMissingOnly) {

@@ -100,16 +100,23 @@ static void OnInstantAnswer(Building& building, HandledNetworkResponse& answer) 
     PlayUpgradeSound();
     UpgradeAtOnce(building);
 }
+// Also in the window that offers its next level.
+static void CorrectWall(Building& wall, int level) {
+    wall.SetLevel(level, true);
+    auto window = GameUI::GetWindow<UIWindowBuilding>();
+    auto view = window->isOpen() && window->building == &wall ? window->ViewInstance<UIBuildingUpgradeView>() : nullptr;
+    if (view) view->UpdateAfterFinished();
+}
 // The wall has grown already; a refusal takes that back, and an answer that comes after all gives it again.
 static void OnWallAnswer(Building& building, HandledNetworkResponse& answer) {
     building.isWaitingServerAnswer = false;
     if (answer.IsSuccessfull) {
         int level = answer.responseObject["objects"][0]["level"].Int();
-        if (level > building.level() && !building.builderProcessActive()) building.SetLevel(level, true);
+        if (level > building.level() && !building.builderProcessActive()) CorrectWall(building, level);
         return OnApproved(building, "", 0);
     }
     SystemMessages::AddWarningMessage(answer.errorMessage());
-    building.SetLevel(building.level() - 1, true);
+    CorrectWall(building, building.level() - 1);
 }
 bool Building::Upgrade(bool instantUpgrade, ResourceType _overrideResource) {
     auto resource = _overrideResource == ResourceType::None ? buildingData->constructionResource() : _overrideResource;
