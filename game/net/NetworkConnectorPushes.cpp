@@ -219,7 +219,7 @@ static void ShowObstacleReward(const Json& push) {
                                            Words("notify_desc_reward_remove_obstacle", reward), reward);
 }
 static void ShowArmyQueue(const Json&) {
-    if (auto wait = GameUI::ServerWait()) wait->EnableInput();
+    if (auto wait = GameUI::ServerWait()) wait->Hide();
     auto window = GameUI::GetWindow<UIWindowTrainUnits>();
     if (window->isOpen()) window->Refresh();
 }
@@ -251,7 +251,7 @@ static const Actions base{
     {"SyncArmy", [](const Json& push) { Managers::Recruitment()->OnSyncArmy(FromJson<ArmySyncData>(push), false); }},
     {"RecruitUnits",
      [](const Json& push) {
-         if (auto wait = GameUI::ServerWait()) wait->EnableInput();
+         if (auto wait = GameUI::ServerWait()) wait->Hide();
          Managers::Recruitment()->OnServerResponse_TrainUnit(FromJson<ArmyUnitSyncData>(push));
      }},
     {"RemoveFinishedUnit", ShowArmyQueue},

@@ -20,7 +20,12 @@ static void Tell(const std::string& name, Fields&&... fields) {
 // Changes of the army queue: the player waits until the server has made them.
 template <class... Fields>
 static void ChangeQueue(const std::string& name, Fields&&... fields) {
-    if (auto wait = GameUI::ServerWait()) wait->BlockInput();
+    if (auto wait = GameUI::ServerWait()) {
+        constexpr float Patience = 2;  // seconds without a spinner
+        wait->BlockInput();
+        Tweens::After(
+            Patience, wait, [wait] { wait->Show(); }, true);
+    }
     Tell(name, std::forward<Fields>(fields)...);
 }
 

@@ -84,6 +84,8 @@ void UIUnitBattle::HandOver(int amount) {
 void UIUnitBattle::Click() {
     if (!buttonRemove->IsActive() || !Tutorial::IsDone() || Army()->ignoreSync) return;
     TakePlace();
+    // Gone before the server answers: whoever sees nothing happen taps again, and loses one more.
+    if (currentType != ArmyType::Ready && !Army()->OnRemoveUnit(1, FollowID, currentType, visualIndex)) return;
     HandOver(1);
     RefreshWindow();
 }
