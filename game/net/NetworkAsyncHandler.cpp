@@ -72,6 +72,9 @@ void NetworkAsyncHandler::Wait(const std::string& requestName, ResponseCallback 
     if (auto wait = blockInput ? GameUI::ServerWait() : nullptr) wait->BlockInput();
 }
 
+// Somebody's profile or family isn't opened in front of a player who has gone on by then.
+static bool OnlyOpensWindow(const std::string& request) { return request == "ViewUser" || request == "SquadData"; }
+
 Routine NetworkAsyncHandler::WatchTime() {
     constexpr float Patience = 2;  // seconds without a spinner
     co_await Seconds(Patience);
@@ -83,7 +86,7 @@ Routine NetworkAsyncHandler::WatchTime() {
     LiftWait();
     constexpr int Most = 20;
     if (givenUp.Count() >= Most) givenUp.RemoveAt(0);
-    givenUp.Add({CurrentRequest, pendingWish, pendingStamp, callback});
+    if (!OnlyOpensWindow(CurrentRequest)) givenUp.Add({CurrentRequest, pendingWish, pendingStamp, callback});
     HandleResponse(CurrentRequest, {});
 }
 
