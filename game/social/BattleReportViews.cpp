@@ -250,12 +250,14 @@ void BattleReportView::OnShowReplayVersion() {
 }
 void BattleReportView::OnButtonShareReplay() {
     if (!HasReplay()) return Warn("warning_disabled");
-    Network::Ask("ShareBattleReply", Json::Object("replyId", currentData->id), Free([](HandledNetworkResponse&) {}),
-                 false);
+    auto shared = [view = Ref(this), id = currentData->id](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        Warn("warning_shared");
+        engine::Settings::SetText(SharedReplays, engine::Settings::Text(SharedReplays) + id + ",");
+        if (view && view->currentData->id == id) view->buttonShareReplay->Object()->SetActive(false);
+    };
+    Network::Ask("ShareBattleReply", Json::Object("replyId", currentData->id), Free(shared), false);
     GameplayAnalytics::LogUIOpen("Reports", "Replay");
-    Warn("warning_shared");
-    engine::Settings::SetText(SharedReplays, engine::Settings::Text(SharedReplays) + currentData->id + ",");
-    buttonShareReplay->Object()->SetActive(false);
 }
 
 // ---- The list ------------------------------------------------------------------------------------------------------
