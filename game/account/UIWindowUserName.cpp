@@ -102,7 +102,9 @@ static void ShowName() {
         overview->profileOverview->SetName(Player::Current()->name);
 }
 void UIUsernameView::TakeName(HandledNetworkResponse& answer, const std::string& name) {
-    if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(Words("info_usernameTaken"), true);
+    bool isSilent = answer.errorCode == "NO_RESPONSE_FROM_SERVERS";
+    if (!answer.IsSuccessfull)
+        return SystemMessages::AddWarningMessage(isSilent ? answer.errorMessage() : Words("info_usernameTaken"), true);
     if (Costs()) CashManager::PayWithCash(price, ResourceType::Gold);
     auto player = Player::Current();
     player->name = name;

@@ -19,11 +19,13 @@ void GiftManager::OnGetGifts(std::function<void()> callback) {
     callbackToAction = std::move(callback);
     Network::HandledRequest()->RequestUserGifts(Bound(this, &GiftManager::OnParseGifts));
 }
-// What a failed answer lacks reads as empty.
+// What a failed answer lacks reads as empty, until it comes after all.
 void GiftManager::OnParseGifts(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) answer.ShowErrorMessage();
     dataAboutGifts = New<GiftRoot>(answer.GetData<GiftRoot>());
-    if (auto told = std::exchange(callbackToAction, {})) told();
+    auto told = callbackToAction;
+    if (answer.IsSuccessfull) callbackToAction = {};
+    if (told) told();
 }
 Shared<GiftItemData> GiftManager::Find(const std::string& id) const {
     auto gift = dataAboutGifts ? dataAboutGifts->items.Find([&](auto& gift) { return gift->_id == id; }) : nullptr;

@@ -154,7 +154,7 @@ void UIVipLevelView::OnWheelClickUI() {
 }
 void UIVipLevelView::Turn(const std::string& chestId) {
     wonChest = chestId;
-    for (auto& button : {buttonOpenPrize, buttonPaidSpin}) button->Object()->SetActive(false);
+    for (auto& button : {buttonSpin, buttonOpenPrize, buttonPaidSpin}) button->Object()->SetActive(false);
     wheel->Initialize(chestId, [this] {
         buttonOpenPrize->Object()->SetActive(true);
         Refresh();
