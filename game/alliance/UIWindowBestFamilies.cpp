@@ -23,6 +23,10 @@ bool UIWindowBestFamilies::GoBack() {
     return false;
 }
 
+void UIWindowBestFamilies::Close() {
+    if (!ignoreNextCloseEvent) shown = nullptr;  // the player goes home
+    UIWindow::Close();
+}
 void UIWindowBestFamilies::RefreshOnBack() {
     if (shown) ViewInstance<UIBestFamiliesView>()->familyInfoContainer->Initialize(shown, true);
 }

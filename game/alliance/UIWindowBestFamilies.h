@@ -15,6 +15,7 @@ public:
     }
     Shared<FamilyInfo> shown;  // the one that was touched last
     bool GoBack() override;
+    void Close() override;
     void RefreshOnBack() override;
 };
 

@@ -2,6 +2,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/Templates.h"
+#include "engine/ui/ScrollView.h"
+#include "game/army/training/UIWindowTrainUnits.h"
 #include "game/boot/LoginScreens.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/combat/sim/records/ResourceTypes.h"
@@ -184,6 +186,22 @@ TEST_F(WindowsTest, LieOverEachOtherInTheOrderOfTheirOpening) {
     EXPECT_TRUE(first->isOpen() && !small->isOpen());
     EXPECT_FALSE(first->GoBack());
     EXPECT_EQ(GameUI::TotalOpenWindows(), 0);
+}
+
+TEST_F(WindowsTest, ALongListIsWhereItWasWhenThePlayerComesBack) {
+    auto army = here.Window<UIWindowTrainUnits>();
+    army->Open();
+    here.Wait(1);
+    auto units = [&] { return here.Find<ScrollView>("Grid"); };
+    units()->SetVerticalPosition(0.4f);
+    here.Wait();
+    auto place = units()->Content()->AnchoredPosition();
+    army->GoTo(here.Window<ThirdRoom>(), army);
+    here.Wait(1);
+    here.Window<ThirdRoom>()->Back();
+    here.Wait(1);
+    EXPECT_NEAR(units()->Content()->AnchoredPosition().y, place.y, 1);
+    EXPECT_GT(place.y, 50) << "the list is long enough";
 }
 
 TEST_F(WindowsTest, TheWayBackLeadsThroughEachWindowAsOftenAsTheWayDid) {
