@@ -291,5 +291,11 @@ void UIBattleLog::OnButtonRevenge() {
 // ---- What to do about the opponent ---------------------------------------------------------------------------------
 
 void UIBattleLogUser::Refresh() { viewAlliance->SetActive(data->squad && !data->squad->id.empty()); }
-void UIBattleLogUser::VisitBase() { Managers::WorldLoader()->OnVisit(userId, false, false); }
-void UIBattleLogUser::ViewAlliance() { UIWindowFamilyBasicInfo::Show(data->squad->id); }
+void UIBattleLogUser::VisitBase() {
+    HoveringPopups::CloseAll();
+    Managers::WorldLoader()->OnVisit(userId, false, false);
+}
+void UIBattleLogUser::ViewAlliance() {
+    HoveringPopups::CloseAll();
+    UIWindowFamilyBasicInfo::Show(data->squad->id);
+}
