@@ -92,8 +92,8 @@ std::string LocalizationManager::Find(const std::string& key, const std::vector<
             return "T:" + key;
         }
         if (text.empty()) return "T:" + key;
-        // An Arabic name at the begin of a sentence doesn't turn it around.
-        if (!RequiresRTL() && HasArabicCharacters(text)) return "\u200E" + text;
+        // An Arabic or Hebrew name (its letters begin with D7) at the begin of a sentence doesn't turn it around.
+        if (!RequiresRTL() && (HasArabicCharacters(text) || Contains(text, "\xD7"))) return "\u200E" + text;
     }
     return RequiresRTL() && HasArabicCharacters(text) ? WithoutTurnedTags(engine::ShapeRtl(text)) : text;
 }
