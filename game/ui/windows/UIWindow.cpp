@@ -134,7 +134,7 @@ static Session<Map<Ref<UIWindow>, List<ListPlace>>> listPlaces;
 static void KeepPlaces(UIWindow& window) {
     List<ListPlace> places;
     for (auto* list : window.view ? window.view->Object()->GetAllBelow<ScrollView>() : List<ScrollView*>())
-        if (list->IsActive() && list->Content())
+        if (list->IsActive() && list->IsVertical() && list->Content())  // the others turn by themselves
             places.Add({list->Object()->name, list->Content()->AnchoredPosition(), list->Content()->Height()});
     listPlaces.Set(&window, places);
 }
