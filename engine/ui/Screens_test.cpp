@@ -205,6 +205,9 @@ TEST_F(ScreensTest, ADropDownUnfoldsOverEverythingAndClosesWithAChoice) {
     language->changed.Add([&](int index) { heard = index; });
     Finger finger;
     finger.Tap(MiddleOf(language));
+    EXPECT_FALSE(language->IsOpen()) << "the second half of the double tap that showed it";
+    App::StepFor(0.5f);
+    finger.Tap(MiddleOf(language));
     ASSERT_TRUE(language->IsOpen());
     App::Step();
     Ptr<SceneObject> option = canvas->FindBelow("Rows")->Child(2);
