@@ -209,4 +209,9 @@ void RecruitmentManager::OnAllBatchesFinished(HandledNetworkResponse& response) 
     if (CashManager::ResorceAmount(ResourceType::Gold) != paid.rubiesLeft)
         CashManager::OnForceSetGOLD(paid.rubiesLeft, paid.rubies);
 }
-void RecruitmentManager::OnRemoveAllUnits() { Network::HandledRequest()->RequestRemoveAllBatches(); }
+void RecruitmentManager::OnRemoveAllUnits() {
+    auto answered = [](HandledNetworkResponse& answer) {
+        if (!answer.IsSuccessfull) answer.ShowErrorMessage();
+    };
+    Network::HandledRequest()->RequestRemoveAllBatches(Free(answered));
+}
