@@ -130,7 +130,7 @@ bool ResourceCollector::Collect(bool isFromMultiCollect, bool shouldPlaySound) {
     return false;
 }
 void ResourceCollector::OnMultiCollectResponse(HandledNetworkResponse& response) {
-    if (!response.IsSuccessfull) return;
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
     for (auto& item : response.GetData<MultiCollectResponse>().producers) {
         auto producer = As<Velmo::Producer>(Player::PrimaryWorld()->GetBuilding(item.objectId, false, false));
         if (producer) producer->DoCollectVisuals(item.amount);  // less than asked for when the storage is full
