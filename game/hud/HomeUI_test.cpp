@@ -2,6 +2,7 @@
 
 #include <future>
 
+#include "game/alliance/AllianceJoinAccept.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
@@ -214,8 +215,9 @@ TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
                                           "squad": {{"id": "{0}", "name": "{0}", "flag": ""}}}})",
                                       family)));
     };
-    for (auto family : {"Foxes", "Bears"}) invite(family);
+    for (auto family : {"Foxes", "Cranes", "Bears"}) invite(family);
     scene.Wait();
+    MessageHelper::Remember(popup->_messageQueue.front());  // a window shows the Cranes' meanwhile
     EXPECT_EQ(popup->invitedSquadName, "Foxes");
     EXPECT_FALSE(GameUI::IsAnyWindowOpen());
     Player::Current()->usernameChanges = 1;

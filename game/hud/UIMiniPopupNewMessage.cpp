@@ -48,11 +48,12 @@ static bool MayInvite() {
 }
 void UIMiniPopupNewMessage::Open() {
     if (_messageQueue.empty() || Object()->IsSelfActive() || GameUI::IsAnyWindowOpened() || !MayInvite()) return;
-    if (!_currentData) {
-        _currentData = _messageQueue.front();
+    while (!_currentData) {  // a window may have shown some of them
+        if (_messageQueue.empty()) return;
+        auto next = _messageQueue.front();
         _messageQueue.pop_front();
+        if (MessageHelper::Remember(next)) _currentData = next;
     }
-    MessageHelper::Remember(_currentData);
     Object()->SetActive(true);
     Show(*_currentData);
 }
