@@ -49,6 +49,7 @@ void UIWindowInfo::OnBuildingEvent(const std::string& eventType, const Shared<Da
     auto view = ViewInstance<UIBuildingInfoView>();
     if (!view) return;
     if (eventType == "BUILDING_UPGRADE_FINISHED") view->Open(view->_buildingData, Building->level());
+    if (eventType == "TROOPS_DONATED") view->Refresh();
     if (eventType == "RESOURCE_BUILDING_AMOUNT_CHANGED") view->RefreshStats(eventType, eventData);
 }
 
