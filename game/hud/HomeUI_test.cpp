@@ -215,10 +215,12 @@ TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
                                           "squad": {{"id": "{0}", "name": "{0}", "flag": ""}}}})",
                                       family)));
     };
+    GameUI::Home()->Object()->SetActive(false);  // the player plans the base
     for (auto family : {"Foxes", "Cranes", "Bears"}) invite(family);
     scene.Wait();
+    GameUI::Home()->Object()->SetActive(true);
     MessageHelper::Remember(popup->_messageQueue.front());  // a window shows the Cranes' meanwhile
-    EXPECT_EQ(popup->invitedSquadName, "Foxes");
+    EXPECT_TRUE(Contains(popup->_txtMessage->Text(), "Foxes"));
     EXPECT_FALSE(GameUI::IsAnyWindowOpen());
     Player::Current()->usernameChanges = 1;
     scene.Answers("AcceptSquadInvite", Json::Object());

@@ -81,7 +81,7 @@ void UIToggleButton::OnCreated() {
 
 void UIToggle::SetValue(bool value) {
     _value = value;
-    toggle->SetOnSilently(value);
+    if (toggle) toggle->SetOnSilently(value);  // else once it is shown
 }
 void UIToggle::OnCreated() {
     if (!toggle) toggle = Object()->GetBelow<Toggle>(true);
