@@ -40,8 +40,14 @@ TEST(Account, IsForgottenOnceItsNameWasTyped) {
     std::string tag;
     anna.Change([&](ServerPlayer& player) { tag = player.Face().tag; });
     ben.Ask("SetName", Json::Object("name", "Player" + tag));  // which the leaver would have got
+    anna.Ask("SendMessage", Json::Object("to", ben.id, "message", "Hello"));
+    anna.Ask("chat:SendMessage", Json::Object("room", "global", "msg", "Hello"));
     EXPECT_EQ(anna.Refused("DeleteAccount", Json::Object("username", "Anna")), "INVALID_REQUEST");
     anna.Ask("DeleteAccount", Json::Object("username", "annabel"));
+    for (const char* page : {"GetMessages", "chat:GetChatMessages"}) {
+        std::string read = ben.Ask(page, Json::Object("room", "global")).Write();
+        EXPECT_TRUE(Contains(read, "Hello") && !Contains(read, "Annabel")) << read;
+    }
     ben.Ask("SetName", Json::Object("name", "Annabel"));
 }
 

@@ -684,6 +684,17 @@ Json Battles::AttackOn(ServerPlayer& player) {
                         battle.startedAt ? "under_attack" : "scouting", "attacker", who);
 }
 
+// What is kept of a battle. Both sides bear the names and pictures that they have by now.
+static Json ReadSummary(Realm& realm, const std::string& kept) {
+    Json summary = Json::Parse(kept);
+    for (const char* side : {"attacker", "defender"}) {
+        if (!summary[side].Present()) continue;  // a mission's
+        auto& face = realm.FindPlayer(summary[side]["id"].Text()).Face();
+        summary[side].Merge(Json::Object("name", face.name, "avatar", face.avatar, "avatarFrame", face.frame));
+    }
+    return summary;
+}
+
 // A lost defence that can still be avenged.
 struct Defeat {
     std::string id, attacker, defender;
@@ -743,7 +754,7 @@ Json Battles::DefeatsOf(Realm& realm, const std::string& family) {
         family, realm.clock.Now() - Rules::RevengeTime);
     Json defeats = Json::List();
     for (auto& row : rows) {
-        Json summary = Json::Parse(row.Text(3)), attacker = summary["attacker"];
+        Json summary = ReadSummary(realm, row.Text(3)), attacker = summary["attacker"];
         if (summary["stars"].Int() == 0) continue;
         Json avengers = summary["avengers"].IsList() ? summary["avengers"] : Json::List();
         if (summary["revenged"].Bool()) avengers.Add(row.Text(1));
@@ -789,7 +800,7 @@ static List<Report> Reports(ServerPlayer& player, bool attacks, int limit, int o
         player.id, limit, offset);
     List<Report> reports;
     for (auto& row : rows) {
-        Json summary = Json::Parse(row.Text(2));
+        Json summary = ReadSummary(player.realm, row.Text(2));
         // Their loot is nobody's loss.
         if (!attacks && summary["isContest"].Bool()) summary.Merge(Json::Object("honey", 0, "flowers", 0));
         reports.Add({row.Text(0), attacks, row.Long(1), summary});
@@ -926,7 +937,7 @@ static Json SharedBattle(Request& request) {
     std::string id = request.Text("battleId");
     auto row = request.realm.database.One("SELECT ended, summary FROM battle WHERE id = ? AND summary != ''", id);
     if (row.Text(1).empty()) throw Refusal("NOT_FOUND");
-    Report report{id, true, row.Long(0), Json::Parse(row.Text(1))};
+    Report report{id, true, row.Long(0), ReadSummary(request.realm, row.Text(1))};
     Json entry = BattleEntry(request.realm, report);
     entry.Merge(Json::Object("attacker", Opponent(report.summary, false), "defender", Opponent(report.summary, true)));
     return entry;
@@ -936,7 +947,7 @@ static Json Replay(Request& request) {
     std::string id = request.Text("battleReportId");
     auto row = request.realm.database.One("SELECT village, reply, summary FROM battle WHERE id = ? AND ended > 0", id);
     if (row.Text(1).empty()) throw Refusal("NOT_FOUND");
-    Json replay = Json::Parse(Gunzip(row.Text(0))), summary = Json::Parse(row.Text(2));
+    Json replay = Json::Parse(Gunzip(row.Text(0))), summary = ReadSummary(request.realm, row.Text(2));
     replay.Merge(Json::Object("reply", Json::Parse(Gunzip(row.Text(1))), "replayId", id, "canTriggerReport", false,
                               "attacker", summary["attacker"], "defender", summary["defender"], "stars",
                               summary["stars"]));

@@ -77,6 +77,10 @@ static Json History(Realm& realm, const std::string& room, int64_t before) {
     Json messages = Json::List();
     for (auto& row : rows) {
         Json line = Json::Parse(row.Text(0)), defeat = line["metadata"];
+        ServerPlayer& speaker = realm.FindPlayer(line["user_id"].Text());  // who may have another name by now
+        if (line["systemMessage"].Bool() && line["msg"].Text() == line["user"]["name"].Text())
+            line.Set("msg", speaker.Face().name);
+        line.Set("user", Speaker(speaker));
         if (defeat.Has("attacksRemaining") && realm.clock.Now() - line["time"].Long() > Rules::RevengeTime)
             defeat.Set("attacksRemaining", 0);
         messages.Add(line);

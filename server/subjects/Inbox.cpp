@@ -96,6 +96,10 @@ static Json Page(Request& request) {
         Json message = Json::Parse(row.Text(4));
         message.Merge(Json::Object("id", row.Text(0), "time", row.Long(1), "isRead", row.Int(2) != 0, "rewardClaimed",
                                    row.Int(3) == 0, "images", Json::List()));
+        if (std::string from = message["from"]["id"].Text(); from != "system_user") {  // as the sender is by now
+            message.Set("from", Sender(player.realm.FindPlayer(from)));
+            message["from"].Set("isSystem", system);
+        }
         if (message["rewards"].Empty()) message.Remove("rewards");
         if (!message["metadata"].Present()) message.Remove("metadata");
         list.Add(message);

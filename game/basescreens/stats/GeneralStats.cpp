@@ -22,6 +22,9 @@ FIELDS(UIStatsProducerRate, BASE(UIStat), bonusGroup, bonusText)
 FIELDS(UIStatStartingAbilityPoints, BASE(UIStat))
 FIELDS(UIStatUnitCapacity, BASE(UIStat))
 
+// And not a neighbour's, who is visited: nothing tells there what lies in storages and camps.
+static bool IsMine(Ptr<Velmo::Building> building) { return !building || BoosterEffect::CountsFor(*building); }
+
 // ---- Hit points
 
 static bool IsAltar(BuildingData& building) { return building.buildingType == BuildingType::VelmoHeroPedestal; }
@@ -52,9 +55,9 @@ bool UIStatsResourceBuildingCapacity::ShouldShow(Ptr<BuildingData> building) {
 }
 void UIStatsResourceBuildingCapacity::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     GameUtility::SafeSprite(StatImage, Database::Sprites()->GetResourceSprite(building->resourceType()));
-    placed = As<ResourceBuilding>(buildingInstance);
+    placed = IsMine(buildingInstance) ? As<ResourceBuilding>(buildingInstance) : nullptr;
     if (placed) return ShowAmounts(false);
-    if (!buildingInstance)
+    if (!buildingInstance || !IsMine(buildingInstance))
         SetCurrent(Words("capacity"), float(LevelData->capacity), MaxLevelData->capacity, {}, ValueFormatType::Int,
                    true);
 }
@@ -72,9 +75,6 @@ void UIStatsResourceBuildingCapacity::ShowAmounts(bool amountChanged) {
 void UIStatsResourceBuildingCapacity::OnEvent(const std::string& eventType, const Shared<DataObject>& eventData) {
     if (eventType == "RESOURCE_BUILDING_AMOUNT_CHANGED" && As<Velmo::Producer>(placed)) ShowAmounts(true);
 }
-
-// And not a neighbour's, who is visited.
-static bool IsMine(Ptr<Velmo::Building> building) { return !building || BoosterEffect::CountsFor(*building); }
 
 // What statues and consumables add to the production; 0.25 is a quarter more.
 static float ProductionBonus(BuildingType type) {
@@ -135,10 +135,11 @@ void UIStatUnitCapacity::OnBuilding(Ptr<BuildingData> building, int level, Ptr<V
     if (!shown) return;
     auto places = [&](int of) { return building->GetLevelData(of)->unitMaximumCapacity; };
     int current = places(level), most = places(building->MaximumLevel());
-    bool isHousing = buildingInstance && !upgradeOpenType();  // and not still in the shop
-    if (isHousing && building->buildingType == BuildingType::VelmoRallyPoint && IsMine(buildingInstance))
-        std::tie(current, most) = CampPlaces();
-    if (auto hideout = As<FamilyHideout>(buildingInstance); hideout && isHousing) {
+    auto hideout = As<FamilyHideout>(buildingInstance);
+    bool isHousing = buildingInstance && !upgradeOpenType() &&  // and not still in the shop
+                     (hideout || IsMine(buildingInstance));
+    if (isHousing && building->buildingType == BuildingType::VelmoRallyPoint) std::tie(current, most) = CampPlaces();
+    if (hideout && isHousing) {
         current = hideout->CurrentCapacity();
         most = places(level);
     }
