@@ -3,6 +3,7 @@
 #include "base/Dates.h"
 #include "game/alliance/Alliance.h"
 #include "game/alliance/AllianceJoinAccept.h"
+#include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/core/time/DateText.h"
 #include "game/core/util/GameUtility.h"
@@ -32,7 +33,8 @@ void UIFamilyInviteView::OnOpen() {
 void UIFamilyInviteView::Show(const Shared<FamilyInfo>& family, const NewMessageData& message) {
     details->Initialize(family);
     auto boss = family->GetBoss();
-    ownerName->SetText(boss ? boss->name : Words("unknown"));
+    ownerName->SetText(AllianceRoles::MemberStatusToString(AllianceRoles::BOSS) + ": " +
+                       (boss ? boss->name : Words("unknown")));  // who invites may be somebody else
     description->SetText(Words("invited_to_family_by", message.from->name));
     AvatarManager::OnSetAvatar(ownerAvatar, message.from->avatar);
     auto sent = DateTime::ParseIso(message.timestamp);

@@ -52,7 +52,7 @@ void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& m
     data = message;
     inviteId = invitation;
     textSender->SetText(message->Title());
-    textTitle->SetText(message->Words(message->subtitle));
+    textTitle->SetText(message->Subtitle());
     AgeText::Show(textTime, message->time);
     textMessage->SetText(message->Words(message->message));
     textRespond->SetKey(inviteId.empty() ? "respond" : "accept");

@@ -18,6 +18,10 @@ FIELDS(MessageClaimResponseRewards, items)
 FIELDS(NewMessageData, from, squad, isSystem, invitation_id, type, message, timestamp)
 
 std::string ServerMessageObject::Title() const { return Words(title.empty() ? from->name : title); }
+std::string ServerMessageObject::Subtitle() const {
+    bool isInvitation = subtitle.empty() && metadata && metadata->type == "invite";
+    return isInvitation ? ::Words("invited_to_family_by", Words(from->name)) : Words(subtitle);
+}
 std::string ServerMessageObject::Words(const std::string& text) const {
     if (from->id != MessageSender::System) return engine::WithoutTags(text);
     return LocalizationManager::HasLocalizedValue(text) ? ::Words(text) : text;

@@ -47,7 +47,8 @@ struct ServerMessageObject {
     bool IsSystemMessage() const { return from->isSystem; }
     bool IsRewardMessage() const { return !rewards.Empty(); }
     bool IsOwed() const { return IsRewardMessage() && !rewardClaimed; }
-    std::string Title() const;  // or else who wrote it
+    std::string Title() const;     // or else who wrote it
+    std::string Subtitle() const;  // of a family's invitation: who invites
     // What the game itself says may be the key of a text; what players wrote is shown as it stands.
     std::string Words(const std::string& text) const;
 };

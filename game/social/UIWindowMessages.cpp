@@ -234,7 +234,8 @@ void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) {
     message = data;
     bool isSystem = message->IsSystemMessage();
     title->SetText(message->Title());
-    subtitle->SetText(message->Words(message->subtitle.empty() ? message->message : message->subtitle));
+    std::string below = message->Subtitle();
+    subtitle->SetText(below.empty() ? message->Words(message->message) : below);
     AgeText::Show(time, message->time);
     if (!isSystem) {
         AvatarManager::OnSetAvatar(avatar, message->from->avatar);

@@ -56,6 +56,7 @@ static void DeleteAccount(Request& request) {
     request.realm.NameAnew(player);
     player.EditFace().avatar = PlayerFace().avatar;
     player.EditFace().frame = player.EditFace().country = "";
+    player.EditFace().rank = 0;  // others move up
     player.Edit<AccountState>() = {};
     for (auto* forget : {"DELETE FROM device WHERE player = ?", "DELETE FROM login WHERE player = ?",
                          "DELETE FROM signed_in WHERE player = ?", "DELETE FROM session WHERE player = ?",
