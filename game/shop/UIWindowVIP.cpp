@@ -118,7 +118,7 @@ static void OnFreePoints(HandledNetworkResponse& response) {
     vip->nextCheckInTime = response.GetData<VipResponseClaimFree>().nextCheckIn;
     vip->checkInReady = false;
     NotificationRegistry::Instance->RemoveFromSequence("free_vip_points", 1);
-    GameUI::GetWindow<UIPopupVipFree>()->Open();
+    if (GameUI::GetWindow<UIWindowVIP>()->isOpen()) GameUI::GetWindow<UIPopupVipFree>()->Open();  // not in a battle
     vip->AddVipPoints(points);
     vip->AddStreak();
 }
