@@ -115,7 +115,9 @@ Routine LandPlotManager::LoadLandDecorations(Ref<World> world, Shared<VillageBas
             auto land = answer.GetData<GetLandDecorationsResponse>();
             if (land.userId == owner) LoadLandPlotsData(land.landPlots);
         };
-        Network::Ask("GetLandDecorations", Json::Object("userId", owner), Bound(this, take), false);
+        // An attacker doesn't wait for the decorations: his time runs.
+        HandledNetworkAsyncRequests::SendAside("GetLandDecorations", New<DataPacket>(Json::Object("userId", owner)),
+                                               Bound(this, take));
     }
 }
 
