@@ -385,9 +385,10 @@ static void PairWithNeighbours(ServerPlayer& player, const EventRun& run, const 
 // For this run, and for earlier ones that nobody has come back to.
 static void FindOpponents(ServerPlayer& player, EventRun run) {
     Realm& realm = player.realm;
-    for (auto& [id, families] : Map(realm.World().Get<WarQueues>().families)) {
+    for (auto& queue : Map(realm.World().Get<WarQueues>().families)) {
+        const std::string& id = queue.key;
         if (!StartsWith(id, run.key + "@")) continue;
-        auto waiting = families.Where([&](auto& family) { return InRun(realm, family, id) != nullptr; });
+        auto waiting = queue.value.Where([&](auto& family) { return InRun(realm, family, id) != nullptr; });
         if (!waiting.Empty()) run.start = InRun(realm, waiting.First(), id)->times.registration;
         if (!waiting.Empty() && player.Now() < TimesOf(run).preparation) continue;
         realm.World().Edit<WarQueues>().families.Remove(id);
