@@ -194,9 +194,11 @@ void Realm::Touch(Documents& owner) {
 void Realm::MakeRefreshes() {
     for (int i = 0; i < refreshing_.Count(); i++) {
         ServerPlayer& player = *refreshing_[i];
-        for (std::string push : player.refreshes_)  // what is settled for one may ask for another
+        while (!player.refreshes_.Empty()) {  // what is settled for one may ask for another, or for the same again
+            std::string push = *player.refreshes_.begin();
+            player.refreshes_.Remove(push);
             player.Push(push, Subjects::RefreshBody(player, push));
-        player.refreshes_.Clear();
+        }
     }
     refreshing_.Clear();
 }
