@@ -145,7 +145,9 @@ void UIFamilyStall::Build(HandledNetworkResponse& answer) {
 // What it costs members; who fills the stall can order more, too.
 void UIFamilyStall::Offer(Ptr<FamilyShopItem> chosen) {
     auto data = chosen->Data();
-    std::string objection = data->quantity < 1                                     ? "sold_out_today"
+    bool isEmpty = data->remainingStockQuantity >= data->stockQuantity;  // so much can be ordered
+    std::string objection = isEmpty                                                ? "stall_is_empty"
+                            : data->quantity < 1                                   ? "sold_out_today"
                             : Player::Inventory()->GetItemCount("4") < data->price ? "out_of_market_credits"
                                                                                    : "";
     Ref<FamilyShopItem> row = chosen;
