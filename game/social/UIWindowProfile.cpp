@@ -14,6 +14,7 @@
 #include "game/army/UIUnit.h"
 #include "game/army/heroes/HeroGear.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/boot/GameLogic.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/hub/GameUI.h"
@@ -39,6 +40,7 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/ProfileRecords.h"
+#include "game/market/SkinLogic.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
@@ -74,6 +76,8 @@ Ptr<UIWindowProfile> UIWindowProfile::SetUserData(const Json& data) {
     Json profile = data.Copy();
     Json achievements = profile["achievements"];
     profile.Remove("achievements");  // a list of pairs
+    GameLogic::Instance()->SkinLogic->SetDefenderEquippedItems(
+        FromJson<List<Shared<EquippedItemData>>>(profile["costume"]));
     userData = New<UserProfileData>(FromJson<UserProfileData>(profile));
     for (auto& entry : achievements.Items()) userData->achievements.Set(entry[0].Text(), entry[1].Int());
     return this;
@@ -273,6 +277,7 @@ static Ptr<BuildingData> Headquarters() {
 void UIProfileView::ShowHeadquarters() {
     textBuildingName->SetText(Headquarters()->Name());
     textBuildingLevel->SetText(Words("profile_base_level", shown_->headquarterLevel));
+    _buildingRender->SetOthers(IsVisit());
     _buildingRender->SetRenderType(BuildingType::None, ToText(HeadquartersId),
                                    Headquarters()->GetLevelData(shown_->headquarterLevel)->VisualLevel());
 }

@@ -7,6 +7,7 @@
 #include "server/subjects/Gear.h"
 #include "server/subjects/Heroes.h"
 #include "server/subjects/Leagues.h"
+#include "server/subjects/Market.h"
 
 // What others see of a player, and what they think of the base.
 
@@ -49,11 +50,11 @@ static Json Show(Request& request) {
     Json shown = Json::Object("_id", player.id, "tag", face.tag, "name", face.name, "avatar", face.avatar,
                               "avatarFrame", face.frame, "headquarterLevel", Home::HeadquartersLevel(player),
                               "baseLikes", Likes(player), "VIP", Perks::Premium(player));
-    shown.Merge(Json::Object("power", Json::Object("current", face.power), "vipSystem",
-                             Json::Object("level", Perks::VipLevel(player)), "rank",
-                             Json::Object("current", face.rank, "best", Leagues::BestRank(player)), "matchmaking",
-                             Fights(player), "unitDonations", FamilyHelp::Donations(player), "squad", FamilyOf(player),
-                             "heroes", HeroesOf(player), "achievements", Json::List()));
+    shown.Merge(Json::Object(
+        "power", Json::Object("current", face.power), "vipSystem", Json::Object("level", Perks::VipLevel(player)),
+        "rank", Json::Object("current", face.rank, "best", Leagues::BestRank(player)), "matchmaking", Fights(player),
+        "unitDonations", FamilyHelp::Donations(player), "squad", FamilyOf(player), "heroes", HeroesOf(player),
+        "costume", Market::Skins(player), "achievements", Json::List()));
     return shown;
 }
 

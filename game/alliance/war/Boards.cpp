@@ -5,6 +5,7 @@
 #include "game/alliance/war/AllianceWar.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/boot/GameLogic.h"
 #include "game/boot/SystemController.h"
 #include "game/characters/scene/CharacterSnapshot.h"
 #include "game/core/events/EventsManager.h"
@@ -15,7 +16,9 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/player/Player.h"
 #include "game/hud/UIWindowValidate.h"
+#include "game/market/SkinLogic.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/input/Controls.h"
 #include "game/social/AvatarManager.h"
@@ -118,6 +121,8 @@ void BoardBaseInfo::Show(const AllianceWarManager_TournamentTeamData& member, co
     BoardBase::ShowFirst(_stars, member.stars);
     _progress->SetText(Format("{0}%", member.percent));
     int look = BoardBase::LookOf(member.hqLevel);
+    GameLogic::Instance()->SkinLogic->SetDefenderEquippedItems({});  // nobody says here what others wear
+    _building->SetOthers(!Player::HasThisId(member.id));
     _building->SetRenderType(BuildingType::VelmoHeadquarters, ToText(HeadquartersId), std::max(look, 1));
     _attacksContainer->SetActive(isOwnSide);
     _lootContainer->SetActive(!isOwnSide);

@@ -1,5 +1,6 @@
 #include "game/basescreens/buildings/UIBuildingRender.h"
 
+#include "game/boot/GameLogic.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -7,6 +8,8 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/layout/BuilderManager.h"
+#include "game/market/SkinLogic.h"
+#include "game/render/renderers/BuildingRenderer.h"
 #include "game/render/renderers/FlagRender.h"
 #include "game/render/renderers/RenderWithLevel.h"
 #include "game/shop/ShopBuildingRenderer.h"
@@ -29,6 +32,10 @@ void UIBuildingRender::SetRenderType(BuildingType type, const std::string& id, i
     _type = type;
     _level = level;
     Refresh();
+}
+void UIBuildingRender::SetOthers(bool others) {
+    if (isOthers != others) ClearTexture();
+    isOthers = others;
 }
 void UIBuildingRender::OnForceRecreate() {
     ClearTexture();
@@ -54,6 +61,10 @@ void UIBuildingRender::SetTexture() {
     _isCreated = true;
     _buildingRenderer = ShopBuildingRenderer::instance->GetRendererByType(_type, _buildingID, _level, showOnLoad);
     if (!_buildingRenderer) return;
+    if (auto look = isOthers ? _buildingRenderer->Object()->GetBelow<BuildingRenderer>() : nullptr) {
+        auto skin = GameLogic::Instance()->SkinLogic->GetOtherEquippedItemByType(GameUtility::ToInt(_buildingID));
+        look->SetColorScheme(skin ? skin->color : 0);
+    }
     if (auto flag = _buildingRenderer->Object()->GetBelow<FlagRender>())
         flag->OnChangeFlag(Player::Inventory()->CurrentFlagID());
     Picture()->SetColor(colorToShowRenderer);

@@ -17,11 +17,13 @@ public:
     bool showOnLoad = true;   // the camera starts switched on
     Ref<UIBuildingRendererUtil> _buildingRenderer;
     bool _isCreated = false;
+    bool isOthers = false;  // dressed in the skins of whom the player looks at
     Ref<RawImage> _image;  // on the same object
 
     bool IsCashProducer() const { return _type == BuildingType::VelmoGoldCollector; }
     Ptr<RawImage> Picture();
     void SetRenderType(BuildingType type, const std::string& id, int level);
+    void SetOthers(bool others);
     void ClearTexture();
     void OnForceRecreate();
     void SetTexture();

@@ -105,7 +105,10 @@ void UIBuildingInfoView::Refresh() {
     std::string name = Replace(_buildingData->Name(), "\n", " ");
     SetTitleText(LevelUtility::Titled(name, _level));
     SetDescriptionText(ReplaceTags(_buildingData, _buildingData->Description(), _level));
-    if (_buildingRender) _buildingRender->SetRenderType({}, ToText(_buildingData->id()), look);
+    if (_buildingRender) {
+        _buildingRender->SetOthers(building && !BoosterEffect::CountsFor(*building));
+        _buildingRender->SetRenderType({}, ToText(_buildingData->id()), look);
+    }
     if (imageLoader) imageLoader->Load(_buildingData->ImagePath(look));
     if (imageLoaderTitle) imageLoaderTitle->Load(_buildingData->ImagePath(look, true));
     ShowStats(*this, level, building);

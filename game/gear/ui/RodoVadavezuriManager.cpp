@@ -99,11 +99,12 @@ void RodoVadavezuriManager::InitCapo(const Shared<HeroInstanceInfo>& info, bool 
     load_ = engine::AssetStore::LoadCopy(data->PrefabHighPoly().key, _capoHolder);
     load_.OnDone(Bound(this, [this](engine::AssetHandle<SceneObject> done) { Show(done.Result()); }));
 }
-// The player's own heroes wear their skins here, too.
+// Heroes wear their owner's skins here, too.
 static void DressInSkin(Ptr<CharacterLevelRenderer> hero, const CharacterData& data) {
     auto profile = GameUI::GetWindow<UIWindowProfile>();
     bool isOthers = profile && profile->isOpen() && profile->IsVisit();
-    auto skin = isOthers ? nullptr : GameLogic::Instance()->SkinLogic->GetMyEquippedItemByType(data.id());
+    auto skins = GameLogic::Instance()->SkinLogic;
+    auto skin = isOthers ? skins->GetOtherEquippedItemByType(data.id()) : skins->GetMyEquippedItemByType(data.id());
     if (!skin) return;
     hero->_characterColorSchemes = data.characterColorSchemes;
     hero->SetColorScheme(skin->color);
