@@ -1,6 +1,7 @@
 #include "game/basescreens/buildings/UIBuildingRender.h"
 
 #include "game/boot/GameLogic.h"
+#include "game/core/hub/Game.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -13,6 +14,8 @@
 #include "game/render/renderers/FlagRender.h"
 #include "game/render/renderers/RenderWithLevel.h"
 #include "game/shop/ShopBuildingRenderer.h"
+#include "game/world/grid/World.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(UIBuildingRender, _type, _level, colorToShowRenderer, _buildingID, showOnLoad)
 OPERATIONS(UIBuildingRender, ShowInfo)
@@ -56,6 +59,13 @@ Routine UIBuildingRender::SetTextureLater() {
     co_await EndOfFrame();
     ToggleCameraRenderer(false);
 }
+// The pattern on the flags of the base that the player visits.
+static std::string FlagInSight() {
+    auto world = Velmo::Game::Instance->SecondaryWorld();
+    for (auto* building : world ? world->GetBuildingsOfType(BuildingType::Flag) : List<Velmo::Building*>())
+        if (auto look = As<FlagRender>(building->renderer())) return look->chosen;
+    return "";
+}
 void UIBuildingRender::SetTexture() {
     if (_isCreated || _buildingID.empty() || !ShopBuildingRenderer::instance) return;
     _isCreated = true;
@@ -66,7 +76,7 @@ void UIBuildingRender::SetTexture() {
         look->SetColorScheme(skin ? skin->color : 0);
     }
     if (auto flag = _buildingRenderer->Object()->GetBelow<FlagRender>())
-        flag->OnChangeFlag(Player::Inventory()->CurrentFlagID());
+        flag->OnChangeFlag(isOthers ? FlagInSight() : Player::Inventory()->CurrentFlagID());
     Picture()->SetColor(colorToShowRenderer);
     Picture()->SetTexture(_buildingRenderer->renderTexture);
 }

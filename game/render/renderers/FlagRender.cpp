@@ -18,6 +18,7 @@ void FlagRender::OnTutorialBreak(bool broken) {
 }
 
 void FlagRender::OnChangeFlag(const std::string& index) {
+    chosen = index;
     lastSelected = Database::Flags()->OnGetFlagSpriteByCollectionID(index);
     for (auto& pattern : patterns) pattern->sprite = lastSelected;
     if (materilFlag && lastSelected) materilFlag->SetTextureOffset("_MainTex", GetTextureOffset(lastSelected));

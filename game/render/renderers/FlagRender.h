@@ -13,6 +13,7 @@ public:
     bool newFlagLogic = false;
     bool isRepaired = true;
     Ref<Sprite> lastSelected;
+    std::string chosen;  // whose picture it is
 
     bool repaired() const { return newFlagLogic || isRepaired; }
     void OnSetFlagState(bool broken);
