@@ -84,7 +84,7 @@ void BattleReplayUI::OnUnitUsed(const MiniCharInfo& used) {
 
 static void ShowUser(BattleReplay::BattleReplayUser& widget, const MultiplayerUserJson& user, int headquarters) {
     if (!user.avatar.empty()) AvatarManager::OnSetAvatar(widget.avatar, user.avatar);
-    if (!user.avatarFrame.empty()) AvatarManager::OnSetAvatarFrame(widget.avatarFrame, user.avatarFrame, true);
+    AvatarManager::OnSetAvatarFrame(widget.avatarFrame, user.avatarFrame, true);
     widget.hqLevel->SetText(ToText(headquarters));
     widget.nickname->SetText(user.name);
     bool hasFamily = user.squad && !user.squad->name.empty();
