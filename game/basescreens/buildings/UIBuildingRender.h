@@ -18,7 +18,7 @@ public:
     Ref<UIBuildingRendererUtil> _buildingRenderer;
     bool _isCreated = false;
     bool isOthers = false;  // dressed in the skins of whom the player looks at
-    Ref<RawImage> _image;  // on the same object
+    Ref<RawImage> _image;   // on the same object
 
     bool IsCashProducer() const { return _type == BuildingType::VelmoGoldCollector; }
     Ptr<RawImage> Picture();
