@@ -19,7 +19,7 @@ const languages = { EN: 'English', ES_419: 'Español', DE: 'Deutsch', FR: 'Fran�
   HI: 'हिन्दी', RU: 'Русский', ID: 'Bahasa Indonesia', NL: 'Nederlands', TR: 'Türkçe', KO: '한국어' };
 const resources = {
   Cash: ['Gold', 'Pays for buildings and research. Collectors find it, enemies want it.'],
-  Flowers: ['Oil', 'Pressed from flowers. Trains troops and keeps machines running.'],
+  Flowers: ['Oil', 'Pressed from flowers. Pays for troops, research and many buildings.'],
   Gold: ['Sapphires', 'Rare stones that save time.'],
   MarketRuby: ['Battle Rubies', 'The coin of the market.'],
   Power: ['Power', 'Shows how strong your base is. Everything that you build and research adds to it.'],
