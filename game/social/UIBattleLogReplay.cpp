@@ -60,6 +60,7 @@ Shared<SquadReplayData> UIBattleLogReplay::From(const Shared<BattleLogData_Squad
 Shared<MultiplayerUserJson> UIBattleLogReplay::From(const BattleLogData_UserData& user) {
     auto attacker = New<MultiplayerUserJson>();
     attacker->avatar = user.avatar;
+    attacker->avatarFrame = user.avatarFrame;
     attacker->name = user.name;
     attacker->squad = From(user.squad);
     return attacker;
@@ -85,6 +86,7 @@ void UIBattleLogReplay::Watch() {
     skins->SetDefenderEquippedItems(opponent->costume);
     auto player = New<MultiplayerUserJson>();
     player->avatar = Player::Current()->avatar;
+    player->avatarFrame = Player::Current()->avatarFrame;
     player->name = Player::Current()->name;
     player->squad = From(Player::Family());
     Load(*data, player, Player::HeadquarterLevel());

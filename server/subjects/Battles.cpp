@@ -684,14 +684,15 @@ Json Battles::AttackOn(ServerPlayer& player) {
                         battle.startedAt ? "under_attack" : "scouting", "attacker", who);
 }
 
-// What is kept of a battle. Both sides bear the names and pictures that they have by now.
+// Whoever fought bears the name and the picture that he has by now.
+static void Rename(Realm& realm, Json user) {
+    if (!user.Has("id")) return;  // a mission's
+    auto& face = realm.FindPlayer(user["id"].Text()).Face();
+    user.Merge(Json::Object("name", face.name, "avatar", face.avatar, "avatarFrame", face.frame));
+}
 static Json ReadSummary(Realm& realm, const std::string& kept) {
     Json summary = Json::Parse(kept);
-    for (const char* side : {"attacker", "defender"}) {
-        if (!summary[side].Present()) continue;  // a mission's
-        auto& face = realm.FindPlayer(summary[side]["id"].Text()).Face();
-        summary[side].Merge(Json::Object("name", face.name, "avatar", face.avatar, "avatarFrame", face.frame));
-    }
+    for (const char* side : {"attacker", "defender"}) Rename(realm, summary[side]);
     return summary;
 }
 
@@ -948,6 +949,7 @@ static Json Replay(Request& request) {
     auto row = request.realm.database.One("SELECT village, reply, summary FROM battle WHERE id = ? AND ended > 0", id);
     if (row.Text(1).empty()) throw Refusal("NOT_FOUND");
     Json replay = Json::Parse(Gunzip(row.Text(0))), summary = ReadSummary(request.realm, row.Text(2));
+    Rename(request.realm, replay["user"]);
     replay.Merge(Json::Object("reply", Json::Parse(Gunzip(row.Text(1))), "replayId", id, "canTriggerReport", false,
                               "attacker", summary["attacker"], "defender", summary["defender"], "stars",
                               summary["stars"]));
@@ -1045,6 +1047,8 @@ static Subject battles("battles", [](Subject& on) {
     on.Web("/replays/", [](Realm& realm, const std::string& id) -> std::string {
         auto row = realm.database.One("SELECT reply FROM battle WHERE id = ? AND ended > 0", id);
         if (row.Text(0).empty()) return "";
-        return Json::Object("success", true, "data", Json::Parse(Gunzip(row.Text(0)))).Write();
+        Json replay = Json::Parse(Gunzip(row.Text(0)));
+        Rename(realm, replay["village"]["user"]);
+        return Json::Object("success", true, "data", replay).Write();
     });
 });
