@@ -66,16 +66,22 @@ static void RefreshMembers() {
     chat->ShowOnline();
     chat->simpleManager->GetContainer(RoomType::alliance)->RefreshVisible();  // it tells roles, and who may answer
 }
+static void CountTrophies(FamilyInfo& family) {
+    family.elo->current = 0;
+    for (auto& member : family.members) family.elo->current += int(member->rank);
+}
 static void TakeMember(FamilyInfo& family, Push push) {
     auto member = Read<FamilyMember>(push["data"]);
     bool hasOtherRights = Player::HasThisId(member->id) && family.GetStatusIdByPlayerId(member->id) != member->status;
     family.UpdateOrAddMemberById(member);
+    CountTrophies(family);
     RefreshMembers();
     if (hasOtherRights)
         RefreshOpen<UIWindowFamilyShop, UIWindowFamilyDonations, UIWindowBenefitTree, UIPopupFamilyOptions>();
 }
 static void RemoveMember(FamilyInfo& family, Push push) {
     family.RemoveMember(push["data"]["id"].Text(), push["data"]["reason"].Text());
+    CountTrophies(family);
     RefreshMembers();
 }
 

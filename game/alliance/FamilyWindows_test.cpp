@@ -599,6 +599,9 @@ TEST_F(FamilyWindows, LetMembersAvengeEachOther) {
     FoundFamily();
     Tap("close");
     auto chat = ChatManager::Instance;
+    int trophies = Family()->elo->current;
+    Family()->OnSquadUpdatedMessage(Json::Object("type", "AddMember", "data", Json::Object("id", "p88", "rank", 300)));
+    EXPECT_EQ(Family()->elo->current, trophies + 300);
     Family()->UpdateOrAddMemberById(New<FamilyMember>(FromJson<FamilyMember>(Json::Object("id", "p8"))));
     chat->AddToChat(New<ServerChatResponse>(FromJson<ServerChatResponse>(Json::Parse(
         R"({"id": "c1", "action": "mark-for-revenge", "systemMessage": true, "room": "alliance", "msg": "Ben",
