@@ -388,6 +388,7 @@ TEST(LayoutEditor, OutlivesALostConnection) {
 
 TEST(LayoutEditor, KeepsSeveralLayouts) {
     Planner base;
+    base.Own(7014, "flag", Planner::FirstWall + 2 * Planner::Row);
     int start = base.CellOf("s3");
     base.Press("layouts");
     base.Choose(0);
@@ -400,6 +401,12 @@ TEST(LayoutEditor, KeepsSeveralLayouts) {
     base.Press("btnEnterCode");
     EXPECT_EQ(base.Slot(1)->layoutName->Text(), "War <b>");
 
+    base.Press("close");
+    base.Touch("flag");
+    base.Press("remove");
+    base.Press("buttonBlue");
+    base.Press("layouts");
+    base.Choose(1);
     base.Press("buttonEdit");
     if (auto welcome = base.Find<UIGameButton>("start")) base.Tap(welcome);
     base.Wait(1);

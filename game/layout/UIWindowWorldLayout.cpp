@@ -98,13 +98,15 @@ void UIWindowWorldLayout::OnServerResponseForGetLayouts(HandledNetworkResponse& 
     ContinueOpen();
 }
 
-// The active layout is the home as it stands now; the others lack what was built since they were saved.
+// The active layout is the home as it stands now; the others lack what was built since they were saved, and lose what
+// was taken away.
 void UIWindowWorldLayout::TakeOverHome() {
     CreateActiveWorld();
     auto active = ActiveLayout(*serverLayoutData);
     active->positions = activeWorld;
     for (auto& layout : serverLayoutData->main) {
         layout->isLayoutFinishedSettig = false;
+        layout->positions.RemoveAll([](auto& entry) { return !UIWorldLayoutView::GetBuilding(entry->uniqueId); });
         DerivePending(*layout, activeWorld);
         layout->isLayoutFinishedSettig = layout->pendingPositions.Empty();
     }
