@@ -468,6 +468,7 @@ TEST(LayoutEditor, DrawsWallsAndCarriesBuildingsFromTheList) {
     undecided.MoveTo(list);
     undecided.Lift();
     EXPECT_EQ(base.Editor().GetPlaceBuildingAmount(5310, 1), 4);
+    EXPECT_FALSE(base.Editor().groupTabRight->Object()->GetBelow<ScrollView>()->IsDragged());
 }
 
 TEST(LayoutEditor, MovesTheWholeBaseAndFightsIt) {

@@ -14,6 +14,7 @@ void UIDragButton::OnPointerDown(PointerEvent& event) {
     holdTime = 0;
     Tweens::Cancel(holderRect);
     holdStartVec = {event.position.x, event.position.y, 0};
+    finger = event.finger;
 }
 void UIDragButton::OnFrame() {
     if (!holdingDown || dragCompleted) return;
@@ -55,7 +56,7 @@ void UIDragButton::OnPointerClick(PointerEvent& event) {
 }
 
 void UIDragButton::OnDragBegin(PointerEvent& event) {
-    if (ScrollRectParent) ScrollRectParent->OnDragBegin(event);
+    if (ScrollRectParent && !dragCompleted) ScrollRectParent->OnDragBegin(event);
 }
 void UIDragButton::OnDrag(PointerEvent& event) {
     if (dragCompleted) event.dragging = false;
@@ -65,8 +66,11 @@ void UIDragButton::OnDragEnd(PointerEvent& event) {
     if (ScrollRectParent) ScrollRectParent->OnDragEnd(event);
 }
 
+// What was pulled out follows the finger from now on, the list doesn't.
 void UIDragButton::ResetScrolling() {
     if (!ScrollRectParent) return;
+    PointerEvent letGo{.finger = finger};
+    ScrollRectParent->OnDragEnd(letGo);
     ScrollRectParent->Stop();
     float position = ScrollRectParent->HorizontalPosition();
     Ptr<UIRect> content = ScrollRectParent->Content();

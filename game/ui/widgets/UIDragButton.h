@@ -19,6 +19,7 @@ public:
     Ref<ScrollView> ScrollRectParent;
     bool ignoreClick = false, acceptHandlers = false;
     float holdTime = 0;
+    int finger = 0;
     EventList OnClickAction, OnDragAction;
 
     void OnPointerDown(PointerEvent& event) override;
