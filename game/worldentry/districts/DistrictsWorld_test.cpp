@@ -129,6 +129,10 @@ TEST_F(CampaignMap, AFingerMovesIt) {
     Open();
     float before = Map()->mainFocus->Position().x;
     EXPECT_EQ(Shown(display.specialBannerText), "Old Harbour");
+    auto chosen = Map()->lastSelectedNode;
+    Vector2 other = Node(3)->Object()->Rect()->ScreenPosition();
+    Finger().Drag(other, other + Vector2{100, 100});
+    EXPECT_EQ(Map()->lastSelectedNode, chosen) << "the mission under the finger goes along, but isn't pressed";
     for (int i = 0; i < 3; i++) Finger().Drag({400, 700}, {1500, 700});
     home.Wait(1);
     EXPECT_LT(Map()->mainFocus->Position().x, before - 10);

@@ -63,8 +63,8 @@ public:
     void ToggleNodeTransparecy(bool isTransparent, int districtIndex);
 };
 
-// Binds the map's nodes to the campaign.
-class MissionNodesHelper : public Component {
+// Binds the map's nodes to the campaign. A finger that moves the map presses none of them, nor the attack button.
+class MissionNodesHelper : public Component, public DragBegin {
 public:
     List<Ref<MissionNode>> nodes;
     List<Ref<MissionNodeLink>> MissionNodeLinks;
@@ -79,6 +79,7 @@ public:
     void ToggleSelection(Ptr<MissionNode> missionNode, bool selected) { missionNode->ToggleSelection(selected); }
     void GetMissionLinksAndAddComponentsIfHasNo();
     void RenameNodesEditMode();
+    void OnDragBegin(PointerEvent&) override {}
 };
 
 // Stands on the chosen node, with the attack button.
