@@ -2,6 +2,7 @@
 
 #include "game/boot/SystemController.h"
 #include "game/boot/VersionManager.h"
+#include "game/combat/sim/records/ContentUnlockRequirements.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
@@ -117,10 +118,12 @@ static void ShowAmount(UIArmoryResourcePack& card) {
 
 void UIArmoryResources::RefeshStateItems(ResourceType resourceType) {
     int bought = Velmo::Game::Instance->GetPurchaseRewrd(resourceType)->amount;
+    bool isHighest = Player::HeadquarterLevel() >= Player::Unlocks()->core_max_level_cap;  // no next level brings more
     for (auto& card : resourceItems) {
         if (ResourceOf(*card->datas) != resourceType) continue;
         ShowAmount(*card);
         std::string reason = Rules::WhyNoPack(bought, LimitOf(resourceType)->maxPurchase, card->Amount());
+        if (isHighest && reason == "need_to_upgrade_hq") reason = "error_limitReached";
         bool isLocked = !reason.empty();
         card->SetMaskState(isLocked, isLocked ? Words(reason) : "", isLocked, isLocked);
     }
