@@ -331,6 +331,7 @@ Json Realm::Answer(const std::string& id, const std::string& name, const Json& b
 void Realm::Join(const std::string& id) {
     Run([&] {
         ServerPlayer& player = FindPlayer(id);
+        if (player.online_) player.EditFace().lastSeen = clock.Now();  // over another line, before anybody missed him
         player.Push("Loading", Json::Object("percent", 50));
         Subjects::Joining(player);
         player.online_ = true;  // what happened until now stands in the home document

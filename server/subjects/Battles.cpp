@@ -235,7 +235,8 @@ static void GiveBackRevenge(ServerPlayer& player, const std::string& defeat) {
 
 // Who was cut off while waves came has held out until then.
 static void CountWaves(ServerPlayer& player, const OpenBattle& battle) {
-    int64_t time = std::max<int64_t>(0, player.Face().lastSeen - battle.startedAt);
+    int64_t until = player.Online() ? player.Now() : player.Face().lastSeen;
+    int64_t time = std::max<int64_t>(0, until - battle.startedAt);
     Recheck check = RecheckOf(player, {}, {});
     check.lastStep = int(time * CSConverter::StepsInSecond / 1000);
     BattleResult result = Battles::Read(Repeat(check));

@@ -198,6 +198,11 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     anna.Ask("StartDefenseMission", mission);
     realm.Join(anna.id);
     EXPECT_EQ(coins(), 2) << "nobody had come yet";
+    anna.Ask("StartDefenseMission", mission);
+    anna.Ask("StartDefenseBattle");
+    realm.clock.Advance(75);
+    realm.Join(anna.id);  // over another line, before anybody missed her
+    EXPECT_EQ(Event("defense_event")["meta"]["bestTime"].Int(), 75);
 
     // The end pays the place among the server's own players, who had more time, and a day later what was left.
     anna.Change([&](ServerPlayer& player) { WaveEvents::End(player, "7", 999, 100); });
