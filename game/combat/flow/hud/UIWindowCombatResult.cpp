@@ -328,7 +328,8 @@ void UICombatResultView::ShowLimit(const Shared<RewardLimitData>& limit) {
     const WorldSettingsData battle = Settings();
     const bool isLimited =
         battle.combatType == CombatType::Multiplayer && !Player::OldMasterLeague() && !battle.isAllianceWarAttack;
-    noRewards->SetActive(!isLimited && _listOfItems.Empty());
+    // The first battle's prize comes with its mission.
+    noRewards->SetActive(!isLimited && _listOfItems.Empty() && !battle.IsSpecialTutorial());
     const bool isUsedUp = isLimited && limit && _listOfItems.Empty() && limit->rewardsLimit < 1;
     rewardReset->SetActive(isUsedUp);
     if (isUsedUp) rewardResetTimer->Initialize(limit->rewardsReset);
