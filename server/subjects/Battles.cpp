@@ -33,7 +33,8 @@
 #include "server/subjects/Wars.h"
 
 FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, waves, actions, used, avenges)
-FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, dailyReset, dailyStars, won, held, stars, nextRaid, toldAt)
+FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, unseen, dailyReset, dailyStars, won, held, stars, nextRaid,
+       toldAt)
 
 static constexpr int64_t day = 86'400'000;
 
@@ -644,6 +645,8 @@ static Ptr<ServerPlayer> FindOpponent(ServerPlayer& player) {
     for (auto& row : rows)
         if (!recent.Contains(row.Text(0)) && !player.realm.IsOnline(row.Text(0))) fitting.Add(row.Text(0));
     if (fitting.Empty()) return nullptr;
+    if (auto& unseen = player.Get<BattleState>().unseen; fitting.Contains(unseen))
+        return &player.realm.FindPlayer(unseen);
     return &player.realm.FindPlayer(fitting[player.realm.dice.Range(0, std::min(3, fitting.Count()))]);
 }
 
@@ -657,7 +660,8 @@ static void Matchmaking(Request& request) {
     Battles::EndOpen(player);
     if (!opponent)
         return player.Push("MatchmakingResponse", Json::Object("success", false, "error_code", "B_TRY_AGAIN_LATER"));
-    Purse::Take(player, ResourceType::Cash, prices[std::min(headquarters, prices.Count()) - 1].Int());
+    if (std::exchange(player.Edit<BattleState>().unseen, {}).empty())
+        Purse::Take(player, ResourceType::Cash, prices[std::min(headquarters, prices.Count()) - 1].Int());
     Neighbours::Refill(*opponent);
     Json village = Battles::VillageOf(*opponent, player.Face().rank);
     Battles::Open(player, "ranked", opponent->id, village);
@@ -1013,7 +1017,14 @@ static Subject battles("battles", [](Subject& on) {
     });
     on.Silent("UsedUnit", UseUnits);
     on.Silent("DeployHero", [](Request&) {});  // stands in the actions
-    on.Silent("LeaveMatchmaking", [](Request& request) { Battles::EndOpen(request.player); });
+    on.Silent("LeaveMatchmaking", [](Request& request) {
+        if (request["unseen"].Bool()) {
+            auto& battle = request.player.Get<BattleState>().open;
+            if (battle.kind != "ranked" || battle.startedAt) return;  // another one has begun since
+            request.player.Edit<BattleState>().unseen = battle.opponent;
+        }
+        Battles::EndOpen(request.player);
+    });
     on.Silent("LeaveBattleResults", [](Request&) {});
     on.Silent("ReplayReportTrigger", [](Request&) {});
     for (const char* name : {"BattleReply", "SoloTournament/BattleReply", "AllianceWar/BattleReplay"})

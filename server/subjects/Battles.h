@@ -21,6 +21,7 @@ struct BattleState {
     OpenBattle open;
     std::string lastId, lastAnswer;  // a report that comes twice gets the same answer
     List<std::string> lastOpponents;
+    std::string unseen;  // found and paid for, but told too late; the next search brings him, for nothing
     int64_t dailyReset = 0;
     int dailyStars = 0;
     int won = 0, held = 0;  // attacks, and defences against others

@@ -137,6 +137,22 @@ TEST_F(BattlesTest, WhoseBaseIsBeingAttackedWaitsAtTheLogin) {
     EXPECT_TRUE(told().IsNone());
 }
 
+TEST_F(BattlesTest, AnOpponentWhoWasFoundTooLateComesAgainForNothing) {
+    auto search = [this] {
+        anna.Ask("Matchmaking");
+        return anna.Pushed("MatchmakingResponse")["user"]["id"].Text();
+    };
+    std::string found = search();
+    int64_t gold = Has(anna.id, ResourceType::Cash);
+    for (int i = 0; i < 3; i++) {
+        anna.Ask("LeaveMatchmaking", Json::Object("unseen", true));
+        EXPECT_EQ(search(), found);
+        EXPECT_EQ(Has(anna.id, ResourceType::Cash), gold);
+    }
+    search();
+    EXPECT_LT(Has(anna.id, ResourceType::Cash), gold);
+}
+
 // Whoever could fight unseen would tell of victories only.
 TEST_F(BattlesTest, NobodyTellsOfABattleAfterwards) {
     for (auto [seconds, tellsFirst] : {std::pair(0, false), {180, false}, {1000, false}, {180, true}}) {

@@ -90,9 +90,10 @@ void WorldLoader::OnForceQuitMatchmakingLoop() {
 // ---- The opponent's base -------------------------------------------------------------------------------------------
 
 void WorldLoader::LoadMatchmakingSkin(HandledNetworkResponse& response, ResponseCallback callBack) {
-    // Whoever doesn't search any more leaves the opponent to others.
+    // Whoever doesn't search any more leaves the opponent to others, until the next search.
     if (!_isMatchmakingLoading || _userHadEnough || !loadingSequence) {
-        if (response.IsSuccessfull) Network::Connector()->Send("LeaveMatchmaking");
+        if (response.IsSuccessfull)
+            Network::Connector()->Send("LeaveMatchmaking", New<DataPacket>(Json::Object("unseen", true)));
         return;
     }
     RehearseFailure(response);
