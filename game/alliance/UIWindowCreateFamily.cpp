@@ -6,6 +6,7 @@
 #include "game/alliance/Alliance.h"
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIPopupNewAliance.h"
 #include "game/alliance/UIWindowFamilyFlag.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
 #include "game/alliance/war/AllianceWar.h"
@@ -194,9 +195,13 @@ void UIFamilyCreateView::RequestCreateAlliance() {
     fields.Set("tag", ToUpper(familyTag->Text()));
     auto founded = [view = Ref(this)](HandledNetworkResponse& answer) {
         OnFounded(answer);
-        if (!view) return;
-        view->_allowToCreate = !answer.IsSuccessfull;
-        if (answer.IsSuccessfull && view->IsCurrent()) view->ShowFamily();
+        if (view) view->_allowToCreate = !answer.IsSuccessfull;
+        if (!answer.IsSuccessfull) return;
+        if (view && view->IsCurrent()) return view->ShowFamily();
+        auto question = GameUI::GetWindow<UIPopupNewAliance>();  // who has gone back to it has his answer
+        if (!question->isOpen()) return;
+        question->Close();
+        GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), false);
     };
     Network::HandledRequest()->RequestCreateSquad(New<DataPacket>(fields), Free(founded));
 }

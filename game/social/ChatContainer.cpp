@@ -26,7 +26,8 @@ void ChatContainer::SetUnseenMessages(int value) {
 // ---- Lines ---------------------------------------------------------------------------------------------------------
 
 void ChatContainer::AddMessage(const Shared<ServerChatResponse>& message) {
-    if (!message->IsThisUser()) SetUnseenMessages(_unseenMessages + 1);
+    bool isHere = _rows.Any([&](auto& row) { return row->messageID() == message->messageID(); });  // in a page
+    if (!isHere && !message->IsThisUser()) SetUnseenMessages(_unseenMessages + 1);
     AddMessages({message});
     if (message->IsThisUser()) ShowNewest();  // wherever the player was reading
 }

@@ -259,8 +259,8 @@ void ChatManager::InitializeChatHistory(const std::string& text) {
     if (page->room == "global") return;
     auto family = simpleManager->GetContainer(RoomType::alliance);
     int unseen = family->UnseenMessages();
-    for (auto& message : page->messages) {
-        message->room = page->room;
+    for (auto& message : page->messages) message->room = page->room;
+    for (auto& message : simpleManager->Filter(page->messages)) {
         bool isHere = bool(family->FindMessageData([&](auto& row) { return row.messageID() == message->messageID(); }));
         unseen += !isHere && message->time > Player::Current()->lastLogin && !message->IsThisUser();
     }

@@ -6,6 +6,7 @@
 
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/hud/UIWindowTextInput.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatMessage.h"
@@ -115,6 +116,10 @@ TEST(ChatManagerTest, HearsWhatTheFamilyAskedForOverALostConnection) {
     EXPECT_EQ(chat->notif_donations, 1);
     chat->InitializeChatHistory(R"({"room": "alliance", "messages": []})");
     EXPECT_EQ(chat->notif_donations, 1) << "nobody has looked yet";
+    Player::Current()->MutedPlayers().Add("rude");
+    chat->InitializeChatHistory(
+        R"({"room": "alliance", "messages": [{"id": "1", "time": 9e15, "msg": "Hey", "user": {"id": "rude"}}]})");
+    EXPECT_EQ(chat->notif_alliance, 0) << "a line that isn't shown";
     int lines = room->_rows.Count();
 
     wish("second");
