@@ -138,6 +138,7 @@ void SimpleCamera::OnFrame() {
     if (!inputAllowed) {
         _currentPosition = _lastTouchPosition = GameCameraPivot->Position();
         moveVelocity = {};
+        _canMove = false;  // a finger that was dragging the ground belongs to the window now
         return;
     }
     if (!isTaken) HandleOneFinger();

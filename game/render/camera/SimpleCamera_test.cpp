@@ -82,6 +82,19 @@ TEST_F(WorldCamera, ADragThatBeginsOnAButtonLeavesTheWorldAlone) {
     finger.Drag({800, 450}, {700, 500});
     EXPECT_NE(Pivot(), before);
 
+    // A window opens under the finger; the next tap closes it.
+    finger.Press({800, 450});
+    finger.MoveTo({700, 500}, 10);
+    camera->inputAllowed = false;
+    finger.Lift();
+    scene.Wait();
+    before = Pivot();
+    finger.Press({1500, 850});
+    camera->inputAllowed = true;
+    finger.Lift();
+    scene.Wait(1);
+    EXPECT_EQ(Pivot(), before);
+
     scene.Tap(scene.Find<UIGameButton>("player"));
     scene.Wait();
     EXPECT_EQ(GameUI::TotalOpenWindows(), 1);
