@@ -1,3 +1,4 @@
+#include "engine/input/Input.h"
 #include "game/account/Analytics.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyBenefits.h"
@@ -263,8 +264,8 @@ void FamilyInfo::OnJoinedFamily() {
         if (!left && window->isOpen()) left = window;
     if (left) left->Close();
     if (auto invitation = GameUI::Home() ? GameUI::Home()->newMessage : nullptr) invitation->Close();
-    // Who is in the middle of a battle reads of it only.
-    bool isFree = Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen();
+    // Who is in the middle of a battle, or of moving something, reads of it only.
+    bool isFree = Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen() && !engine::Input::PointerHeld();
     if (left ? left != Ptr<UIWindow>(family) : isFree) ShowFamily();
 
     GameUI::GetWindow<UIWindowProfile>()->RefreshForChanges();
