@@ -37,6 +37,7 @@
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIWindowMessages.h"
 #include "game/social/UIWindowProfile.h"
+#include "game/social/UIWindowSendMessage.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/objects/Building.h"
@@ -254,6 +255,7 @@ static void ShowFamily() { GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData
 void FamilyInfo::OnJoinedFamily() {
     auto family = GameUI::GetWindow<UIWindowFamilyInfo>();
     Ptr<UIWindow> left = nullptr;
+    bool isWriting = GameUI::GetWindow<UIWindowSendMessage>()->isOpen();  // a letter, which would be lost
     for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<UIWindowFamilyBasicInfo>()),
                                  Ptr<UIWindow>(GameUI::GetWindow<UIWindowJoinFamily>()),
                                  Ptr<UIWindow>(GameUI::GetWindow<UIWindowBestFamilies>()),
@@ -261,7 +263,7 @@ void FamilyInfo::OnJoinedFamily() {
                                  Ptr<UIWindow>(GameUI::GetWindow<UIWindowCreateFamily>()),
                                  Ptr<UIWindow>(GameUI::GetWindow<UIWindowFamilyInvite>()), Ptr<UIWindow>(family),
                                  Ptr<UIWindow>(GameUI::GetWindow<UIWindowMessages>())})
-        if (!left && window->isOpen()) left = window;
+        if (!left && !isWriting && window->isOpen()) left = window;
     if (left) left->Close();
     if (auto invitation = GameUI::Home() ? GameUI::Home()->newMessage : nullptr) invitation->Close();
     // Who is in the middle of a battle, or of moving something, reads of it only.

@@ -42,6 +42,8 @@
 #include "game/social/ChatManager.h"
 #include "game/social/SimpleChatManager.h"
 #include "game/social/UIPlayerBanner.h"
+#include "game/social/UIWindowMessages.h"
+#include "game/social/UIWindowSendMessage.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/lists/FastScroll.h"
@@ -646,6 +648,13 @@ TEST_F(FamilyWindows, InviteThePlayer) {
     Tap("accept");  // the next one has followed
     EXPECT_TRUE(Player::HasThisSquad(families[2]["id"].Text()));
     EXPECT_EQ(NotificationRegistry::Instance->SystemMessageNotifications, letters) << "of invitations that are over";
+
+    for (Ptr<UIWindow> window : {Ptr<UIWindow>(GameUI::GetWindow<UIWindowMessages>()),
+                                 Ptr<UIWindow>(GameUI::GetWindow<UIWindowSendMessage>())})
+        window->Open();
+    scene.Push("JoinSquad", Json::Object("success", true, "squadData", Json::Object("id", "f1", "name", "Owls")));
+    scene.Wait(1);
+    EXPECT_TRUE(GameUI::GetWindow<UIWindowSendMessage>()->isOpen()) << "the player writes a letter";
 }
 
 TEST_F(FamilyWindows, FindFamiliesPageByPage) {
