@@ -123,8 +123,9 @@ module.exports = function () {
     about: 'The missions of the campaign on its islands. Written by tools/content/make from map.js.',
     children: [
       { name: 'Paths', children: paths },
-      { name: 'Missions', parts: [{ type: 'MissionNodesHelper', nodesParent: 'Nodes', nodeLinksParent: 'Paths', nodes: names(missions), MissionNodeLinks: names(paths) }] },
-      { name: 'Nodes', canvas: 'World', rotation: [90, 0, 0], scale: unit, size: [10, 10], stack: [...missions, { template: 'World/MissionMarker' }] },
+      { name: 'Nodes', canvas: 'World', rotation: [90, 0, 0], scale: unit, size: [10, 10],
+        parts: [{ type: 'MissionNodesHelper', nodesParent: 'Nodes', nodeLinksParent: 'Paths', nodes: names(missions), MissionNodeLinks: names(paths) }],
+        stack: [...missions, { template: 'World/MissionMarker' }] },
       { name: 'Areas', children: areas },
       { name: 'Centres', children: centres },
       { name: 'Veils', parts: [{ type: 'Animator', controller: 'district-veils' }], children: veils },
