@@ -8,7 +8,7 @@ module.exports = [
     about: 'Their guns look after each other. One hero can\'t be everywhere, so bring the soldiers.' },
   { id: 56, name: 'The Old Crane', base: 'crane', guns: 2.5, by: 'engineer', said: 'They have a crane. We want a crane.',
     about: 'A good wall, and a door that somebody forgot to build. Find it before you start to climb.' },
-  { id: 57, name: 'Beach Party', base: 'party', guns: 2, by: 'warrior', said: 'They are celebrating. Let us join them.',
+  { id: 57, name: 'Beach Party', base: 'party', guns: 2.5, by: 'warrior', said: 'They are celebrating. Let us join them.',
     about: 'Guns on one side, presents on the other. Half a base is a victory, too.' },
 
   // ---- Old Harbour
