@@ -236,10 +236,10 @@ static void GiveBackRevenge(ServerPlayer& player, const std::string& defeat) {
 
 // Who was cut off while waves came has held out until then.
 static void CountWaves(ServerPlayer& player, const OpenBattle& battle) {
-    int64_t until = player.Online() ? player.Now() : player.Face().lastSeen;
-    int64_t time = std::max<int64_t>(0, until - battle.startedAt);
+    int64_t left = player.Face().lastSeen;
+    if (left <= battle.startedAt) left = player.Now();  // nobody saw it: he is here, or the server was stopped
     Recheck check = RecheckOf(player, {}, {});
-    check.lastStep = int(time * CSConverter::StepsInSecond / 1000);
+    check.lastStep = int(std::min<int64_t>(left - battle.startedAt, day) * CSConverter::StepsInSecond / 1000);
     BattleResult result = Battles::Read(Repeat(check));
     WaveEvents::End(player, battle.opponent, result.packet["waves"].Int(), result.packet["seconds"].Int());
 }

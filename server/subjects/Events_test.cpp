@@ -201,8 +201,12 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     anna.Ask("StartDefenseMission", mission);
     anna.Ask("StartDefenseBattle");
     realm.clock.Advance(75);
-    realm.Join(anna.id);  // over another line, before anybody missed her
+    anna.Ask("StartDefenseMission", mission);  // the first one's report never arrived
     EXPECT_EQ(Event("defense_event")["meta"]["bestTime"].Int(), 75);
+    anna.Ask("StartDefenseBattle");
+    realm.clock.Advance(80);
+    realm.Join(anna.id);  // over another line, before anybody missed her
+    EXPECT_EQ(Event("defense_event")["meta"]["bestTime"].Int(), 80);
 
     // The end pays the place among the server's own players, who had more time, and a day later what was left.
     anna.Change([&](ServerPlayer& player) { WaveEvents::End(player, "7", 999, 100); });
