@@ -267,8 +267,9 @@ void LandPlotManager::OnConfirmed(bool yes) {
     if (yes) {
         std::string item = selectingItemId;
         Json fields = Json::Object("landPlotId", plot->LandPlotId(), "decorationId", item, "type", plot->Rarity());
-        auto onSuccess = [this, plot, item](auto&) {
+        auto onSuccess = [this, plot, item, data = selectingData, level = selectingLevel](auto&) {
             if (!plot) return;
+            if (!plot->LandDecoration()) plot->SetLandDecoration(data, level);  // the answer came late
             plot->DecorationItemId = item;
             decorationItemIdMap.Set(item, plot);
             OnDecorationItemUpdated.Raise();

@@ -64,9 +64,10 @@ void SkinLogic::LoadMyEquippedItems() {
     Network::HandledRequest()->GetCostumeByUserId("", Bound(this, take));
 }
 void SkinLogic::LoadOtherEquippedItems(const std::string& userId, std::function<void()> callback) {
-    auto take = [this, callback](HandledNetworkResponse& answer) {
+    // Once: who went on without an answer doesn't load the world again when it comes.
+    auto take = [this, callback, hasGoneOn = New<bool>()](HandledNetworkResponse& answer) {
         SetDefenderEquippedItems(ItemsOf(answer));
-        if (callback) callback();
+        if (!std::exchange(*hasGoneOn, true) && callback) callback();
     };
     Network::HandledRequest()->GetCostumeByUserId(userId, Bound(this, take));
 }
