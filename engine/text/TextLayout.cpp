@@ -46,8 +46,8 @@ void AddCode(std::string& text, uint32_t code) {
 }
 
 bool IsPresentationForm(uint32_t c) { return (c >= 0xFB1D && c <= 0xFDFF) || (c >= 0xFE70 && c <= 0xFEFE); }
-// Or what makes one of the letter before. Their spaces are too wide for words.
-bool IsEmoji(uint32_t c) { return c >= 0x1F000 || c == 0xFE0F || c == 0x20E3; }
+// Or a sign like a heart, or what makes one of the letter before. Their spaces are too wide for words.
+bool IsEmoji(uint32_t c) { return c >= 0x1F000 || (c >= 0x2190 && c <= 0x2BFF) || c == 0xFE0F || c == 0x20E3; }
 bool IsRawRtl(uint32_t c) { return (c >= 0x0590 && c <= 0x08FF) || (c >= 0x10800 && c <= 0x10FFF); }
 bool IsSpace(uint32_t c) { return c == ' ' || c == '\t' || c == 0x3000 || (c >= 0x2000 && c <= 0x200B && c != 0x2007); }
 // Lines break after each of them; not so in Korean, which has words.
