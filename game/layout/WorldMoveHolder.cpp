@@ -245,12 +245,18 @@ Vector3 WorldMoveHolder::TouchPoint() const {
     Vector3 point = SimpleCamera::Instance->GetWorldPositionFromScreen(Input::PointerPosition());
     return World()->Object()->ToLocal(point);
 }
+// What is being bought can be held through the signs of its neighbours, which do nothing meanwhile.
 static Ptr<WorldMoveButton> ControlAt(Vector2 position) {
     if (Controls::IsOverUI(position)) return nullptr;
-    auto hit = engine::Physics::Raycast(Velmo::Game::Instance->MainCamera()->RayAt(position), 1000,
-                                        engine::Layers::Mask(engine::Layers::ColliderInterest));
-    auto interest = hit.Get<ColliderInterest>();
-    return interest && interest->target() ? interest->target()->Get<WorldMoveButton>() : nullptr;
+    auto hits = engine::Physics::RaycastAll(Velmo::Game::Instance->MainCamera()->RayAt(position), 1000,
+                                            engine::Layers::Mask(engine::Layers::ColliderInterest));
+    Ptr<WorldMoveButton> nearest = nullptr;
+    for (auto& hit : hits) {
+        auto interest = hit.Get<ColliderInterest>();
+        auto control = interest && interest->target() ? interest->target()->Get<WorldMoveButton>() : nullptr;
+        if (control || !WorldMoveHolder::IsBuilding()) nearest = control;
+    }
+    return nearest;
 }
 void WorldMoveHolder::NewMouseDown() {
     ignoreControlClick = false;
