@@ -1018,10 +1018,10 @@ static Subject battles("battles", [](Subject& on) {
     on.Silent("UsedUnit", UseUnits);
     on.Silent("DeployHero", [](Request&) {});  // stands in the actions
     on.Silent("LeaveMatchmaking", [](Request& request) {
-        if (request["unseen"].Bool()) {
+        if (Json openedAt = request["openedAt"]; openedAt.Present()) {  // the base came too late to be shown
             auto& battle = request.player.Get<BattleState>().open;
-            if (battle.kind != "ranked" || battle.startedAt) return;  // another one has begun since
-            request.player.Edit<BattleState>().unseen = battle.opponent;
+            if (battle.openedAt != openedAt.Long()) return;  // another one has begun since
+            if (battle.kind == "ranked") request.player.Edit<BattleState>().unseen = battle.opponent;
         }
         Battles::EndOpen(request.player);
     });

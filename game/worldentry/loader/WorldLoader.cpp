@@ -216,7 +216,10 @@ void WorldLoader::Ask(const std::string& request, const Json& fields, Handler ha
 ResponseCallback WorldLoader::ForThisLoad(Handler handler) {
     // Once: who was told that nobody answers has gone elsewhere when the answer comes after all.
     return Bound(this, [this, handler, load = loadNumber_, isAnswered = New<bool>()](HandledNetworkResponse& answer) {
-        if (std::exchange(*isAnswered, true) || load != loadNumber_) return;
+        if (std::exchange(*isAnswered, true) || load != loadNumber_) {
+            if (answer.IsSuccessfull && answer.responseObject["openedAt"].Present()) LeaveUnseen(answer.responseObject);
+            return;
+        }
         RehearseFailure(answer);
         (this->*handler)(answer);
     });

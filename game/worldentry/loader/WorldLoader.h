@@ -91,6 +91,7 @@ public:
     void RequestMatchmaking();
     void OnRepeatMatchMakingRequest() { RequestMatchmaking(); }
     void OnMatchmakingResponse(HandledNetworkResponse& response);
+    static void LeaveUnseen(const Json& base);
     void LoadMatchmakingSkin(HandledNetworkResponse& response, ResponseCallback callBack);
     void OnMatchmakingDataReady(HandledNetworkResponse& response);
     void SaveLandNFTPlayer(const Json& answer);

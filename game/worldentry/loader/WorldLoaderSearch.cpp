@@ -89,11 +89,14 @@ void WorldLoader::OnForceQuitMatchmakingLoop() {
 
 // ---- The opponent's base -------------------------------------------------------------------------------------------
 
+// It came when the player had long gone on; by then he may fight another battle.
+void WorldLoader::LeaveUnseen(const Json& base) {
+    Network::Connector()->Send("LeaveMatchmaking", New<DataPacket>(Json::Object("openedAt", base["openedAt"])));
+}
 void WorldLoader::LoadMatchmakingSkin(HandledNetworkResponse& response, ResponseCallback callBack) {
     // Whoever doesn't search any more leaves the opponent to others, until the next search.
     if (!_isMatchmakingLoading || _userHadEnough || !loadingSequence) {
-        if (response.IsSuccessfull)
-            Network::Connector()->Send("LeaveMatchmaking", New<DataPacket>(Json::Object("unseen", true)));
+        if (response.IsSuccessfull) LeaveUnseen(response.responseObject);
         return;
     }
     RehearseFailure(response);
