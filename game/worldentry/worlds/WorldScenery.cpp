@@ -10,6 +10,7 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/events/live/EventDataModels.h"
+#include "game/ui/localization/LocalizationManager.h"
 
 FIELDS(ParticleSystemHandler)
 FIELDS(BirdsFlockDecor)
@@ -233,6 +234,7 @@ void AWCountdownBanner::InitAW(const Shared<EventDataModels_Event>& event) {
     if (next == 0 || look == std::end(looks)) return Object()->Destroy();
     Init(next, Database::Sprites()->*look->icon, ColorUtility::HexToColor(look->color));
     txtCaption->SetText(war->CurrentStateTimestampText());
+    LocalizationManager::OnLanguageChanged.AddOnce(this, &AWCountdownBanner::Refresh);
 }
 void AWCountdownBanner::Init(int64_t expireTime, Ptr<Sprite> icon, const Color& bgColor) {
     expireAt = expireTime;
@@ -242,7 +244,7 @@ void AWCountdownBanner::Init(int64_t expireTime, Ptr<Sprite> icon, const Color& 
 void AWCountdownBanner::OnFrame() {
     int seconds = int(TimeUtility::SecondsUntil(expireAt));
     if (seconds == cachedExpire) return;
-    if (seconds < 1) return InitAW(eventData);
+    if (seconds < 1) return Refresh();
     txtCountDown->SetText(TimeUtility::SecondsToReadableTime(seconds, 3, false, false, true));
     cachedExpire = seconds;
 }

@@ -128,6 +128,7 @@ public:
     Shared<EventDataModels_Event> eventData;
 
     void InitAW(const Shared<EventDataModels_Event>& event);
+    void Refresh() { InitAW(eventData); }
     void Init(int64_t expireTime, Ptr<Sprite> icon, const Color& bgColor);
 
     void OnFrame() override;
