@@ -313,7 +313,11 @@ TEST_F(InterfaceTest, AScrollViewGoesPastItsEndsAndSpringsBack) {
     float left = content->AnchoredPosition().y;
     App::StepFor(0.2f);
     EXPECT_GT(content->AnchoredPosition().y, left);  // it glides on
-    view->Stop();
+    content->Object()->Add<Listener>();
+    finger.Tap({100, 100});
+    EXPECT_EQ(Told(), "content down, content lost") << "a touch only stops it";
+    finger.Tap({100, 100});
+    EXPECT_EQ(Told(), "content down, content click, content up");
     heard.clear();
     view->SetVerticalPosition(0.25f);
     EXPECT_EQ(content->AnchoredPosition().y, 750);
@@ -544,6 +548,15 @@ TEST_F(InterfaceTest, ASliderFollowsTheFinger) {
     slider->SetValueSilently(5);
     EXPECT_EQ(heard, "3 10 ");
     EXPECT_EQ(fill->Rect()->Width(), 100);
+
+    auto list = Make<ScrollView>("list", {0, 0, 400, 400});
+    list->content = slider->Rect();
+    slider->Object()->SetParent(list->Object());
+    finger.Press({161, 120});
+    finger.MoveTo({165, 180}, 3);
+    EXPECT_EQ(slider->Value(), 5) << "the finger moves the list";
+    EXPECT_TRUE(list->IsDragged());
+    finger.Lift();
 }
 
 TEST_F(InterfaceTest, ACanvasWithinAnotherIsDrawnAnewWhenTheScreenTurns) {

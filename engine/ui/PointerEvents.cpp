@@ -155,7 +155,11 @@ static void Begin(Press& press, Ptr<SceneObject> hit) {
     Pointers::Send<PointerDown>(down, event);
     Ptr<SceneObject> drag = Pointers::FindHandler<Dragging>(hit);
     event.dragged = drag ? drag : Pointers::FindHandler<DragBegin>(hit);
+    Ref<SceneObject> pressed = event.pressed;
     Pointers::Send<DragPotential>(event.dragged, event);
+    if (!pressed || event.pressed) return;
+    Pointers::Send<PressLost>(pressed, event);  // the touch only stopped what was running
+    press.clickable = nullptr;
 }
 
 static void Move(Press& press) {

@@ -2,6 +2,8 @@
 
 #include <cmath>
 
+#include "engine/ui/ScrollView.h"
+
 namespace engine {
 FIELDS(Slider, BASE(UIPart), changed, fill, handle, KEY(value_, "value"), KEY(minimum_, "minimum"),
        KEY(maximum_, "maximum"), KEY(wholeNumbers_, "wholeNumbers"), KEY(interactable_, "interactable"),
@@ -76,9 +78,24 @@ void Slider::Follow(const PointerEvent& event) {
     SetPart(side_ == SliderSide::RightToLeft || side_ == SliderSide::TopToBottom ? 1 - part : part);
 }
 
-void Slider::OnPointerDown(PointerEvent& event) { Follow(event); }
+static float valueBefore = 0;  // of the slider that is touched
+
+void Slider::OnPointerDown(PointerEvent& event) {
+    valueBefore = value_;
+    Follow(event);
+}
 void Slider::OnDragPotential(PointerEvent&) {}
-void Slider::OnDrag(PointerEvent& event) { Follow(event); }
+// A finger that sets out across the slider moves the list in which it stands.
+void Slider::OnDrag(PointerEvent& event) {
+    Vector2 way = event.position - event.pressPosition;
+    bool upright = std::fabs(way.y) > std::fabs(way.x), flat = side_ <= SliderSide::RightToLeft;
+    bool setsOut = (way - event.delta).Length() <= float(Pointers::Threshold());
+    auto list = Object()->GetAbove<ScrollView>();
+    if (!setsOut || !list || (interactable_ && upright != flat)) return Follow(event);
+    SetValue(valueBefore);
+    event.dragged = list->Object();
+    list->OnDragBegin(event);
+}
 
 // ---- Toggle -------------------------------------------------------------------------------------------------------
 

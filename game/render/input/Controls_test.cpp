@@ -58,6 +58,12 @@ TEST_F(WorldTouches, ATapSelectsAndATapBesideDeselects) {
     EXPECT_FALSE(Velmo::Environment::IsSelected());
 
     // Two fingers, or a drag, select nothing.
+    engine::Input::Press(free);
+    App::Step();
+    engine::Input::Move(PixelOf(turret->Object()->Position()));
+    engine::Input::Lift();
+    App::Step();
+    EXPECT_FALSE(Velmo::Environment::IsSelected()) << "however long a frame takes";
     Finger other(1);
     other.Press(free);
     finger.Tap(PixelOf(turret->Object()->Position()));
@@ -238,6 +244,6 @@ TEST_F(WorldTouches, ItemsOfAListTellTapsFromHolds) {
     App::StepFor(0.7f);
     finger.Lift();
     EXPECT_EQ(scene.Told(), "start, stop");
-    finger.Drag(at, at + Vector2{60, 0});
+    finger.Drag(at, at + Vector2{float(engine::Pointers::Threshold()) + 2, 0});
     EXPECT_EQ(scene.Told(), "stop");
 }

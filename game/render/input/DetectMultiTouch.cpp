@@ -69,6 +69,8 @@ void DetectMultiTouch::Follow(const Touch& touch, int count) {
             break;
         default:
             dictFingerData.Remove(touch.id);
+            // During a long frame a finger may go its whole way.
+            finger->isDragging |= Distance(finger->lastPosition, position) >= MIN_DISTANCE_MOVE;
             tell(finger->isDragging ? OnDragEnd : finger->isPressing ? OnStopPress : OnClick);
     }
 }

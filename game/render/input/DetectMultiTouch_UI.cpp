@@ -62,6 +62,8 @@ bool DetectMultiTouch_UI::Follow(const Touch& touch) {
         finger = New<FingerData>();
         finger->lastPosition = touch.position;
         finger->item = item;
+        // The touch may only have stopped the list.
+        finger->isDragging = hits[0].object->GetAbove<UIGameButton>() && !UIGameButton::InvokedButton;
         dictFingerData.Set(touch.id, finger);
         return true;
     }
@@ -71,7 +73,8 @@ bool DetectMultiTouch_UI::Follow(const Touch& touch) {
         case TouchPhase::Moved:
             if (finger->isDragging) {
                 finger->lastPosition = touch.position;
-            } else if (Distance(touch.position, finger->lastPosition) > MIN_DISTANCE_MOVE) {
+            } else if (Distance(touch.position, finger->lastPosition) >
+                       std::min(MIN_DISTANCE_MOVE, float(Pointers::Threshold()))) {  // the list moves from there on
                 finger->isDragging = true;
                 held->StopHold();
                 return false;
