@@ -121,10 +121,10 @@ static float Stretched(float past, float view) {
     return view > 0 ? (1 - 1 / (std::fabs(past) * 0.55f / view + 1)) * view * (past < 0 ? -1.0f : 1.0f) : 0;
 }
 
-// A touch stops a list that glides on, and presses nothing in it.
+// A touch on a list that moves only stops it.
 void ScrollView::OnDragPotential(PointerEvent& event) {
     constexpr float Gliding = 100;
-    if (velocity_.Length() > Gliding) event.pressed = nullptr;
+    if (dragged_ || velocity_.Length() > Gliding) event.pressed = nullptr;
     velocity_ = {};
     if (auto outer = passesOn_ ? Object()->Parent()->GetAbove<ScrollView>() : nullptr) outer->OnDragPotential(event);
 }

@@ -2,6 +2,7 @@
 
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(ScrollExtension, BASE(ScrollView))
 FIELDS(ScrollRectOptimised, OnDragStarted, MomentumPreservanceRate, Content, ScrollSpeedBoost)
@@ -200,6 +201,7 @@ void ZoomableContent::OnFrame() {
         const engine::Touch &a = touches[0], &b = touches[1];
         float before = Distance(a.position - a.delta, b.position - b.delta);
         step = Clamp(Distance(a.position, b.position) - before, -10, 10) * 0.0025f;
+        if (step != 0) UIGameButton::InvokedButton = nullptr;  // a thumb that rests presses nothing
     }
     if (std::abs(step) <= 0.01f) return;
     float scale = CurrentScale() + step;

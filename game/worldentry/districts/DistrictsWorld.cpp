@@ -21,6 +21,7 @@
 #include "game/tutorial/dialogue/UIStory.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
 #include "game/world/objects/Environment.h"
 #include "game/worldentry/districts/DistrictCanvas.h"
@@ -388,6 +389,7 @@ void DistrictsWorld::Pinch() {
     auto& b = Input::Touches()[1];
     const float closer = Distance(a.position - a.delta, b.position - b.delta) - Distance(a.position, b.position);
     isZooming = true;
+    if (closer != 0) UIGameButton::InvokedButton = nullptr;  // a thumb that rests presses nothing
     lastZoomPositive = closer >= 0;
     lastZoomVelocity = std::abs(closer);
     SetZoom(zoomLevel - Time::Delta() * closer * androidZoomConstant);

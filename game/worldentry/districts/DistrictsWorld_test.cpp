@@ -126,6 +126,7 @@ TEST_F(CampaignMap, LeavesOutWhatItHasNoPlaceFor) {
 
 TEST_F(CampaignMap, AFingerMovesIt) {
     Win(3);
+    home.Find(HeadquartersId)->SetLevel(2, true);
     Open();
     float before = Map()->mainFocus->Position().x;
     EXPECT_EQ(Shown(display.specialBannerText), "Old Harbour");
@@ -133,6 +134,15 @@ TEST_F(CampaignMap, AFingerMovesIt) {
     Vector2 other = Node(3)->Object()->Rect()->ScreenPosition();
     Finger().Drag(other, other + Vector2{100, 100});
     EXPECT_EQ(Map()->lastSelectedNode, chosen) << "the mission under the finger goes along, but isn't pressed";
+    Vector2 fight = Map()->selectorObj->btn->Object()->Rect()->ScreenPosition();
+    Finger thumb, second(1);
+    thumb.Press(fight);
+    second.Press(fight + Vector2{0, 150});
+    second.MoveTo(fight + Vector2{0, 160});
+    second.Lift();
+    thumb.Lift();
+    home.Wait(0.5f);
+    EXPECT_TRUE(home.Asked("StartAttackMission").IsNone()) << "it only rested while the other one zoomed";
     for (int i = 0; i < 3; i++) Finger().Drag({400, 700}, {1500, 700});
     home.Wait(1);
     EXPECT_LT(Map()->mainFocus->Position().x, before - 10);
@@ -142,7 +152,6 @@ TEST_F(CampaignMap, AFingerMovesIt) {
     EXPECT_EQ(Map()->mainFocus->Position().x, Map()->backgroundCollider->WorldBounds().Min().x);
 
     float size = Map()->mainCam->size;
-    Finger second(1);
     Input::Press({600, 500});
     second.Press({1300, 500});
     second.MoveTo({900, 500});

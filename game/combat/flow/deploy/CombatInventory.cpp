@@ -309,6 +309,9 @@ void CombatInventoryItem::OnDisabled() {
     CSimulationEvents::OnUnitUsed.Remove(this, &CombatInventoryItem::OnUnitUsed);
 }
 
+void CombatInventoryItem::OnDragPotential(PointerEvent& event) {
+    if (auto bar = Object()->GetAbove<CombatInventory>(); bar->scroll) bar->scroll->OnDragPotential(event);
+}
 // A finger that goes sideways moves the cards.
 void CombatInventoryItem::OnDragBegin(PointerEvent& event) {
     auto bar = Object()->GetAbove<CombatInventory>();

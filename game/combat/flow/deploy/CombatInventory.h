@@ -70,7 +70,11 @@ private:
 };
 
 // A card of the deploy bar. Its button calls `OnTap`.
-class CombatInventoryItem : public BaseBehaviour, public DragBegin, public Dragging, public DragEnd {
+class CombatInventoryItem : public BaseBehaviour,
+                            public engine::DragPotential,
+                            public DragBegin,
+                            public Dragging,
+                            public DragEnd {
 public:
     static Lasting<Event<const Shared<UnitRecruitmentCombatContainer>&>>
         OnUnitDeployed;  // of a squad of the server's army, or of the family's troops
@@ -104,6 +108,7 @@ public:
 
     void OnEnabled() override;
     void OnDisabled() override;
+    void OnDragPotential(PointerEvent& event) override;
     void OnDragBegin(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnDragEnd(PointerEvent& event) override;
