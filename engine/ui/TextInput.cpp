@@ -104,11 +104,19 @@ bool TextInput::Allows(char32_t& typed) const {
     }
 }
 
+// Arabic, Persian, Indian and Japanese keyboards have digits of their own.
+static char32_t PlainDigit(char32_t typed) {
+    for (char32_t zero : {0x660, 0x6F0, 0x966, 0xFF10})
+        if (typed >= zero && typed <= zero + 9) return '0' + typed - zero;
+    return typed;
+}
+
 void TextInput::Type(std::string_view typed) {
     if (readOnly_) return;
     std::string before = text_;
     for (size_t at = 0; at < typed.size();) {
         char32_t point = NextCodePoint(typed, at);
+        if (kind_ == InputKind::Whole || kind_ == InputKind::Decimal) point = PlainDigit(point);
         if (!Allows(point)) continue;
         if (check) point = check(text_, caret_, point);
         if (point == 0) continue;
