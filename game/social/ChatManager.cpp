@@ -216,8 +216,12 @@ void ChatManager::OnLeaveRoom(Ptr<ChatContainer> room) {
 
 // ---- Writing -------------------------------------------------------------------------------------------------------
 
+// What was written for the family may be too long for the world.
+static bool CanSend(const TextInput& input) {
+    return !Trim(input.Text()).empty() && Length16(input.Text()) <= input.Limit();
+}
 void ChatManager::OnInput(const std::string& text) {
-    sendButton->SetInteractionState(!Trim(text).empty(), 0.5f);
+    sendButton->SetInteractionState(CanSend(*input), 0.5f);
     remaining->SetText(Words("w_chat_characters", input->Limit() - Length16(text)));
 }
 void ChatManager::OnFocusOnTyping() { EventsManager::TellClick("Chat/FocusOnType"); }
@@ -233,8 +237,7 @@ void ChatManager::OnButtonChatMessage() {
     window->ViewInstance<UITextInputView>()->_input->SetLimit(input->Limit());
 }
 void ChatManager::OnSendMessage() {
-    std::string text = input->Text();
-    if (!Trim(text).empty() && Say(text)) input->SetText("");
+    if (CanSend(*input) && Say(input->Text())) input->SetText("");
 }
 bool ChatManager::Say(const std::string& text) {
     std::string room = roomType == RoomType::custom ? roomId : roomType == RoomType::alliance ? "alliance" : "global";
