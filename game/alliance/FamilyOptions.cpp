@@ -14,7 +14,7 @@
 #include "game/ui/localization/Words.h"
 
 FIELDS(UIContainerFamilyAccepts, BASE(UIContainerBase), approveFamilyScrollviewHandler, holderNobodyWantsToJoinMe,
-       holderHeaderValues, _inpFilter, requests)
+       nobodyFound, holderHeaderValues, _inpFilter, requests)
 FIELDS(UIContainerFamilyInvites, BASE(UIContainerBase), optionsFamilyScrollviewHandler, nobodyFound, _inpFilter)
 FIELDS(UIContainerFamilyOptions)
 
@@ -52,7 +52,8 @@ void UIContainerFamilyAccepts::OnListLoaded() {
         return !request->id.empty() && request->user && Contains(ToLower(request->user->name), filter);
     });
     approveFamilyScrollviewHandler->ShowScrollView(shown, !AllianceRoles::canRespondToFamilyJoinRequests(), this);
-    GameUtility::SafeActive(holderNobodyWantsToJoinMe, shown.Empty());
+    GameUtility::SafeActive(holderNobodyWantsToJoinMe, all.Empty());
+    GameUtility::SafeActive(nobodyFound, shown.Empty() && !all.Empty());
     GameUtility::SafeActive(holderHeaderValues, !shown.Empty());
     requests->SetText(Words(all.Count() == 1 ? "join_request" : "join_requests", all.Count()));
     int64_t newest = 0;

@@ -11,7 +11,7 @@ struct HandledNetworkResponse;
 class UIContainerFamilyAccepts : public UIContainerBase {
 public:
     Ref<ApproveFamilyScrollviewHandler> approveFamilyScrollviewHandler;
-    Ref<SceneObject> holderNobodyWantsToJoinMe, holderHeaderValues;
+    Ref<SceneObject> holderNobodyWantsToJoinMe, nobodyFound, holderHeaderValues;
     Ref<TextInput> _inpFilter;
     Ref<Label> requests;
 
