@@ -1018,11 +1018,11 @@ static Subject battles("battles", [](Subject& on) {
     on.Silent("UsedUnit", UseUnits);
     on.Silent("DeployHero", [](Request&) {});  // stands in the actions
     on.Silent("LeaveMatchmaking", [](Request& request) {
-        if (Json openedAt = request["openedAt"]; openedAt.Present()) {  // the base came too late to be shown
-            auto& battle = request.player.Get<BattleState>().open;
-            if (battle.openedAt != openedAt.Long()) return;  // another one has begun since
-            if (battle.kind == "ranked") request.player.Edit<BattleState>().unseen = battle.opponent;
-        }
+        auto& battle = request.player.Get<BattleState>().open;
+        Json openedAt = request["openedAt"];
+        if (openedAt.Present() && battle.openedAt != openedAt.Long()) return;  // another one has begun since
+        if (request["unseen"].Bool() && battle.kind == "ranked")
+            request.player.Edit<BattleState>().unseen = battle.opponent;
         Battles::EndOpen(request.player);
     });
     on.Silent("LeaveBattleResults", [](Request&) {});

@@ -145,7 +145,8 @@ TEST_F(BattlesTest, AnOpponentWhoWasFoundTooLateComesAgainForNothing) {
     std::string found = search();
     int64_t gold = Has(anna.id, ResourceType::Cash);
     for (int i = 0; i < 3; i++) {
-        anna.Ask("LeaveMatchmaking", Json::Object("openedAt", anna.Get<BattleState>().open.openedAt));
+        anna.Ask("LeaveMatchmaking", Json::Object("openedAt", 1));  // the one before
+        anna.Ask("LeaveMatchmaking", Json::Object("openedAt", anna.Get<BattleState>().open.openedAt, "unseen", true));
         EXPECT_EQ(search(), found);
         EXPECT_EQ(Has(anna.id, ResourceType::Cash), gold);
     }

@@ -119,7 +119,8 @@ void CSimulationNetwork::ReportPlayerAttack(const WorldSettingsData& settings) {
 }
 
 void CSimulationNetwork::LeaveMatchMaking() {
-    if (auto connector = Network::Connector()) connector->Send("LeaveMatchmaking");
+    auto packet = New<DataPacket>(openedAt ? Json::Object("openedAt", openedAt) : Json::Object());
+    if (auto connector = Network::Connector()) connector->Send("LeaveMatchmaking", packet);
 }
 
 // ---- What is reported ---------------------------------------------------------------------------------------------

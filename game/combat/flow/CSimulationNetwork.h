@@ -21,6 +21,7 @@ public:
     bool didSendCombatEnd = false;
     Map<MiniCharInfo, int> usedUnits;  // all deployed so far
     int64_t begunAt = 0;               // for the server; 0: it waits for the first soldier
+    int64_t openedAt = 0;              // as the server said; it knows the battle by it
 
     bool IsOverdue() const;  // the server has ended it
     void CombatStarted();

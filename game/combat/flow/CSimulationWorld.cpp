@@ -125,6 +125,7 @@ void CSimulationWorld::MakeReporter() {
     auto opponent = As<MultiplayerVillageDataJson>(villageData);
     if (!opponent) return;
     if (opponent->user) network->defenderId = opponent->user->id;
+    network->openedAt = opponent->openedAt;
     network->begunAt = opponent->openedAt ? opponent->openedAt : TimeHelper::GameTimestamp();
 }
 

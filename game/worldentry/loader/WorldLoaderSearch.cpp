@@ -91,7 +91,8 @@ void WorldLoader::OnForceQuitMatchmakingLoop() {
 
 // It came when the player had long gone on; by then he may fight another battle.
 void WorldLoader::LeaveUnseen(const Json& base) {
-    Network::Connector()->Send("LeaveMatchmaking", New<DataPacket>(Json::Object("openedAt", base["openedAt"])));
+    Json fields = Json::Object("openedAt", base["openedAt"], "unseen", true);
+    Network::Connector()->Send("LeaveMatchmaking", New<DataPacket>(fields));
 }
 void WorldLoader::LoadMatchmakingSkin(HandledNetworkResponse& response, ResponseCallback callBack) {
     // Whoever doesn't search any more leaves the opponent to others, until the next search.
