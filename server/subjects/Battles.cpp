@@ -1021,7 +1021,7 @@ static Subject battles("battles", [](Subject& on) {
         auto& battle = request.player.Get<BattleState>().open;
         Json openedAt = request["openedAt"];
         if (openedAt.Present() && battle.openedAt != openedAt.Long()) return;  // another one has begun since
-        if (request["unseen"].Bool() && battle.kind == "ranked")
+        if (request["unseen"].Bool() && battle.kind == "ranked" && !battle.startedAt)
             request.player.Edit<BattleState>().unseen = battle.opponent;
         Battles::EndOpen(request.player);
     });

@@ -150,6 +150,8 @@ TEST_F(BattlesTest, AnOpponentWhoWasFoundTooLateComesAgainForNothing) {
         EXPECT_EQ(search(), found);
         EXPECT_EQ(Has(anna.id, ResourceType::Cash), gold);
     }
+    anna.Ask("CombatActions", Json::Object("list", Json::List()));  // he has seen that one
+    anna.Ask("LeaveMatchmaking", Json::Object("unseen", true));
     search();
     EXPECT_LT(Has(anna.id, ResourceType::Cash), gold);
 }
