@@ -189,6 +189,7 @@ void SimpleCamera::StartTouch(const Touch& touch) {
     Controls::InputOriginatedOverUI = IsOverUI(touch.position);
     _touchStartPosition = touch.position;
     _canMove = false;
+    moveVelocity = {};  // the ground glides no farther under a finger
 }
 void SimpleCamera::DragTouch(const Touch& touch) {
     OnDrag.Raise({touch.position.x, touch.position.y, 0});

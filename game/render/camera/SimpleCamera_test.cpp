@@ -65,6 +65,12 @@ TEST_F(WorldCamera, GroundFollowsAFingerAndGlidesOn) {
     scene.Wait(1);
     EXPECT_GT(Distance(Pivot(), before), 0.3f);
     EXPECT_LT(Distance(Pivot(), before), 8);
+    finger.Drag(to, from, 5);
+    finger.Press(from);
+    before = Pivot();
+    scene.Wait();
+    EXPECT_EQ(Pivot(), before) << "until it is touched";
+    finger.Lift();
 
     // A finger that hardly moves doesn't pan.
     before = Pivot();
