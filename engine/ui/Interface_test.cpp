@@ -315,9 +315,9 @@ TEST_F(InterfaceTest, AScrollViewGoesPastItsEndsAndSpringsBack) {
     EXPECT_GT(content->AnchoredPosition().y, left);  // it glides on
     content->Object()->Add<Listener>();
     finger.Tap({100, 100});
-    EXPECT_EQ(Told(), "content down, content lost") << "a touch only stops it";
+    EXPECT_EQ(Told(), "content enter, content down, content lost, content exit") << "a touch only stops it";
     finger.Tap({100, 100});
-    EXPECT_EQ(Told(), "content down, content click, content up");
+    EXPECT_EQ(Told(), "content enter, content down, content click, content up, content exit");
     heard.clear();
     view->SetVerticalPosition(0.25f);
     EXPECT_EQ(content->AnchoredPosition().y, 750);
@@ -418,6 +418,17 @@ TEST_F(InterfaceTest, AListInsideAListLeavesItTheOtherDirection) {
     EXPECT_LT(inner->content->AnchoredPosition().x, -20);
     EXPECT_FALSE(outer->IsDragged());
     finger.Lift();
+
+    Finger second(1);
+    for (Vector2 way : {Vector2{5, -50}, Vector2{-50, 5}}) {
+        finger.Press({100, 100});
+        finger.MoveTo(Vector2{100, 100} + way, 3);
+        second.Press({120, 100});
+        second.MoveTo({120 + way.y, 100 + way.x}, 3);
+        finger.Lift();
+        second.Lift();
+        EXPECT_FALSE(outer->IsDragged() || inner->IsDragged()) << "whoever lifts first";
+    }
 }
 
 TEST_F(InterfaceTest, TypeThatMayShrinkKeepsWordsWhole) {

@@ -130,10 +130,13 @@ void ScrollView::OnDragPotential(PointerEvent& event) {
 }
 
 void ScrollView::OnDragBegin(PointerEvent& event) {
+    // A second finger takes it over.
+    if (auto moved = std::exchange(outer_, nullptr)) moved->dragged_ = false;
+    dragged_ = false;
+    finger_ = event.finger;
     Vector2 way = event.position - event.pressPosition;
     bool upright = std::fabs(way.y) > std::fabs(way.x);
     if (passesOn_ && !(upright ? vertical_ : horizontal_)) {
-        outer_ = nullptr;
         for (auto object = Object()->Parent(); object && !outer_; object = object->Parent())
             if (auto view = object->Get<ScrollView>(); view && (upright ? view->vertical_ : view->horizontal_))
                 outer_ = view;
@@ -142,7 +145,6 @@ void ScrollView::OnDragBegin(PointerEvent& event) {
     if (!content || !Viewport()->ScreenToLocal(event.position, dragStart_)) return;
     contentStart_ = before_ = content->AnchoredPosition();
     dragged_ = true;
-    finger_ = event.finger;
     dragBegan.Run();
 }
 
@@ -161,11 +163,10 @@ void ScrollView::OnDrag(PointerEvent& event) {
 }
 
 void ScrollView::OnDragEnd(PointerEvent& event) {
-    if (Ref<ScrollView> outer = std::exchange(outer_, nullptr)) return outer->OnDragEnd(event);
-    if (event.finger != finger_ || !dragged_) return;
-    dragged_ = false;
+    if (event.finger != finger_) return;
     finger_ = -1;
-    dragEnded.Run();
+    if (Ref<ScrollView> outer = std::exchange(outer_, nullptr)) return outer->OnDragEnd(event);
+    if (std::exchange(dragged_, false)) dragEnded.Run();
 }
 
 void ScrollView::OnWheel(PointerEvent& event) {
