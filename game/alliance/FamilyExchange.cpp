@@ -473,7 +473,7 @@ void UIExchange::Build(HandledNetworkResponse& answer) {
     donationBundle->Init(offer->donation);
     freeSpin->Init(offer->dailySpin);
     GameUtility::SafeActive(scroll, true);
-    scroll->SetNormalizedPosition({0, 0});
+    scroll->SetNormalizedPosition({0, 1});
 }
 template <class Record, class Key>
 static void Renewed(const Shared<Record>& shown, const List<Shared<Record>>& offered, Key key) {
