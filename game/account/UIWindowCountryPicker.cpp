@@ -10,7 +10,7 @@
 ENUM(CountryPickerType, languageChange, locationChange, usersList)
 FIELDS(UICountryObject, label, flag)
 FIELDS(UIWindowCountryPicker, BASE(UIWindow))
-FIELDS(UICountryPickerView, BASE(UIView), header, input, CountryPrefab)
+FIELDS(UICountryPickerView, BASE(UIView), header, input, nothingFound, CountryPrefab)
 OPERATIONS(UICountryPickerView, OnValueChange)
 FIELDS(UILocationBrowser, selectedName, Value, text, flag)
 OPERATIONS(UILocationBrowser, OnBrowse)
@@ -349,8 +349,14 @@ void UICountryPickerView::OnOpen() {
     }
 }
 void UICountryPickerView::OnValueChange() {
-    std::string wanted = ToLower(input->Text());
-    for (auto& entry : searchArray) entry->Object()->SetActive(Contains(ToLower(entry->_name), wanted));
+    std::string wanted = ToLower(Trim(input->Text()));
+    bool found = false;
+    for (auto& entry : searchArray) {
+        bool fits = Contains(ToLower(entry->_name), wanted);
+        entry->Object()->SetActive(fits);
+        found |= fits;
+    }
+    nothingFound->SetActive(!found);
 }
 
 // ---- A field with a country ----------------------------------------------------------------------------------------

@@ -46,6 +46,7 @@ class UICountryPickerView : public UIView {
 public:
     Ref<Label> header;
     Ref<TextInput> input;
+    Ref<SceneObject> nothingFound;
     Ref<UICountryObject> CountryPrefab;
     List<Ref<UICountryObject>> searchArray;
 
