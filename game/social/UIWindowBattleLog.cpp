@@ -32,7 +32,7 @@ FIELDS(UIWindowBattleLog, BASE(UIWindow), hasOfflineVisitors)
 OPERATIONS(UIWindowBattleLog, OpenOfflineVisitors)
 FIELDS(BattleLogScrollViewHandler, loopListView, replay)
 FIELDS(UIBattleLogsView, BASE(UIView), amount, amountAttackColor, amountDefenseColor, amountFadeDuration, attackTab,
-       waiting, onlyShowFavorites, scrollViewHandler, nothing, tabs, title)
+       waiting, onlyShowFavorites, scrollViewHandler, nothing, noFavorites, tabs, title)
 OPERATIONS(UIBattleLogsView, OpenShared)
 FIELDS(UIBattleLogColorData, lose, win)
 FIELDS(UIBattleLogResource, color, texts)
@@ -150,7 +150,8 @@ void UIBattleLogsView::Refresh() {
                  (isSeeking_ || Store()->Indices.Get(logType) < Total());
     if (seeks && !std::exchange(isSeeking_, true)) Store()->RequestBattleLogs(false, logType);
     waiting->SetActive(waiting->IsSelfActive() || (seeks && shown.Empty()));
-    nothing->SetActive(shown.Empty() && !seeks && (onlyFavorites || Total() == 0));
+    nothing->SetActive(shown.Empty() && !seeks && Total() == 0);
+    noFavorites->SetActive(shown.Empty() && !seeks && onlyFavorites && Total() > 0);
     scrollViewHandler->Show(shown, logType);
 }
 void UIBattleLogsView::OpenShared() { GameUI::OpenWindow<UIWindowBattleReplayId>(); }

@@ -51,7 +51,7 @@ public:
     bool offlineVisitors = false;
     Ref<Toggle> onlyShowFavorites;
     Ref<BattleLogScrollViewHandler> scrollViewHandler;
-    Ref<SceneObject> nothing;  // without any battle
+    Ref<SceneObject> nothing, noFavorites;
     Ref<UITabs> tabs;
     Ref<Label> title;
 
