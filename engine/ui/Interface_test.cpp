@@ -537,7 +537,7 @@ TEST_F(InterfaceTest, TypingKeepsToTheRules) {
     input->kind_ = InputKind::Whole;
     input->SetTextSilently("");
     input->Focus();
-    Input::Type("-1.2-x3");
+    Input::Type("-1.٢-x３");
     Input::SetKey(Key::Enter, true);
     App::Step();
     EXPECT_EQ(heard, "ab😀c abc ended by a tap -123 submitted ended ");
