@@ -532,6 +532,13 @@ TEST_F(InterfaceTest, TypingKeepsToTheRules) {
     input->SetCaret(4);
     input->Erase();
     EXPECT_EQ(input->Text(), "abc");
+    float place = input->Object()->Position().y;
+    Input::SetKeyboardHeight(300);
+    App::StepFor(0.3f);
+    EXPECT_FLOAT_EQ(input->Object()->ToWorld({0, input->Rect()->Area().y, 0}).y, 300);
+    Input::SetKeyboardHeight(0);
+    App::StepFor(0.3f);
+    EXPECT_FLOAT_EQ(input->Object()->Position().y, place);
     finger.Tap({500, 500});
     EXPECT_FALSE(input->HasFocus());
     input->kind_ = InputKind::Whole;

@@ -178,7 +178,35 @@ void TextInput::OnDrag(PointerEvent& event) {
     SetCaret(label->GetLayout().IndexAt(local - label->Rect()->Area().Min() - Vector2{margins.left, margins.bottom}));
 }
 
+// A phone's keyboard covers the lower part of the screen: the canvas moves up until the field stands above it.
+static void StayAboveKeyboard() {
+    static Ref<Canvas> moved;
+    static float height = 0;
+    static double changed = 0;
+    double now = Time::PreciseUnscaledNow();
+    if (std::exchange(height, Input::KeyboardHeight()) != Input::KeyboardHeight()) changed = now;
+    // What is pressed stays under the finger, and a screen may make room of its own first.
+    if (Input::PointerHeld() || now - changed < 0.2) return;
+    float middle = Input::ScreenSize().y / 2;
+    auto moveBy = [&](float up) {
+        Vector3 place = moved->Object()->Position();
+        if (place.y != middle + up) moved->Object()->SetPosition({place.x, middle + up, place.z});
+    };
+    Ptr<Canvas> canvas = focused && height > 0 ? focused->Rect()->GetRootCanvas() : nullptr;
+    if (canvas && canvas->Space() != CanvasSpace::Screen) canvas = nullptr;
+    if (moved && moved.Get() != canvas) moveBy(0);
+    moved = canvas;
+    if (!canvas) return;
+    ::Rect area = focused->Rect()->Area();
+    float up = canvas->Object()->Position().y - middle;
+    float bottom = focused->Object()->ToWorld({area.x, area.y, 0}).y - up;
+    float top = focused->Object()->ToWorld({area.x, area.y + area.height, 0}).y - up;
+    // Of a field that is too high, the upper part is seen.
+    moveBy(Clamp(height - bottom, 0.0f, std::max(2 * middle - top, 0.0f)));
+}
+
 void TextInput::ReadKeyboard() {
+    StayAboveKeyboard();
     Ptr<TextInput> input = focused;
     if (!input) return;
     double shown = Time::PreciseUnscaledNow() - input->shownSince_;
