@@ -68,7 +68,7 @@ static void PayLate(ServerPlayer& player, const DailyJobState& over) {
     if (late.Empty() || player.Face().isNeighbour) return;
     List<std::pair<std::string, int>> rewards;
     for (auto& [id, amount] : late) rewards.Add({id, amount});
-    Inbox::Tell(player, {"contracts", "daily_unclaimed", "event_left_rewards", rewards, {}, (over.today + 1) * day});
+    Inbox::Tell(player, {"jobs", "daily_unclaimed", "event_left_rewards", rewards, {}, (over.today + 1) * day});
     if (points > 0) Perks::AddVipPoints(player, points);
 }
 
