@@ -2,6 +2,7 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/motion/Particles.h"
+#include "engine/ui/UIRect.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -76,6 +77,15 @@ void ReadyBanner::TellResearched(int unitId, Ptr<Velmo::Building> building, cons
     Show(*building, Level(unit->ServerItemLevel()), unit->Name());
 }
 
+// Above a building high on the screen, its words would hide behind the bars.
+static void KeepInView(Ptr<SceneObject> face, float height) {
+    auto camera = Velmo::Game::Instance->MainCamera();
+    const float highest = 0.85f;
+    Vector3 up = face->Up() * height;
+    float foot = camera->WorldToViewport(face->Position()).y, top = camera->WorldToViewport(face->Position() + up).y;
+    if (top > highest) face->SetPosition(face->Position() - up * ((top - highest) / (top - foot)));
+}
+
 void ReadyBanner::Show(Velmo::Building& building, const std::string& title, const std::string& info) {
     if (building._renderer && building._renderer->content()) Jump(building._renderer->content());
     auto banner = engine::Templates::Make<ReadyBanner>("looks/Ready", building.Object());
@@ -85,6 +95,9 @@ void ReadyBanner::Show(Velmo::Building& building, const std::string& title, cons
     for (auto* bits : banner->paper->GetAllBelow<engine::ParticleSystem>(true)) bits->Play();
     auto face = banner->face;
     float size = face->LocalScale().x;
+    auto words = banner->news->Parent()->Get<UIRect>();
+    words->Rebuild();
+    KeepInView(face, size * words->Size().y);
     face->SetLocalScale(0);
     Tweens::Scale(face, size, 0.45f).Easing(Ease::BackOut).Delay(0.25f);
     Tweens::Scale(face, 0, 0.25f).Easing(Ease::SineIn).Delay(info.empty() ? 2.6f : 4.5f).OnComplete([banner] {
