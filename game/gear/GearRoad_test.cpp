@@ -288,6 +288,34 @@ TEST_F(GearRoad, BuysNoPackWithOneTapTooMany) {
     ExpectTheSame();
 }
 
+// The next item takes the place of the one that is used up, and a letter's "Delete" that of its "Claim".
+TEST_F(GearRoad, UsesNothingElseWithOneTapTooMany) {
+    OnServer([](ServerPlayer& player) {
+        for (const char* pack : {"2400", "2500"}) Purse::GrantItem(player, pack, 2);
+    });
+    scene.Restart();
+    auto tapOn = [&](const char* button) {
+        Vector2 place = scene.Find<UIGameButton>(button)->Object()->Rect()->ScreenPosition();
+        for (int i = 0; i < 8; i++) {
+            engine::Finger().Tap(place);
+            scene.Wait(0.3f);
+        }
+    };
+    Press("items");
+    Choose("2400");
+    tapOn("buttonUse");
+    EXPECT_EQ(Held("2400"), 0);
+    EXPECT_EQ(Held("2500"), 2);
+    scene.Window<UIWindowInventory>()->Close();
+    scene.Wait();
+
+    Press("reports");
+    Press("systemTab");
+    tapOn("claimButton");
+    EXPECT_TRUE(scene.Find<UIGameButton>("deleteButton"));
+    ExpectTheSame();
+}
+
 // Sapphires aren't sold for sapphires.
 TEST_F(GearRoad, CoversMissingSapphiresWithThePacksThatAreThere) {
     OnServer([](ServerPlayer& player) { Purse::GrantItem(player, "2500", 2); });

@@ -5,6 +5,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/economy/boosters/UserConsumableManager.h"
@@ -87,6 +88,7 @@ void UIUnitBattle::Click() {
     // Gone before the server answers: whoever sees nothing happen taps again, and loses one more.
     if (currentType != ArmyType::Ready && !Army()->OnRemoveUnit(1, FollowID, currentType, visualIndex)) return;
     HandOver(1);
+    if (Amount <= 1) RestAfterTaps(Object()->Parent()->Parent());  // the next stack moves up
     RefreshWindow();
 }
 void UIUnitBattle::StartRemoving(int amount) {

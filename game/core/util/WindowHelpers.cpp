@@ -45,11 +45,18 @@ void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
     _window->GoBack();
 }
 
-void RemoveRow(Ptr<SceneObject> row) {
-    Ref<CanvasGroup> list = row->Parent()->Need<CanvasGroup>();
+void RestAfterTaps(Ptr<SceneObject> rows) {
+    Ref<CanvasGroup> list = rows->Need<CanvasGroup>();
     list->SetInteractable(false);
-    Tweens::After(
-        0.6f, list, [list] { list->SetInteractable(true); }, true);
+    auto rest = [list, place = Input::PointerPosition(), until = Time::UnscaledNow() + 0.6](float) mutable {
+        bool isThere = Distance(Input::PointerPosition(), place) < Input::ScreenSize().y * 0.08f;
+        if (Input::PointerDown()) until = Time::UnscaledNow() + (isThere ? 0.6 : 0);
+        if (Time::UnscaledNow() >= until) list->SetInteractable(true);
+    };
+    Tweens::Value(0, 1, 5, rest).Owner(list).Unscaled().OnComplete([list] { list->SetInteractable(true); });
+}
+void RemoveRow(Ptr<SceneObject> row) {
+    RestAfterTaps(row->Parent());
     row->Destroy();
 }
 

@@ -22,7 +22,9 @@ public:
     void OnPointerClick(PointerEvent& event) override;
 };
 
-// Removes a row whose neighbours then move up. For a moment a finger that goes on tapping there presses none of them.
+// Nothing among these rows is pressed until the finger that goes on tapping in one place has rested for a moment.
+void RestAfterTaps(Ptr<SceneObject> rows);
+// Removes a row whose neighbours then move up.
 void RemoveRow(Ptr<SceneObject> row);
 
 // Runs its list when exactly this object is pressed, and none of its children.

@@ -4,6 +4,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/GearDatabase.h"
 #include "game/data/player/Player.h"
@@ -130,9 +131,12 @@ void UIWindowInventory::Refresh(bool resetScroll) {
         return Close();
     }
     int now = assignedData ? place() : -1;
-    if (now < 0) now = Clamp(before, 0, grid->items.Count() - 1);
-    ShowInfo(grid->items[now]);
     auto shown = ViewInstance<UIInventoryView>();
+    if (now < 0) {
+        now = Clamp(before, 0, grid->items.Count() - 1);
+        if (assignedData) RestAfterTaps(shown->_basicInfoPanel->Object());  // one tap too many doesn't use it
+    }
+    ShowInfo(grid->items[now]);
     if (!shown->shownContainers.Contains(shown->_tabs->CurrTabIndex())) grid->Reveal(now);  // its section is gone
 }
 void UIWindowInventory::RefreshOnBack() {

@@ -89,27 +89,46 @@ void UIGameButton::ToggleSpecialEffect(bool state) {
 static constexpr float PressedScale = 0.95f;
 
 // The second half of a double tap doesn't press what the first one opened: it would answer a question that nobody has
-// read yet. Nor does it press the button that has taken the first one's place in a bar.
+// read yet. Nor does it press the button that has taken the first one's place in a bar. And a finger that goes on
+// tapping once the last "Claim" is gone presses nothing else that comes to lie there.
 struct LastClick {
-    double time = -1;
+    double time = -1, lastTap = -1;
     Vector3 place;
     Ref<SceneObject> button;
+    std::string name;
+    Rect area;
     List<Ref<UIView>> views;
+    Tween follower;
 };
 static Session<LastClick> lastClick;
+static constexpr float DoubleTap = 0.45f, GoesOn = 0.55f;
+
+// Taps also count where nothing lies yet.
+static void FollowTaps(float) {
+    double now = Time::PreciseUnscaledNow();
+    if (Input::PointerDown() && now - Time::UnscaledDelta() - lastClick.lastTap < GoesOn) lastClick.lastTap = now;
+}
 
 static void Remember(Ptr<SceneObject> button, const Vector3& place) {
-    lastClick = LastClick{Time::PreciseUnscaledNow(), place, button, {}};
+    Rect area = button->Rect()->Area();
+    area = Rect::MinMax(button->Rect()->LocalToScreen(area.Min()), button->Rect()->LocalToScreen(area.Max()));
+    lastClick.follower.Cancel();
+    double now = Time::PreciseUnscaledNow();
+    auto follower = Tweens::Value(0, 1, 5, FollowTaps).Unscaled();
+    lastClick = LastClick{now, now, place, button, button->name, area, {}, follower};
     for (auto& window : GameUI::AllWindows)
         if (window && window->view) lastClick.views.Add(window->view);
 }
 static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
-    static constexpr float seconds = 0.45f;
     Vector2 screen = Input::ScreenSize();
     float reach = std::min(screen.x, screen.y) * 0.08f;  // 5 mm on a phone
     // It may have come while a window took its time to open.
     double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();
-    if (pressed - lastClick.time > seconds || Distance(place, lastClick.place) > reach) return false;
+    if (Distance(place, lastClick.place) > reach) return false;
+    bool isSame = button->name == lastClick.name;
+    if (!isSame && pressed - lastClick.lastTap < GoesOn && lastClick.area.Contains({place.x, place.y})) return true;
+    if (pressed - lastClick.time > DoubleTap) return false;
+    if (isSame && button->name == "close") return false;  // several windows may be left at once
     auto& last = lastClick.button;
     if (last && !last->IsActive() && last->Parent() == button->Parent()) return true;
     Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
@@ -221,7 +240,7 @@ void UIGameButton::Click() {
     if (InvokedButton != this || Velmo::Environment::IsMoving) return;
     InvokedButton = nullptr;
     if (!_interactable) return RefuseClick();
-    if (Object()->name != "close") Remember(Object(), prevMousePos);  // several windows may be left at once
+    Remember(Object(), prevMousePos);
 
     Ref<UIGameButton> self = this;  // whoever hears the click may close the screen
     OnClicked.Raise(this);
