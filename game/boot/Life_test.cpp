@@ -21,6 +21,7 @@
 #include "game/hud/HomeControls.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/market/UIWindowConfirmMarketplace.h"
@@ -136,6 +137,14 @@ TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
 
     auto menu = GameUI::Home()->_extraButtons;
     menu->ToggleVisibility(true);
+    auto invitation = GameUI::Home()->newMessage;
+    invitation->Object()->SetActive(true);
+    back();
+    EXPECT_FALSE(invitation->IsActive());
+    EXPECT_TRUE(menu->IsVisible()) << "it lay below";
+    shop->Open();
+    back();
+    EXPECT_FALSE(shop->isOpen());
     back();
     EXPECT_FALSE(menu->IsVisible());
 

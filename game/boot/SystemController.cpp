@@ -34,6 +34,7 @@
 #include "game/hud/HomeControls.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringPopup.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/hud/UIWindowInfoPopup.h"
 #include "game/hud/UIWindowValidate.h"
 #include "game/hud/VisitUI.h"
@@ -207,7 +208,7 @@ void SystemController::GoBack() {
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
-    if (ClosePopup() || PopupLockedScreen::GoBack() || CloseHomeMenu() || CloseChatWindow() || CloseWindows()) return;
+    if (ClosePopup() || PopupLockedScreen::GoBack() || CloseChatWindow() || CloseWindows() || CloseHomeMenu()) return;
     if (UISingletonManager::IsLoadingShown()) return;
     if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !Deselect()) QuitGame();
 }
@@ -222,6 +223,10 @@ bool SystemController::ClosePopup() {
 }
 bool SystemController::CloseHomeMenu() {
     auto home = GameUI::Home();
+    if (home && home->newMessage && home->newMessage->IsActive()) {  // an invitation lies over it
+        home->newMessage->Close();
+        return true;
+    }
     if (!home || !home->_extraButtons || !home->_extraButtons->IsVisible()) return false;
     home->_extraButtons->ToggleVisibility(false);
     return true;

@@ -135,6 +135,7 @@ static void AddBusyButtons(EnvironmentSelectionOptions& bar, Ptr<Velmo::Building
 }
 void EnvironmentSelectionOptions::RunHomeLogic(Ptr<Environment> environment, Buttons& sortingButtons) {
     if (ChatManager::Instance && ChatManager::Instance->isOpen()) ChatManager::Instance->TogglePanelState();
+    if (GameUI::Home() && GameUI::Home()->ExtraButtonsVisible()) GameUI::Home()->ShowExtraButtons(false);
     AddThoseThatApply(AllButtons, environment, sortingButtons);
     auto building = environment->GetBuilding();
     if (environment->isFlag() && environment->IsBuilt) {

@@ -41,7 +41,10 @@ static void TellFirstOpened() {
         GameUI::Conversation()->skipFiller->OnWindowChanged();
 }
 static void ShowTopBar(bool shown, bool familyTokens) {
-    if (UIGameTopBar::instance) UIGameTopBar::instance->OnManageVisibility(shown, familyTokens);
+    Ptr<UIGameTopBar> bar = UIGameTopBar::instance;
+    if (!bar) return;
+    if (bar->moreResourcesVisible) bar->OnHideMoreResources();  // its rows would lie over the next title
+    bar->OnManageVisibility(shown, familyTokens);
 }
 
 void AroundWindows::Opened(const UIWindow& window, bool isFirst) {
