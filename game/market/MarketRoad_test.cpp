@@ -127,6 +127,8 @@ TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
     ASSERT_TRUE(Tap("btnListForSale"));
     ASSERT_TRUE(Await([] { return GameUI::GetWindow<UIWindowListForSale>()->view; }));
     auto sale = GameUI::GetWindow<UIWindowListForSale>()->ViewInstance<PopupListForSale>();
+    sale->inputPrice->Type("15678901234");
+    EXPECT_EQ(sale->inputPrice->Text(), "156,789,012") << "as many digits as a price may have";
     sale->inputPrice->SetText("1x");
     sale->inputPrice->SetText("1000");
     EXPECT_EQ(sale->inputPrice->Text(), "1,000");

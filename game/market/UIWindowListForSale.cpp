@@ -55,9 +55,9 @@ void PopupListForSale::OnOpen() {
     txtPrice->SetText(GameUtility::NumberToString(Item()->floorPrice));
     txtWalletBalance->SetText(GameUtility::NumberToString(CashManager::RubiesContainer()->current()));
     txtFee->SetText(MarketFee::Words(Item()->fee));
-    inputPrice->SetLimit(int(GameUtility::NumberToString(PriceLimit).size()));
-    inputPrice->check = [](const std::string&, int, char32_t typed) {
-        return typed >= '0' && typed <= '9' ? typed : 0;
+    inputPrice->check = [](const std::string& text, int, char32_t typed) {
+        bool hasRoom = Replace(text, Amounts.group, "").size() < ToText(PriceLimit).size();
+        return hasRoom && typed >= '0' && typed <= '9' ? typed : 0;
     };
     OnPrice("");
 }

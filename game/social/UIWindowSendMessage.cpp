@@ -32,7 +32,7 @@ void UISendMessageView::Init(const std::string& id, const std::string& name,
     ValidateInput("");
 }
 void UISendMessageView::ValidateInput(const std::string& text) {
-    sendButton->SetInteractionState(!text.empty(), 0.5f, Words("error_messages1"));
+    sendButton->SetInteractionState(!Trim(text).empty(), 0.5f, Words("error_messages1"));
 }
 
 // As the server reads it.
