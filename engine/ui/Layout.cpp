@@ -483,7 +483,18 @@ void SafeArea::OnDisabled() {
 void SafeArea::Arrange(Axis) {
     ::Rect safe = Sensors::SafeArea();
     Vector2 screen = Input::ScreenSize();
-    Rect()->SetAnchors({safe.x / screen.x, safe.y / screen.y}, {safe.Max().x / screen.x, safe.Max().y / screen.y});
+    Vector2 min{safe.x / screen.x, safe.y / screen.y}, max{safe.Max().x / screen.x, safe.Max().y / screen.y};
+    // A panel at one side of the screen gives room for that side alone, and its own width says nothing of the screen's.
+    Ptr<UIRect> panel = Rect()->ParentRect(), canvas = nullptr;
+    if (auto root = Rect()->GetRootCanvas()) canvas = root->Rect();
+    float part = panel && canvas && panel->Width() > 0 ? canvas->Width() / panel->Width() : 1;
+    min.x *= part;
+    max.x = 1 - (1 - max.x) * part;
+    for (auto above = panel; above && above != canvas; above = above->ParentRect()) {
+        if (above->AnchorMin().x > 0) min.x = 0;
+        if (above->AnchorMax().x < 1) max.x = 1;
+    }
+    Rect()->SetAnchors(min, max);
     Rect()->SetSizeDelta({});
     Rect()->SetAnchoredPosition({});
 }
