@@ -286,9 +286,13 @@ TEST_F(ScreensTest, AFingerBesideASmallButtonStillHitsIt) {
 TEST_F(ScreensTest, AScreenKeepsClearOfTheNotch) {
     auto inner = Make(R"({ "at": "fill", "stack": [ { "name": "inner", "at": "fill", "safe": true, "stack": [] } ] })")
                      ->Child(0);
+    auto panel = Make(R"({ "at": "fill", "stack": [
+        { "at": "fill left", "width": 900, "stack": [ { "at": "fill", "safe": true, "stack": [] } ] } ] })")
+                     ->Child(0);
     EXPECT_EQ(inner->Rect()->Size(), Vector2(1920, 1080));
     Sensors::SetSafeArea({90, 0, 1830, 1060});
     App::Step();
+    EXPECT_EQ(panel->Child(0)->Rect()->Size(), Vector2(810, 1060));
     EXPECT_EQ(inner->Rect()->LocalToScreen(inner->Rect()->Area().Min()), Vector2(90, 0));
     EXPECT_EQ(inner->Rect()->Size(), Vector2(1830, 1060));
     Sensors::SetSafeArea({});

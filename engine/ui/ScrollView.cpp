@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/scene/App.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 
@@ -29,10 +30,12 @@ float ScrollView::PreferredSize(Axis axis) const {
 void ScrollView::OnEnabled() {
     UIPart::OnEnabled();
     told_ = {-1e9f, -1e9f};
+    if (upTo_ > 0) App::OnScreenChanged.Add(this, &ScrollView::Relayout);  // another screen, another Stretch
 }
 
 void ScrollView::OnDisabled() {
     UIPart::OnDisabled();
+    App::OnScreenChanged.RemoveAll(this, &ScrollView::Relayout);
     velocity_ = {};
     dragged_ = false;
 }
