@@ -1,3 +1,4 @@
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include "engine/TestGround.h"
@@ -513,6 +514,20 @@ TEST_F(InterfaceTest, ALongTextIsSeenWhereItIsTyped) {
     input->MoveToEnd();
     input->Unfocus();
     EXPECT_EQ(seen(), 0);
+}
+
+TEST_F(InterfaceTest, ATapBringsTheKeyboardBackThatThePlayerHid) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+    ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_VIDEO), 0);
+    auto input = Make<TextInput>("input", {0, 0, 200, 50});
+    input->Object()->Add<TouchPanel>();
+    for (int time = 0; time < 2; time++) {
+        SDL_StopTextInput();
+        finger.Tap({50, 20});
+        EXPECT_TRUE(SDL_IsTextInputActive());
+    }
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    SDL_ResetHint(SDL_HINT_VIDEODRIVER);
 }
 
 TEST_F(InterfaceTest, TypingKeepsToTheRules) {

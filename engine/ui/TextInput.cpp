@@ -167,6 +167,7 @@ void TextInput::Show() {
 // ---- Finger and keyboard ------------------------------------------------------------------------------------------
 
 void TextInput::OnPointerClick(PointerEvent& event) {
+    if (HasFocus()) Input::ShowKeyboard(true);  // the player may have hidden it
     Focus();
     OnDrag(event);
 }

@@ -335,7 +335,7 @@ TEST(HeroAltar, TakesTheHeroThatThePlayerChooses) {
     auto hero = Managers::Heroes()->HeroOn(altars[0]->hashId());
     ASSERT_TRUE(hero);
     home.Tap(home.Find<UIGameButton>("buttonUnassign"));
-    home.Wait(0.5f);
+    home.Wait(0.7f);  // sooner it would be the same hurried finger
     EXPECT_FALSE(Managers::Heroes()->HeroOn(altars[0]->hashId()));
     home.Tap(home.Find<UIGameButton>("buttonAssign"));
     home.Wait(0.5f);
