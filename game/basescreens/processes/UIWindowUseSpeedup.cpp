@@ -327,7 +327,7 @@ void UIListItemUseSpeedUp::Initialize(const Shared<CollectionItem>& data, bool b
     std::string full = TimeUtility::SecondsToReadableTime(data->seconds, 2, true, true, true);
     std::string brief = TimeUtility::SecondsToReadableTime(data->seconds, 2, false, true, true);
     full = Format("<color={0}>{1}</color>", Database::Colors()->statsMain.Hex(), full);
-    GameUtility::SafeText(_title, Words("speedup_with_time", full, Words("item_speedUp")));
+    GameUtility::SafeText(_title, Words("speedup_of_time", full, Words("item_speedUp")));
     GameUtility::SafeText(_desctiption, Words(DescriptionKey(data->boostGroup), brief));
     if (itemVisual) itemVisual->OnParseCollectionItem(data, 0);
     GameUtility::SafeText(_buyUsePrice, Tutorial::IsDone() ? ToText(data->price) : Words("finish"));
