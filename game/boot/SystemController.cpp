@@ -39,6 +39,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/hud/VisitUI.h"
 #include "game/layout/BuilderManager.h"
+#include "game/layout/WorldMoveHolder.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/ChatManager.h"
@@ -208,9 +209,10 @@ void SystemController::GoBack() {
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
-    if (ClosePopup() || PopupLockedScreen::GoBack() || CloseChatWindow() || CloseWindows() || CloseHomeMenu()) return;
+    if (ClosePopup() || PopupLockedScreen::GoBack() || CloseChatWindow() || CloseWindows()) return;
     if (UISingletonManager::IsLoadingShown()) return;
-    if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !Deselect()) QuitGame();
+    if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !CloseHomeMenu() && !Deselect())
+        QuitGame();
 }
 
 // The small panel beside what was touched lies over everything.
@@ -223,6 +225,7 @@ bool SystemController::ClosePopup() {
 }
 bool SystemController::CloseHomeMenu() {
     auto home = GameUI::Home();
+    if (WorldMoveHolder::IsBuilding()) return false;                 // it can't be seen
     if (home && home->newMessage && home->newMessage->IsActive()) {  // an invitation lies over it
         home->newMessage->Close();
         return true;
