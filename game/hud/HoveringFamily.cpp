@@ -10,6 +10,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/FamilyDatabase.h"
@@ -178,7 +179,10 @@ void HoveringTroopDonations::Refresh(bool initRefresh) {
     _availableUnitAmount->SetText(Format("{0}/{1}", status.donationsMade, status.maxDonations));
     _availableUnitCapacity->SetText(Format("{0}/{1}", status.usedCapacity, status.usedCapacity + status.freeCapacity));
     if (initRefresh) return;
-    status.DonationLimitReached() ? Close() : ShowAvailable();
+    if (status.DonationLimitReached()) return Close();
+    int kinds = _availableUnitList.Count();
+    ShowAvailable();
+    if (_availableUnitList.Count() < kinds) RestAfterTaps(_availableUnits);  // the next kind moves up
 }
 void HoveringTroopDonations::AddToDonatedList(const CharacterInfo& item) {
     auto same = _donatedUnitList.Find(
