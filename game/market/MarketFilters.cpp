@@ -76,6 +76,20 @@ void FilterMarketPlace::OnSearch(const std::string& input) {
     std::string search = ToLower(Trim(input));
     if (std::exchange(currentFilter.search, search) != search) Changed();
 }
+UIWindowMarketPlace::Wish FilterMarketPlace::Wish() const {
+    UIWindowMarketPlace::Wish wish{inputSearch->Text(), {}};
+    for (auto& choice : dropdowns) wish.choices.Add(choice->filter->Index());
+    return wish;
+}
+void FilterMarketPlace::Restore(const UIWindowMarketPlace::Wish& wish) {
+    if (wish.choices.Empty()) return;
+    inputSearch->SetTextSilently(wish.search);
+    currentFilter.search = ToLower(Trim(wish.search));
+    for (int i = 0; i < dropdowns.Count(); i++) {
+        dropdowns[i]->filter->SetIndexSilently(wish.choices[i]);
+        Take(*dropdowns[i]);
+    }
+}
 
 // ---- What passes ---------------------------------------------------------------------------------------------------
 

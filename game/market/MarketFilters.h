@@ -32,6 +32,8 @@ public:
     List<Shared<MarketPlaceItemData>> FilterMarketplace(const List<Shared<MarketPlaceItemData>>& rawData) const;
     static bool MatchSearch(const std::string& keyword, const MarketPlaceItemData& data);
     void OnSearch(const std::string& input);
+    UIWindowMarketPlace::Wish Wish() const;
+    void Restore(const UIWindowMarketPlace::Wish& wish);  // before the list is asked for
 
     void OnCreated() override;
 

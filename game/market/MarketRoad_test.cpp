@@ -109,6 +109,10 @@ TEST_F(MarketRoad, ASkinIsFoundBoughtWornSoldAndTakenBack) {
     ASSERT_TRUE(Await([] { return Market()->MyItems()->results.Count() == 1; }));
     EXPECT_EQ(Rubies(), 960);
     ASSERT_TRUE(Tap("close"));
+    EXPECT_TRUE(Await([] {
+        auto market = GameUI::GetWindow<UIWindowMarketPlace>()->ViewInstance<UIMarketPlaceView>();
+        return market && market->marketExplore->contentNews->listData.Count() == 5;
+    })) << "still what was looked for";
 
     ASSERT_TRUE(Tap("myItemsTab"));
     Picture("mine");

@@ -39,6 +39,7 @@ FIELDS(MarketRarities, tabs, items)
 Ptr<UIWindowMarketPlace> UIWindowMarketPlace::TryOpenWithData(UIMarketPlaceView_TabType tabType, int childTabType) {
     requestTabType = tabType;
     ChildTabType = childTabType;
+    wish = {};
     Open();
     return this;
 }
@@ -48,6 +49,11 @@ void UIMarketPlaceView::OnOpen() {
     uiTabs->OnTabChange = [this](int tab) { ShowTab(TabType(tab)); };
     uiTabs->SetActiveTabByIndex(int(controller->As<UIWindowMarketPlace>()->requestTabType));
 }
+void UIMarketPlaceView::OnClose() {
+    auto window = controller->As<UIWindowMarketPlace>();
+    if (window->requestTabType == TabType::Explore) window->wish = marketExplore->Filter().Wish();
+    UIView::OnClose();
+}
 void UIMarketPlaceView::AskAgain() { uiTabs->SetActiveTabByIndex(uiTabs->CurrTabIndex()); }
 void UIMarketPlaceView::ShowTab(TabType tab) {
     auto window = controller->As<UIWindowMarketPlace>();
@@ -55,7 +61,10 @@ void UIMarketPlaceView::ShowTab(TabType tab) {
     if (tab != TabType::Explore) window->ChildTabType = 0;
     switch (tab) {
         case TabType::Explore:
-            marketExplore->onTab = [window](int shelf) { window->ChildTabType = shelf; };
+            marketExplore->onTab = [this, window](int shelf) {
+                window->ChildTabType = shelf;
+                marketExplore->Filter().Restore(std::exchange(window->wish, {}));
+            };
             return marketExplore->Init(window->ChildTabType);
         case TabType::MyItems:
             return marketMyItems->Init();
@@ -94,6 +103,7 @@ void UIMarketEplore::Init(int defaultTab) {
     tabs->OnTabChange = [this](int tab) { ShowTab(tab); };
     tabs->SetActiveTabByIndex(Clamp(defaultTab, 0, shelves.Count() - 1));
 }
+FilterMarketPlace& UIMarketEplore::Filter() const { return *shelves[tabs->CurrTabIndex()].grid->filterMarketPlace; }
 void UIMarketEplore::OnDisabled() { tabs->OnTabChange = {}; }  // Init chooses the tab
 void UIMarketEplore::ShowTab(int tab) {
     constexpr int64_t Fresh = 180'000;

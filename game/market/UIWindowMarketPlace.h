@@ -18,9 +18,14 @@ enum class UIMarketPlaceView_RarityFilter { All = 0, Common = 1, Rare = 2, Epic 
 enum class UIMarketPlaceView_MarketFilter { NONE = 0, LASTEST = 1, LOWEST_PRICE = 2, HIGHEST_PRICE = 3 };
 enum class UIMarketPlaceView_ListedFilter { NONE = -1, LASTEST = 0, OLDEST = 1, NAME = 2 };
 
-// It remembers its tabs, so that whoever comes back to it finds the same one.
+// It remembers its tabs and what was looked for, so that whoever comes back to it finds the same list.
 class UIWindowMarketPlace : public UIWindow {
 public:
+    struct Wish {
+        std::string search;
+        List<int> choices;
+    };
+    Wish wish;  // on the first tab
     UIMarketPlaceView_TabType requestTabType = UIMarketPlaceView_TabType::Explore;
     int ChildTabType = 0;  // of the first tab
 
@@ -72,6 +77,7 @@ public:
 
     void AskAgain();  // an answer may have got lost with the line
     void OnOpen() override;
+    void OnClose() override;
 
 private:
     void ShowTab(TabType tab);
@@ -87,6 +93,7 @@ public:
     std::function<void(int)> onTab;
 
     void Init(int defaultTab);
+    FilterMarketPlace& Filter() const;  // of the open shelf
 
     void OnCreated() override;
     void OnDisabled() override;
