@@ -129,6 +129,8 @@ TEST_F(EventRoad, NewPlayersClimbClaimAndBuyThePass) {
     OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 60); });
     Tap("newPlayerEventButton", 1);
     See("first steps");
+    auto known = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events").seenEvents;
+    EXPECT_TRUE(known.Contains("new_player_event")) << "no news after the next start";
     OnServer([](ServerPlayer& player) { Purse::Grant(player, ResourceType::Power, 5); });
     int points = Event("new_player_event")->meta["value"].Int();
     Tap("btnCollect", 1);

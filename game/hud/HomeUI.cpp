@@ -63,7 +63,6 @@
 #include "game/social/UIWindowProfile.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/UIStory.h"
-#include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/badges/NotificationTarget.h"
 #include "game/ui/effects/ScreenEdge.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -238,7 +237,7 @@ void HomeUI::OpenDailyChallenge() { OpenAndTell<UIWindowDailyChallenge>("DailyCh
 void HomeUI::OpenLayoutEditor() { OpenAndTell<UIWindowWorldLayout>("LayoutEditor"); }
 static void OpenBigEventWith(const char* key) {
     GameUI::GetWindow<UIWindowBigEvent>()->Init(GameEvents::FindEvent(key));
-    NotificationRegistry::Instance->RemoveEvenCenterNotif(key);
+    UIWindowEventCenter::MarkSeen(key);
     TellOpened("BigEvent");
 }
 void HomeUI::OpenBigEvent() { OpenBigEventWith("new_player_event"); }

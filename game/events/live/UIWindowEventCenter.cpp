@@ -262,7 +262,7 @@ static const Map<std::string, Opener>& Openers() {
     return openers;
 }
 
-static void MarkSeen(const std::string& key) {
+void UIWindowEventCenter::MarkSeen(const std::string& key) {
     NotificationRegistry::Instance->RemoveEvenCenterNotif(key);
     auto file = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events");
     if (file.seenEvents.Contains(key)) return;
@@ -298,7 +298,7 @@ void UIEventCard::OpenInfo() {
         return Prepare(*Object()->GetAbove<UIEventCenterView>(), event->key);
     if (open) (*open)(event, *this);
     Network::UnhandledRequest()->TrackSalesV2(event->key, 0);
-    MarkSeen(event->key);
+    UIWindowEventCenter::MarkSeen(event->key);
 }
 static Vector3 Finger() {
     Vector2 place = Input::PointerPosition();

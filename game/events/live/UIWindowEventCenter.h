@@ -20,6 +20,7 @@ public:
         _showResouceBar = false;
     }
     void OnOnSkipMusic() { skipMusicChange = true; }
+    static void MarkSeen(const std::string& key);  // that event is no news any more
     void RefreshForChanges() override;
 };
 
