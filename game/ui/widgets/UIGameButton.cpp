@@ -89,10 +89,11 @@ void UIGameButton::ToggleSpecialEffect(bool state) {
 static constexpr float PressedScale = 0.95f;
 
 // The second half of a double tap doesn't press what the first one opened: it would answer a question that nobody has
-// read yet. Nor does it press the button that has taken the first one's place in a bar. And a finger that goes on
-// tapping once the last "Claim" is gone presses nothing else that comes to lie there.
+// read yet. Nor does it press the button that has taken the first one's place in a bar. And a finger that has tapped
+// there again and again, and goes on when the last "Claim" is gone, presses nothing else that comes to lie there.
 struct LastClick {
     double time = -1, lastTap = -1;
+    int taps = 0;  // one after the other
     Vector3 place;
     Ref<SceneObject> button;
     std::string name;
@@ -106,7 +107,9 @@ static constexpr float DoubleTap = 0.45f, GoesOn = 0.55f;
 // Taps also count where nothing lies yet.
 static void FollowTaps(float) {
     double now = Time::PreciseUnscaledNow();
-    if (Input::PointerDown() && now - Time::UnscaledDelta() - lastClick.lastTap < GoesOn) lastClick.lastTap = now;
+    if (!Input::PointerDown() || now - Time::UnscaledDelta() - lastClick.lastTap >= GoesOn) return;
+    lastClick.lastTap = now;
+    lastClick.taps++;
 }
 
 static void Remember(Ptr<SceneObject> button, const Vector3& place) {
@@ -114,8 +117,9 @@ static void Remember(Ptr<SceneObject> button, const Vector3& place) {
     area = Rect::MinMax(button->Rect()->LocalToScreen(area.Min()), button->Rect()->LocalToScreen(area.Max()));
     lastClick.follower.Cancel();
     double now = Time::PreciseUnscaledNow();
+    bool again = button->name == lastClick.name && now - lastClick.lastTap < GoesOn;
     auto follower = Tweens::Value(0, 1, 5, FollowTaps).Unscaled();
-    lastClick = LastClick{now, now, place, button, button->name, area, {}, follower};
+    lastClick = LastClick{now, now, again ? lastClick.taps : 1, place, button, button->name, area, {}, follower};
     for (auto& window : GameUI::AllWindows)
         if (window && window->view) lastClick.views.Add(window->view);
 }
@@ -126,7 +130,8 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();
     if (Distance(place, lastClick.place) > reach) return false;
     bool isSame = button->name == lastClick.name;
-    if (!isSame && pressed - lastClick.lastTap < GoesOn && lastClick.area.Contains({place.x, place.y})) return true;
+    bool goesOn = lastClick.taps > 1 && pressed - lastClick.lastTap < GoesOn;
+    if (!isSame && goesOn && lastClick.area.Contains({place.x, place.y})) return true;
     if (pressed - lastClick.time > DoubleTap) return false;
     if (isSame && button->name == "close") return false;  // several windows may be left at once
     auto& last = lastClick.button;
