@@ -415,7 +415,9 @@ TEST_F(FamilyWindows, OpenGiftsAndTrade) {
     Tap("gifts");
     Tap("actionButton");
     ExpectSameWealth();
-    EXPECT_EQ(Family()->giftCount, 0);
+    scene.Push("SquadUpdated", Json::Object("type", "NewGift", "data", Json::Object("_id", "g9", "type", "gold")));
+    scene.Wait();
+    EXPECT_EQ(Family()->giftCount, 0) << "the player sees what comes meanwhile";
     int sapphires = CashManager::ResorceAmount(ResourceType::Gold);
     Tap("send");
     Tap("buy");

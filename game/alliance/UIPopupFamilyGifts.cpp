@@ -145,7 +145,10 @@ void UIPopupFamilyGifts::OnShowGifts() {
     if (auto view = View(*this)) view->OnShowGifts();
 }
 void UIPopupFamilyGifts::OnNewGiftReceived(const Shared<GiftItemData>& data) {
-    if (auto view = View(*this)) view->OnNewGiftReceived(data);
+    auto view = View(*this);
+    if (!view) return;
+    view->OnNewGiftReceived(data);
+    Player::Family()->ResetGiftNotifications();  // the player sees it already
 }
 void UIPopupFamilyGifts::OnRecievedMemberPoints(int points, int level, int specialPoints, int specialLevel) {
     if (auto view = View(*this)) view->OnRecievedMemberPoints(points, level, specialPoints, specialLevel);
