@@ -251,6 +251,7 @@ void GameEvents::RemoveEvent(const std::string& key, const Json& data) {
     if (holidays.Contains(key)) return LetRewardsBeClaimed(key);
     if (key != NewPlayers) return;
     ReceiveLeftRewards(FromJson<RemoveEventResponse>(data));
+    NotificationRegistry::Instance->RemoveEvenCenterNotif(key);
     ShowNewPlayerButton(false);
     ShowBigEventButton();
 }
