@@ -8,6 +8,7 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/ShopPackDatabase.h"
@@ -156,6 +157,7 @@ void UIRechargePack::ClaimRechargeItem(int index) {
         if (!view) return;
         view->SlotsList[index]->ShowState(true, true);
         view->textRealPrice->SetKey(view->IsBonusDue() ? "collect" : "recharge");
+        if (isBonus) RestAfterTaps(view->Object());  // one tap too many doesn't go on to the sapphires
         view->isCardOver = claimed.change;
         if (claimed.change)  // the next card was pushed meanwhile
             Tweens::After(1.5f, view, [view = view.Get()] { view->RefreshView(); });
