@@ -331,6 +331,7 @@ TEST_F(EventRoad, TheFirstRollOfADayIsFree) {
 
 TEST_F(EventRoad, WinterPresentsComeOutOfACase) {
     ComeBackFor("xmas_roll_event");
+    EXPECT_EQ(NotificationRegistry::Instance->NotificationLibrary.Get("World/GemRoll", 0), 1) << "a free roll";
     OpenFromCenter("xmas_roll_event");
     Tap("_rollButton", 3);
     See("a present");

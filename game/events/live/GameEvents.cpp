@@ -158,6 +158,7 @@ void GameEvents::InitEvents(const Json& events) {
             TakeOffRewards(*known);
     for (auto& event : told) Renew(event, FindEvent(event->key));
     Events = told;
+    if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();  // free rolls wait there
     for (auto& event : Events) {
         event->CheckRewardNotification();
         if (hasBadges && !event->active) TakeOffNews(*event);
@@ -166,7 +167,6 @@ void GameEvents::InitEvents(const Json& events) {
     ShowNewPlayerButton(bool(firstSteps), firstSteps ? firstSteps->endsAt : 0);
     ShowBigEventButton();
     WaitForChanges();
-    if (auto home = WorldManager::PrimaryWorld()) home->InitializeEvents();
     RefreshOpen<UIWindowEventCenter, UIWindowHolidayEvent, UIWindowBigEvent, UIWindowDefenseEvent, UIPopupGatherEvent,
                 UIWindowGemRollEvent, UIWindowDiceRollEvent, UIWindowAllianceShowdownEvent,
                 UIWindowAllianceChallengeEvent, UIWindowXmasChallengeEvent>();

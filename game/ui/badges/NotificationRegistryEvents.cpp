@@ -122,7 +122,7 @@ void NotificationRegistry::OnSpinDice() {
 }
 
 void NotificationRegistry::CheckGemRollNotifs(const Shared<LiveEvent>& ev, const Json& data) {
-    bool isActive = ev && data.IsObject() && ev->CurrentState() == EventState::Active;
+    bool isActive = ev && data.IsObject() && ev->CurrentState() == EventState::Active && ev->IsUnlocked();
     if (!isActive) return ClearGemRollNotifications();
     if (FromJson<EventDataModels::GemRollMeta>(data).currentRoll == 0) ForceGemRollNotif();
 }
