@@ -8,6 +8,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/LevelUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/BuildingKinds.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -289,6 +290,7 @@ void EnvironmentSelectionOptions::OnSelected(Ptr<Environment> environment) {
     environment->onEvent.AddListener(this, &EnvironmentSelectionOptions::OnEvent);
     Lift(*this);
     Refresh();
+    if (Input::PointerUp()) IgnoreSecondTap();  // the object may stand behind the bar
 }
 void EnvironmentSelectionOptions::UnsubscribeSelection() {
     if (Environment::IsSelected())

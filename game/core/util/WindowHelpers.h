@@ -24,6 +24,8 @@ public:
 
 // Nothing among these rows is pressed until the finger that goes on tapping in one place has rested for a moment.
 void RestAfterTaps(Ptr<SceneObject> rows);
+// This tap brought up buttons: its double presses none of them that lies under the finger.
+void IgnoreSecondTap();
 // Removes a row whose neighbours then move up.
 void RemoveRow(Ptr<SceneObject> row);
 

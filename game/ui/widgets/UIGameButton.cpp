@@ -9,6 +9,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/definitions/UIDatabase.h"
@@ -100,6 +101,7 @@ struct LastClick {
     Rect area;
     List<Ref<UIView>> views;
     Tween follower;
+    bool isInWorld = false;  // on no button
 };
 static Session<LastClick> lastClick;
 static constexpr float DoubleTap = 0.45f, GoesOn = 0.55f;
@@ -123,6 +125,11 @@ static void Remember(Ptr<SceneObject> button, const Vector3& place) {
     for (auto& window : GameUI::AllWindows)
         if (window && window->view) lastClick.views.Add(window->view);
 }
+void IgnoreSecondTap() {
+    lastClick.follower.Cancel();
+    Vector2 place = Input::PointerPosition();
+    lastClick = LastClick{.time = Time::PreciseUnscaledNow(), .place = {place.x, place.y, 0}, .isInWorld = true};
+}
 static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     Vector2 screen = Input::ScreenSize();
     float reach = std::min(screen.x, screen.y) * 0.08f;  // 5 mm on a phone
@@ -133,6 +140,7 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     bool goesOn = lastClick.taps > 1 && pressed - lastClick.lastTap < GoesOn;
     if (!isSame && goesOn && lastClick.area.Contains({place.x, place.y})) return true;
     if (pressed - lastClick.time > DoubleTap) return false;
+    if (lastClick.isInWorld) return true;
     if (isSame && button->name == "close") return false;  // several windows may be left at once
     auto& last = lastClick.button;
     if (last && !last->IsActive() && last->Parent() == button->Parent()) return true;
