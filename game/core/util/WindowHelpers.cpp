@@ -48,12 +48,15 @@ void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
 void RestAfterTaps(Ptr<SceneObject> rows) {
     Ref<CanvasGroup> list = rows->Need<CanvasGroup>();
     list->SetInteractable(false);
-    auto rest = [list, place = Input::PointerPosition(), until = Time::UnscaledNow() + 0.6](float) mutable {
+    auto rest = [list, place = Input::PointerPosition(), until = Time::UnscaledNow() + 0.6,
+                 isOver = false](float part) mutable {
         bool isThere = Distance(Input::PointerPosition(), place) < Input::ScreenSize().y * 0.08f;
         if (Input::PointerDown()) until = Time::UnscaledNow() + (isThere ? 0.6 : 0);
-        if (Time::UnscaledNow() >= until) list->SetInteractable(true);
+        if (isOver || (part < 1 && Time::UnscaledNow() < until)) return;
+        isOver = true;  // another rest may have begun since
+        list->SetInteractable(true);
     };
-    Tweens::Value(0, 1, 5, rest).Owner(list).Unscaled().OnComplete([list] { list->SetInteractable(true); });
+    Tweens::Value(0, 1, 5, rest).Owner(list).Unscaled();
 }
 void RemoveRow(Ptr<SceneObject> row) {
     RestAfterTaps(row->Parent());
