@@ -96,6 +96,8 @@ TEST_F(ArmyTest, BoostersHelpForAsLongAsTheyRun) {
         anna.Get<ArmyState>();
     }
     realm.clock.Advance(double(second) / 1000 * 8);  // ten in the first five
+    anna.Change([](ServerPlayer& player) { Purse::GrantItem(player, "1170", 1); });
+    anna.Ask("UseInventoryItem", Json::Object("itemId", "1170", "amount", 1));  // which isn't for the time before
     EXPECT_EQ(Amount(anna.Get<ArmyState>().army.units), 13);
 
     anna.Change([](ServerPlayer& player) {  // for a quarter of what a hero needs to recover

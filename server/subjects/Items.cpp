@@ -12,6 +12,7 @@
 static Json StartBooster(ServerPlayer& player, const Json& item, int amount) {
     std::string id = item["id"].Text(), group = item["group"].Text();
     Home::SettleProducers(player);
+    Army::SettleTraining(player);  // an earlier one may have ended since anybody looked
     int64_t expire = player.Now();
     Heroes::ChangeBoosters(player, [&] {
         auto& boosters = player.Edit<PerkState>().boosters;
