@@ -12,6 +12,7 @@ void* Documents::Open(const std::type_info& type, bool change) {
     if (player && settled_ != realm.transaction_) {
         settled_ = realm.transaction_;
         player->Get<ProcessState>();  // work that is done changes other documents
+        for (auto& [type, document] : documents_) document.settled = 0;  // they were settled as of its end
     }
     auto document = documents_.Find(&type);
     if (!document) {

@@ -1,6 +1,7 @@
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
+#include "server/subjects/Army.h"
 #include "server/subjects/Goals.h"
 #include "server/subjects/Inbox.h"
 #include "server/subjects/Items.h"
@@ -11,6 +12,10 @@
 static constexpr int64_t day = 86'400'000;
 static int64_t Today(ServerPlayer& player) { return player.Now() / day; }
 static int64_t Midnight(ServerPlayer& player) { return (Today(player) + 1) * day; }
+// What was done before midnight counts for that day, also when nobody looked until later.
+static bool IsOver(ServerPlayer& player, int64_t today) {
+    return today != Today(player) && today != player.DeedTime() / day;
+}
 
 static std::string Drawn(ServerPlayer& player, List<std::string>& from) {
     int place = player.realm.dice.Range(0, from.Count());
@@ -93,7 +98,12 @@ static void DrawJobs(ServerPlayer& player) {
     PayLate(player, over);
 }
 
+static void BeginJobs(ServerPlayer& player) {
+    if (IsOver(player, player.Get<DailyJobState>().today)) DrawJobs(player);
+}
+
 static void CountForJobs(ServerPlayer& player, const Deed& deed) {
+    BeginJobs(player);
     for (int i = 0; i < player.Get<DailyJobState>().jobs.Count(); i++) {
         DrawnJob job = player.Get<DailyJobState>().jobs[i];
         Json definition = player.realm.content.Row("achievements/daily_jobs.json", "jobs", job.key);
@@ -240,7 +250,7 @@ static void GiveGift(ServerPlayer& player, ChallengeState& state) {
 }
 
 static void BeginDay(ServerPlayer& player) {
-    if (player.Get<ChallengeState>().today == Today(player)) return;
+    if (!IsOver(player, player.Get<ChallengeState>().today)) return;
     auto& state = player.Edit<ChallengeState>();
     Put(state, state.jobs, state.unclaimedJobs);
     Put(state, state.gifts, state.unclaimedGifts);
@@ -254,6 +264,7 @@ static void BeginDay(ServerPlayer& player) {
 }
 
 static void CountForChallenges(ServerPlayer& player, const Deed& deed) {
+    BeginDay(player);
     for (int i = 0; i < player.Get<ChallengeState>().jobs.Count(); i++) {
         DailyItem before = player.Get<ChallengeState>().jobs[i];
         int after = Goals::After(deed, Definition(player, before, false), before.progress, before.goal);
@@ -328,9 +339,13 @@ static void Complete(Request& request, ItemList list) {
 
 static Subject daily("daily", [](Subject& on) {
     on.Settle<DailyJobState>([](ServerPlayer& player) {
-        if (player.Get<DailyJobState>().today != Today(player)) DrawJobs(player);
+        Army::SettleTraining(player);  // who was ready before midnight counts
+        BeginJobs(player);
     });
-    on.Settle<ChallengeState>(BeginDay);
+    on.Settle<ChallengeState>([](ServerPlayer& player) {
+        Army::SettleTraining(player);
+        BeginDay(player);
+    });
     on.OnDeed(CountForJobs);
     on.OnDeed(CountForChallenges);
 

@@ -1,3 +1,4 @@
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
 
@@ -77,6 +78,12 @@ TEST(DailyJobs, PayOnceAndLeadToPrizes) {
     Json letter = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"][0];
     EXPECT_EQ(letter["message"].Text(), "event_left_rewards");
     EXPECT_EQ(letter["rewards"][2]["item"].Text(), "200");
+
+    // What was ready before midnight belongs to that day, though nobody looked until the next one.
+    anna.Change([](ServerPlayer& player) { Processes::Start(player, "UPGRADE", "s2", 60); });
+    realm.clock.Advance(day);
+    Json jobs4 = anna.Ask("GetDailyJobs")["dailyJobs"];
+    for (auto& each : jobs4.Items()) EXPECT_EQ(each["progress"].Int(), 0);
 }
 
 TEST(DailyChallenges, WaitUnclaimedWhenTheirDayIsOver) {
