@@ -259,10 +259,11 @@ void Battles::EndOpen(ServerPlayer& player) {
         return;
     }
     BattleResult result = Battles::Read(Repeat(RecheckOf(player, battle.actions, {})));
-    Conclude(player, result);
     // It is only computed now, but who was away has left it long ago, and his heroes have rested since.
-    int64_t late = player.Now() - battle.startedAt - Rules::LongestBattle;
-    if (late <= 0) return;
+    int64_t late = std::max<int64_t>(0, player.Now() - battle.startedAt - Rules::LongestBattle);
+    ServerPlayer::Earlier then(player, player.Now() - late);
+    Conclude(player, result);
+    if (late == 0) return;
     // Another player is robbed only now, and has as long as ever to take revenge.
     bool isRobbed = (battle.kind == "ranked" || battle.kind == "revenge") &&
                     !player.realm.FindPlayer(battle.opponent).Face().isNeighbour;

@@ -82,9 +82,9 @@ static void CountForShowdown(ServerPlayer& player, const Deed& deed) {
     std::string name = ruleOf.Get(deed.name, "");
     if (name.empty() || player.Face().family.empty()) return;
     EventRun run = Events::Find(player, showdown);
-    if (!run.Runs(player.Now())) return;
+    if (!run.Runs(deed.at)) return;
     Json rule = run.rules[name];
-    int today = DayOf(run, player.Now()) + 1, place = PlaceInPoints(player, deed);
+    int today = DayOf(run, deed.at) + 1, place = PlaceInPoints(player, deed);
     auto days = FromJson<List<int>>(rule["bonus"]);
     if (!days.Contains(today) || place < 0 || place >= rule["points"].Count()) return;
     int gained = rule["points"][place].Int() * deed.amount;
