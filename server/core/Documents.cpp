@@ -11,7 +11,7 @@ void* Documents::Open(const std::type_info& type, bool change) {
     auto player = As<ServerPlayer>(this);
     if (player && settled_ != realm.transaction_) {
         settled_ = realm.transaction_;
-        player->Get<ProcessState>();  // work that is done changes other documents
+        player->Get<ProcessState>();                                     // work that is done changes other documents
         for (auto& [type, document] : documents_) document.settled = 0;  // they were settled as of its end
     }
     auto document = documents_.Find(&type);
