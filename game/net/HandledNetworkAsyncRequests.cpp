@@ -15,6 +15,7 @@
 #include "game/layout/LayoutRecords.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
+#include "game/net/NetworkConnector.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/world/grid/Chunk.h"
@@ -306,7 +307,9 @@ void HandledNetworkAsyncRequests::RequestFlagChange(const std::string& flagID, R
     Send("ChangeFlagPattern", Fields("patternId", flagID), callback);
 }
 void HandledNetworkAsyncRequests::RequestFlagBuy(const std::string& flagID, ResponseCallback callback) {
-    Send("BuyFlagPattern", Fields("patternId", flagID), callback);
+    auto wish = Fields("patternId", flagID);
+    if (callback) return Send("BuyFlagPattern", wish, callback);
+    if (auto connector = Network::Connector()) connector->Send("BuyFlagPattern", wish);  // whatever else is asked
 }
 void HandledNetworkAsyncRequests::RequestMapLayouts(ResponseCallback callback) {
     Send("GetLayouts", Fields(), callback, true, false);

@@ -15,6 +15,8 @@
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/HoveringFamily.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -221,11 +223,19 @@ static void LeaveEndedWars() {
         if (isShown && (hasEnded || meta->IsInactive())) LeaveBoard();
     }
 }
+// Nobody can send defenders any more once the battles begin.
+static void EndDonations() {
+    auto popup = HoveringPopups::TroopDonations();
+    bool isOpen = popup && popup->IsOpen && popup->hoverType == HoveringTroopDonations_Type::AllianceWar;
+    auto meta = isOpen ? AllianceWar::WarMeta() : nullptr;
+    if (meta && !meta->IsPreparation()) popup->Close();
+}
 void AllianceWarManager::OnTimerEnded() {
     timerActive = false;
     Refresh();
     NotificationRegistry::Instance->CheckAllianceWarNotifications();
     PointToWar();
+    EndDonations();
     LeaveEndedWars();
     // The server says who the opponent is, what was won, and when the next war begins.
     if (auto connector = Network::Connector(); connector && Player::hasFamily()) connector->Send("AllianceWar/State");

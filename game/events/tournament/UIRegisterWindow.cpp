@@ -145,9 +145,10 @@ void UIRegisterView::OnFrame() {
 void UIRegisterView::RequestConsume(bool hasEntryCost, const std::string& requestId) {
     Json fields = Json::Object("paid", hasEntryCost);
     if (!requestId.empty()) fields.Set("requestId", requestId);
-    auto take = [hasEntryCost](HandledNetworkResponse& answer) {
+    auto take = [](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        int price = hasEntryCost ? Controller::ConfigData()->config->entryTokens : 0;
+        // A free one may have begun late; then nobody pays.
+        int price = answer.responseObject["paid"].Bool() ? Controller::ConfigData()->config->entryTokens : 0;
         Player::Inventory()->UpdateItemAmountByID(Controller::Coin, -price);
         Controller::SetData(New<TournamentModel>(answer.GetData<TournamentModel>()));
     };
