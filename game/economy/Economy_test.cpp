@@ -28,6 +28,7 @@
 #include "game/economy/vip/VipInfo.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/ui/InterfaceScene.h"
@@ -35,6 +36,8 @@
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "server/core/Perks.h"
+#include "server/core/Purse.h"
+#include "server/core/Realm.h"
 
 using engine::Settings;
 using engine::Store;
@@ -152,6 +155,22 @@ TEST_F(PurchaseTest, AnAnswerSettlesOnlyItsOwnPurchase) {
     scene.Wait(20);
     EXPECT_EQ(Sapphires(), before + 1300);
     EXPECT_EQ(told, 1);
+}
+
+TEST_F(PurchaseTest, BringsAPackOnceWhenItsAnswerGetsLost) {
+    auto line = std::exchange(scene.Server().send, [](auto&, auto&, auto&) {});
+    LIB::PurchaseProduct("d_weekly_offer", PurchaseType::STARTER_PACK, {});
+    Store::Answer(StoreAnswer::Pay);
+    scene.Wait(1);
+    scene.Server().send = line;
+    scene.Restart(1);
+    scene.Wait(3);
+    EXPECT_FALSE(Settings::Has("LAST_BUY_R"));
+    scene.Server().Run([&] {
+        auto& items = scene.Server().FindPlayer(scene.PlayerId()).Get<PurseState>().items;
+        EXPECT_FALSE(items.Empty());
+        for (auto& [id, amount] : items) EXPECT_EQ(Player::Inventory()->GetItemCount(id), amount) << id;
+    });
 }
 
 class PurchaseBeforeTheStart : public StartRoad {

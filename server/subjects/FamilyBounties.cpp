@@ -136,7 +136,7 @@ static Json Start(Request& request) {
     if (IsLocked(player, id)) throw Refusal("REQUIREMENT_MISSING");
     if (Runs(player)) throw Refusal("ALREADY_DONE");
     if (!Processes::IsOver(player, hunter.ready.Get(id, 0))) throw Refusal("TIMEOUT_IS_ACTIVE");
-    if (Left(player, pack, rarity) < 1) throw Refusal("LIMIT_REACHED");
+    if (Left(player, pack, rarity) < 1) throw Refusal("error_limitReached");
     Json tasks = pack["data"]["list"], task = tasks[request.realm.dice.Range(0, tasks.Count())];
     hunter.running = {id, task["id"].Text(),  rarity,
                       0,  task[rarity].Int(), player.Now() + setting["expire"].Long() * 1000};

@@ -116,7 +116,9 @@ Json StoreOrders::Redeem(Request& request, const char* again, Grant grant) {
     int64_t now = request.player.Now();
     if (!known.Empty()) {
         if (known[0].Text(0) != request.player.id || now - known[0].Long(1) > 3'600'000) throw Refusal(again);
-        return Json::Parse(known[0].Text(2));
+        Json before = Json::Parse(known[0].Text(2));
+        before.Set("repeated", true);  // the client has it from the first answer, or with its home
+        return before;
     }
     Json answer = grant(request, product);
     request.realm.KeepForSure();  // the client doesn't ask again for what was answered

@@ -234,6 +234,8 @@ std::string GameNetworkPurchasing::Finish(const Json& response, const List<std::
     }
     return receipt;
 }
+// The player has it already: from the first answer, or with the home data when that was lost with the connection.
+static bool IsRepeated(const Json& response) { return response["repeated"].Bool(); }
 static const List<std::string> GrantedBefore = {"GOOGLE_PAYMENT_ALREADY_EXISTS", "APPLE_PAYMENT_ALREADY_EXISTS"};
 
 void GameNetworkPurchasing::BuyGemPackResponse(const Json& response) {
@@ -253,15 +255,16 @@ void GameNetworkPurchasing::BuyVipPremiumResponse(const Json& response) {
 }
 
 void GameNetworkPurchasing::OnBuyWheelSpinResponse(const Json& response) {
+    bool isSettled = IsRepeated(response) && LAST_BUY_R.empty();
     std::string receipt = Finish(response, GrantedBefore);
-    if (!Succeeded(response)) return;
+    if (!Succeeded(response) || isSettled) return;
     AnalyticsTracking::LogInAppEvent();
     if (response["type"].Text() != "inventory") {
         TellScreen(receipt, response);
         return;
     }
     std::string chest = response["chestId"].IsNone() ? "4g2gjvtbzqyi" : response["chestId"].Text();
-    Player::Inventory()->AddItem(chest, 1, CollectionItemType::chest, true, chest);
+    if (!IsRepeated(response)) Player::Inventory()->AddItem(chest, 1, CollectionItemType::chest, true, chest);
     Player::Vip()->nextPaidChest = response["nextSpinAvailable"].Long();
     Player::Vip()->paidChestReady = false;
     if (!TellScreen(receipt, response)) SystemMessages::AddRewardMessage("chest", chest, 1, "");
@@ -298,7 +301,10 @@ static void CountSeasonalPack(const std::string& pack, const Json& response) {
 }
 
 void GameNetworkPurchasing::GivePack(const Json& response) {
-    for (auto& item : FromJson<ChestItems>(response).items) RewardItemUtility::Receive(item, true, true);
+    if (IsRepeated(response) && LAST_BUY_R.empty()) return;  // the first answer has settled it
+    for (auto& item : FromJson<ChestItems>(response).items)
+        IsRepeated(response) ? RewardItemUtility::Tell(item->item, item->amount)
+                             : RewardItemUtility::Receive(item, true, true);
     AnalyticsTracking::LogInAppEvent();
     std::string pack =
         IAPConverter::ToUniversalId(response["packId"].IsNone() ? LAST_BUY_SSID : response["packId"].Text());
