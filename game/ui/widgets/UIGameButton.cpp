@@ -148,6 +148,28 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     return front && !lastClick.views.Contains(front->view);
 }
 
+// What a button is about: the words of its row in a list, without numbers, which run, and its own words and picture.
+struct Meaning {
+    std::string words;
+    Ref<Sprite> picture;
+    bool operator==(const Meaning&) const = default;
+};
+static Meaning MeaningOf(Ptr<SceneObject> button) {
+    auto list = button->GetAbove<engine::ScrollView>();
+    Ptr<SceneObject> row = button;
+    for (auto above = button; list && above != list->Object(); above = above->Parent())
+        if (list->Content() && above->Parent() == list->Content()->Object()) row = above;
+    Meaning meaning;
+    for (auto* label : row->GetAllBelow<Label>())
+        if (label->Object()->GetAbove<engine::ScrollView>() == list)  // the last line of the chat runs, too
+            for (char letter : engine::WithoutTags(label->Text()))
+                if ((letter & 0x80) || std::isalpha(letter)) meaning.words += letter;
+    if (auto icon = button->FindBelow("icon"); icon && icon->Get<Image>())
+        meaning.picture = icon->Get<Image>()->sprite_;
+    return meaning;
+}
+static Session<Meaning> pressedMeaning;
+
 // A press on something that fades away means nothing.
 bool UIGameButton::AnswersTouches() const { return engine::LetTouchesThrough(Object()); }
 
@@ -167,6 +189,7 @@ void UIGameButton::OnPointerDown(PointerEvent& event) {
     if (!AnswersTouches() || IsSecondHalf(Object(), {event.position.x, event.position.y, 0})) return;
     CancelLastScaling();
     InvokedButton = this;
+    pressedMeaning = MeaningOf(Object());
     if (_interactable) {
         isPress = isDragging = false;
         timePressHold = 0;
@@ -252,6 +275,8 @@ static void PutTutorialArrowsBack() {
 void UIGameButton::Click() {
     if (InvokedButton != this || Velmo::Environment::IsMoving) return;
     InvokedButton = nullptr;
+    bool isInBattle = usePointerClick;  // there a card only tells what its unit is ready for
+    if (!isInBattle && MeaningOf(Object()) != pressedMeaning) return;  // it became another one under the finger
     if (!_interactable) return RefuseClick();
     Remember(Object(), prevMousePos);
 

@@ -45,6 +45,12 @@ TEST_F(ButtonTest, OneTapIsOneClick) {
     finger.MoveTo(middle + Vector2(0, 400));
     finger.Lift();
     EXPECT_EQ(here.Told(), "");
+    // Nor does anybody press what the button becomes under the finger.
+    finger.Press(middle);
+    button->Object()->GetBelow<Label>()->SetText("Surrender");
+    finger.Lift();
+    here.Wait();
+    EXPECT_EQ(here.Told(), "");
 }
 
 TEST_F(ButtonTest, HoldingEndsWithTheFingerOrWithAMove) {
