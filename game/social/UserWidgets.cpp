@@ -70,10 +70,11 @@ void UIUserItemGeneric::InitInvite(bool canSend, bool isSent, const std::string&
     if (!isSent) Allow(_btnAction, !disableActions);
 }
 void UIUserItemGeneric::Invite() {
-    auto sent = [this](HandledNetworkResponse& answer) {
-        InitInvite(true, answer.IsSuccessfull, "", false);
+    // The row may show somebody else by then.
+    auto sent = [this, id = _userId, tell = _onInvited](HandledNetworkResponse& answer) {
+        if (id == _userId) InitInvite(true, answer.IsSuccessfull, "", false);
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
-        if (_onInvited) _onInvited();
+        if (tell) tell();
     };
     Network::HandledRequest()->RequestInviteToSquad(_userId, Words("got_invite_to_family", Player::GetFamilyName()),
                                                     Bound(this, sent));
