@@ -73,6 +73,7 @@ void ConstructionProcess::OnFrame() {
 static void LeaveSelection(Velmo::Building& building) {
     auto selected = Velmo::Environment::selected();
     if (!selected || selected->hashId() != building.hashId()) return;
+    if (Velmo::Environment::IsMoving) return;  // the finger puts it down
     Velmo::Environment::Deselect(false);
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->HideAllSlowly(true);
 }
