@@ -49,6 +49,7 @@ TEST(Account, IsForgottenOnceItsNameWasTyped) {
         EXPECT_TRUE(Contains(read, "Hello") && !Contains(read, "Annabel")) << read;
     }
     ben.Ask("SetName", Json::Object("name", "Annabel"));
+    EXPECT_FALSE(Contains(ben.Ask("GetRecommendedUsers").Write(), "\"" + anna.id + "\""));
 }
 
 TEST(Account, ANameIsOnlyText) {
