@@ -177,6 +177,7 @@ static Json StartDefense(Request& request) {
     WaveEvents::Begin(player, id);
     Json waves = Json::Object("timeLimit", mission["timeLimit"], "waves", mission["waves"]);
     Battles::Open(player, "defense", id, village, SettingsOf(mission, true), waves.Write());
+    village.Set("openedAt", player.Get<BattleState>().open.openedAt);  // who gets it too late gives it back
     return village;
 }
 

@@ -198,6 +198,8 @@ TEST_F(EventsTest, WavesCostCoinsThatComeBack) {
     anna.Ask("StartDefenseMission", mission);
     realm.Join(anna.id);
     EXPECT_EQ(coins(), 2) << "nobody had come yet";
+    anna.Ask("LeaveMatchmaking", Json::Object("openedAt", anna.Ask("StartDefenseMission", mission)["openedAt"]));
+    EXPECT_EQ(coins(), 2) << "the answer came too late";
     anna.Ask("StartDefenseMission", mission);
     anna.Ask("StartDefenseBattle");
     realm.clock.Advance(75);
