@@ -25,6 +25,7 @@
 #include "game/layout/WorldPreviewPack.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/InfernalTowerRenderer.h"
@@ -226,8 +227,11 @@ void UIWorldLayoutView::OnSetAsActive() {
     }
     Window()->setActiveSlot = currentSlot;
     Network::Connector()->RequestMapActivateLayout(chosen->id);
+    // Until then nobody moves a building, which the answer would put elsewhere.
+    if (auto wait = GameUI::ServerWait()) wait->BlockInput();
 }
 void UIWindowWorldLayout::OnReceivedSetAsActive(HandledNetworkResponse& response) {
+    if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     if (response.IsSuccessfull && setActiveSlot >= 0)
         UIWorldLayoutView::OnReceivedSetAsActiveLayout();
     else if (!response.IsSuccessfull)
