@@ -49,6 +49,7 @@ void BattleReportMessageView::OnCreated() {
 }
 
 void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& message, const std::string& invitation) {
+    bool isOther = !data || data->id != message->id;
     data = message;
     inviteId = invitation;
     textSender->SetText(message->Title());
@@ -66,7 +67,7 @@ void BattleReportMessageView::OnShowMessage(const Shared<ServerMessageObject>& m
     RefreshButtons();
     RefreshBlockButton();
     ShowPictures();
-    scrollRect->SetVerticalPosition(1);
+    if (isOther) scrollRect->SetVerticalPosition(1);
 }
 void BattleReportMessageView::OnShowRewardMessage(const Shared<ServerMessageObject>& message) {
     OnShowMessage(message);

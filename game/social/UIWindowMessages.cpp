@@ -84,6 +84,15 @@ void UIWindowMessages::OnMessagesReceived(const Json& answer) {
         NotificationRegistry::Instance->RemoveAllMessageNotifications(page.isSystem);
         NotificationRegistry::Instance->AddMessageNotification(page.isSystem, answer["notificationRemaining"].Int());
     }
+    // Whoever reads an older one goes on reading it when a new one comes.
+    auto shown = ViewInstance<UIMessagesView>();
+    auto read = shown ? shown->messageView->data : nullptr;
+    bool isOlder = read && read->id == SelectedMessageId && read->IsSystemMessage() == page.isSystem &&
+                   !page.data.Empty() && read->time < page.data.Last()->time;
+    if (isOlder) {
+        store->UpdateRequired = true;
+        return RequestMessages(page.isSystem);
+    }
     Refresh(false);
 }
 void UIWindowMessages::AskAnew(bool system) {

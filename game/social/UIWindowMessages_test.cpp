@@ -31,11 +31,16 @@ TEST(Inbox, CountsWhatIsUnreadWhenAnInvitationIsDeclined) {
 
 TEST(Inbox, OpensALetterInViewWhenOneIsDeleted) {
     InterfaceScene scene;
-    scene.Server().Run([&] {
-        auto& neighbour = scene.Server().CreatePlayer();
-        for (int i = 0; i < 15; i++)
-            Inbox::Write(scene.Server().FindPlayer(scene.PlayerId()), neighbour, {"", "", "Hi"});
-    });
+    auto write = [&](int count) {
+        scene.Server().Run([&] {
+            auto& neighbour = scene.Server().CreatePlayer();
+            for (int i = 0; i < count; i++) {
+                scene.Server().clock.Advance(1);
+                Inbox::Write(scene.Server().FindPlayer(scene.PlayerId()), neighbour, {"", "", "Hi"});
+            }
+        });
+    };
+    write(25);
     auto inbox = scene.Window<UIWindowMessages>();
     inbox->Open();
     scene.Wait(1);
@@ -49,6 +54,15 @@ TEST(Inbox, OpensALetterInViewWhenOneIsDeleted) {
     scene.Tap(scene.Find<UIGameButton>("deleteButton"));
     scene.Wait();
     EXPECT_EQ(inbox->SelectedMessageId, letters[list.FirstShown()]->id);
+
+    // One from an older page stays open when a new one comes.
+    inbox->RequestMessages(false);
+    scene.Wait(1);
+    std::string oldest = letters.Last()->id;
+    inbox->OnShowMessage(letters.Last());
+    write(1);
+    scene.Wait(1);
+    EXPECT_EQ(inbox->SelectedMessageId, oldest);
 }
 
 TEST(Inbox, LeadsBackToTheInvitationFromItsFamily) {

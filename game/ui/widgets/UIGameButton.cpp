@@ -223,7 +223,9 @@ void UIGameButton::OnPointerUp(PointerEvent& event) {
     auto rect = Object()->Rect();
     Vector2 middle = rect->LocalToScreen(rect->Area().Center());
     bool slidOff = !rect->ContainsScreenPoint(Lerp(middle, event.position, PressedScale));
-    if (slidOff || (isSupportPressAndHold && isDragging)) return;
+    auto window = event.hit ? event.hit->GetAbove<UIView>() : nullptr;
+    bool isCovered = window && !Object()->IsBelow(window->Object());  // by one that came by itself
+    if (slidOff || isCovered || (isSupportPressAndHold && isDragging)) return;
     Click();
 }
 
