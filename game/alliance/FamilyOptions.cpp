@@ -7,6 +7,7 @@
 #include "game/core/hub/Game.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -63,6 +64,7 @@ void UIContainerFamilyAccepts::OnListLoaded() {
 void UIContainerFamilyAccepts::RemoveUser(const std::string& id) {
     Requests().Remove({id});
     OnListLoaded();
+    RestAfterTaps(approveFamilyScrollviewHandler->loopListView->View()->Content()->Object());  // the next one moves up
 }
 
 // ---- Whom to invite ------------------------------------------------------------------------------------------------
@@ -90,6 +92,7 @@ void UIContainerFamilyInvites::OnUsersLoaded(HandledNetworkResponse& response) {
     auto users = response.GetData<InviteUserList>().users;
     users.RemoveAll([&](auto& user) { return Player::ThisMemberIsParOfMySquad(user->id) || !found.Add(user->id); });
     GameUtility::SafeActive(nobodyFound, users.Empty());
+    optionsFamilyScrollviewHandler->loopListView->Reset();
     optionsFamilyScrollviewHandler->lstData = users;
     ShowUsers();
 }

@@ -11,8 +11,10 @@
 #include "game/alliance/FamilyBounties.h"
 #include "game/alliance/FamilyExchange.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/FamilyOptions.h"
 #include "game/alliance/FamilyRows.h"
 #include "game/alliance/UIPopupFamilyBenefits.h"
+#include "game/alliance/UIPopupFamilyOptions.h"
 #include "game/alliance/UIPopupShopHistory.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyBounties.h"
@@ -657,6 +659,36 @@ TEST_F(FamilyWindows, InviteThePlayer) {
     scene.Push("JoinSquad", Json::Object("success", true, "squadData", Json::Object("id", "f1", "name", "Owls")));
     scene.Wait(1);
     EXPECT_TRUE(GameUI::GetWindow<UIWindowSendMessage>()->isOpen()) << "the player writes a letter";
+}
+
+// The list moves up by one, and neither the second tap nor a finger that was down already lets in the next one.
+TEST_F(FamilyWindows, LetInWhoWasTappedOnly) {
+    FoundFamily();
+    auto& requests = Velmo::Game::Instance->Features->AllianceJoinAccept->AllData;
+    requests = FromJson<AllianceGetJoinRequestsResponse>(Json::Parse(R"({"data": [
+        {"id": "r1", "user": {"id": "u1", "name": "Ben"}}, {"id": "r2", "user": {"id": "u2", "name": "Cleo"}},
+        {"id": "r3", "user": {"id": "u3", "name": "Dora"}}, {"id": "r4", "user": {"id": "u4", "name": "Emil"}}]})"))
+                   .data;
+    scene.Answers("GetJoinRequests", Json::Object("success", true, "data", ToJson(requests)));
+    scene.Answers("AcceptInvitation", Json::Object("success", true));
+    auto popup = scene.Window<UIPopupFamilyOptions>();
+    popup->OpenApprove();
+    scene.Wait(1);
+    auto& list =
+        *popup->ViewInstance<UIFamilyOptionsView>()->_cntApproval->approveFamilyScrollviewHandler->loopListView;
+    Ptr<UIRect> second = list.Shown(1)->FindBelow("accept")->Rect();
+    Vector2 place = second->LocalToScreen(second->Area().Center());
+    engine::Finger finger;
+    finger.Press(place);
+    popup->OnRemoveInviteByID("r1");  // somebody else has answered
+    finger.Lift();
+    scene.Wait(1);
+    EXPECT_TRUE(scene.Asked("AcceptInvitation").IsNone());
+    for (int tap = 0; tap < 2; tap++) {
+        finger.Tap(place);
+        scene.Wait(0.25f);
+    }
+    EXPECT_EQ(scene.Asked("AcceptInvitation")["id"].Text(), "r3");
 }
 
 TEST_F(FamilyWindows, FindFamiliesPageByPage) {

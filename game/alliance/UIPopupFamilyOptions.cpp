@@ -12,14 +12,23 @@ FIELDS(UIFamilyOptionsView, BASE(UIView), _txtHeader, _cntInvites, _cntApproval)
 OPERATIONS(UIFamilyOptionsView, OnButtonApproval, OnButtonInvite)
 Session<int> UIPopupFamilyOptions::lastOpenScreen;
 
+// Whoever comes or goes leaves the others in view.
+static void ShowRows(RecyclingList& list, int count, const RecyclingList::Provider& provider) {
+    if (!list.IsSetUp()) list.SetUp(0, provider);
+    list.SetCount(count);
+    list.RedrawShown();
+}
+
 void ApproveFamilyScrollviewHandler::ShowScrollView(const List<Shared<AllianceJoinAcceptData>>& list,
                                                     bool disableActions, Ptr<UIContainerFamilyAccepts> container) {
     lstData = list;
-    loopListView->SetUp(lstData.Count(), [=, this](RecyclingList& view, int index) {
+    isLocked = disableActions;
+    view = container;
+    ShowRows(*loopListView, lstData.Count(), [this](RecyclingList& rows, int index) {
         auto& request = *lstData[index];
         auto& user = *request.user;
-        auto row = view.NewRow<UIUserItemGeneric>("Generic user item");
-        row->InitAccept(request.id, disableActions, container);
+        auto row = rows.NewRow<UIUserItemGeneric>("Generic user item");
+        row->InitAccept(request.id, isLocked, view);
         row->SetUser(user.name, user.id, user.avatar, user.avatarFrame, 0, user.vipLevel, user.premium, user.rank,
                      false);
         return row->Object();
@@ -27,10 +36,11 @@ void ApproveFamilyScrollviewHandler::ShowScrollView(const List<Shared<AllianceJo
 }
 void InviteFamilyScrollviewHandler::ShowScrollView(const List<Shared<InviteUserData>>& list, bool disableActions) {
     lstData = list;
-    loopListView->SetUp(lstData.Count(), [=, this](RecyclingList& view, int index) {
+    isLocked = disableActions;
+    ShowRows(*loopListView, lstData.Count(), [this](RecyclingList& rows, int index) {
         auto& user = *lstData[index];
-        auto row = view.NewRow<UIUserItemGeneric>("Generic user item");
-        row->InitInvite(true, user.invited, "", disableActions);
+        auto row = rows.NewRow<UIUserItemGeneric>("Generic user item");
+        row->InitInvite(true, user.invited, "", isLocked);
         row->_onInvited = [shown = lstData[index]] { shown->invited = true; };
         row->SetUser(user.name, user.id, user.avatar, user.avatarFrame, user.power, user.vipLevel, user.hasPremium,
                      user.rank, user.invitationSent);

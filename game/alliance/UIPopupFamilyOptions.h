@@ -12,6 +12,8 @@ public:
     Ref<RecyclingList> loopListView;
 
     List<Shared<AllianceJoinAcceptData>> lstData;
+    bool isLocked = false;
+    Ref<UIContainerFamilyAccepts> view;
 
     void ShowScrollView(const List<Shared<AllianceJoinAcceptData>>& list, bool disableActions,
                         Ptr<UIContainerFamilyAccepts> container);
@@ -22,6 +24,7 @@ public:
     Ref<RecyclingList> loopListView;
 
     List<Shared<InviteUserData>> lstData;
+    bool isLocked = false;
 
     void ShowScrollView(const List<Shared<InviteUserData>>& list, bool disableActions);
 };

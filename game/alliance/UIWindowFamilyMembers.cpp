@@ -12,11 +12,14 @@ FIELDS(UIFamilyMembersView, BASE(UIView), membersFamilyScrollviewHandler, member
 
 void MembersFamilyScrollviewHandler::ShowScrollView(const List<Shared<FamilyMember>>& list) {
     lstData = list;
-    loopListView->SetUp(lstData.Count(), [this](RecyclingList& view, int index) {
+    auto show = [this](RecyclingList& view, int index) {
         auto row = view.NewRow<FamilyTreeMember>("Item");
         row->Initiallize(lstData[index], index + 1);
         return row->Object();
-    });
+    };
+    if (!loopListView->IsSetUp()) loopListView->SetUp(0, show);
+    loopListView->SetCount(lstData.Count());  // whoever comes or goes leaves the others in view
+    loopListView->RedrawShown();
 }
 
 void UIWindowFamilyMembers::RefreshForChanges() {
@@ -29,6 +32,7 @@ void UIFamilyMembersView::OnEnabled() {
 }
 void UIFamilyMembersView::OnOpen() {
     UIView::OnOpen();
+    membersFamilyScrollviewHandler->loopListView->Reset();
     Refresh();
 }
 

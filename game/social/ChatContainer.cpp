@@ -1,5 +1,6 @@
 #include "game/social/ChatContainer.h"
 
+#include "game/core/util/WindowHelpers.h"
 #include "game/net/ChatConnector.h"
 #include "game/social/ChatManager.h"
 #include "game/social/ChatMessage.h"
@@ -50,11 +51,19 @@ void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages
     _isRequestingMessages = false;
     loading->SetActive(false);
     ShowCount();
+    float place = list->View()->Content()->AnchoredPosition().y;
     if (isAtEnd)
         ShowNewest();
     else
         list->MoveTo(lines_.Count() - 1 - LineOf(top));
     list->RedrawShown();
+    if (isAtEnd && list->View()->Content()->AnchoredPosition().y != place) RestLines();
+}
+// A finger that was on its way to a line would meet another one there.
+void ChatContainer::RestLines() {
+    Ref<CanvasGroup> lines = list->View()->Content()->Object()->Need<CanvasGroup>();
+    lines->SetInteractable(false);
+    Tweens::After(0.3f, lines, [lines] { lines->SetInteractable(true); });
 }
 
 Shared<ServerChatResponse> ChatContainer::FindMessageData(
@@ -69,6 +78,7 @@ bool ChatContainer::RemoveMessage(const std::string& id) {
     ShowCount();
     list->RedrawShown();
     if (isAtEnd) ShowNewest();
+    RestAfterTaps(list->View()->Content()->Object());
     return true;
 }
 void ChatContainer::RemoveAllMessages() {

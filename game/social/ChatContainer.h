@@ -45,6 +45,7 @@ private:
     void ShowCount();
     bool IsAtEnd() const;
     void ShowNewest();
+    void RestLines();
     Routine ShowNewestOncePlaced();
 
     List<Line> lines_;  // newest first, as they are shown

@@ -148,12 +148,21 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     return front && !lastClick.views.Contains(front->view);
 }
 
-// What a button is about: the words of its row in a list, without numbers, which run, and its own words and picture.
+// What a button is about: the words of its row in a list, and its own words and picture.
 struct Meaning {
     std::string words;
     Ref<Sprite> picture;
     bool operator==(const Meaning&) const = default;
 };
+// Numbers run, and with them the units of a time: "1h" becomes "59m 59s".
+static void AddWords(std::string& words, const std::string& text) {
+    bool isInNumber = false;
+    for (char letter : text) {
+        bool isLetter = uint8_t(letter) >= 0x80 || std::isalpha(letter);
+        isInNumber = std::isdigit(uint8_t(letter)) || (isInNumber && isLetter);
+        if (isLetter && !isInNumber) words += letter;
+    }
+}
 static Meaning MeaningOf(Ptr<SceneObject> button) {
     auto list = button->GetAbove<engine::ScrollView>();
     Ptr<SceneObject> row = button;
@@ -162,8 +171,7 @@ static Meaning MeaningOf(Ptr<SceneObject> button) {
     Meaning meaning;
     for (auto* label : row->GetAllBelow<Label>())
         if (label->Object()->GetAbove<engine::ScrollView>() == list)  // the last line of the chat runs, too
-            for (char letter : engine::WithoutTags(label->Text()))
-                if ((letter & 0x80) || std::isalpha(letter)) meaning.words += letter;
+            AddWords(meaning.words, engine::WithoutTags(label->Text()));
     if (auto icon = button->FindBelow("icon"); icon && icon->Get<Image>())
         meaning.picture = icon->Get<Image>()->sprite_;
     return meaning;
