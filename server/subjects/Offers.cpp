@@ -126,7 +126,8 @@ static bool SellOffer(ServerPlayer& player, const Json& pack, Json& answer) {
         if (!past || past->bought || past->endedAt < player.Now() - day) return false;
         return past->bought = true;
     }
-    if (--running->left > 0) return true;
+    answer.Set("left", --running->left);
+    if (running->left > 0) return true;
     int64_t until = running->until;
     End(player, id, player.Now(), true);
     if (Json next = Find(player.realm, "offers", pack["next"].Text()); next.Present()) {

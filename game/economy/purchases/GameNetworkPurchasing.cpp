@@ -292,8 +292,9 @@ static void TakeOffTheShelf(const std::string& pack) {
 
 // A seasonal pack stays until it is sold out; then it may make room for the next one.
 static void CountSeasonalPack(const std::string& pack, const Json& response) {
-    auto left = Player::ShopPacksData->OnGetPackByID(pack);
-    if (left && --left->available > 0) return LeadOn(pack);
+    auto offer = Player::ShopPacksData->OnGetPackByID(pack);
+    if (offer) offer->available = std::min(offer->available, response["left"].Int(offer->available - 1));
+    if (offer && offer->available > 0) return LeadOn(pack);
     TakeOffTheShelf(pack);
     Managers::Deals()->OnReceivedPackFromNetwork(response);
     auto unlocked = FromJson<ShopTriggerPack>(response).triggeredPacks;
