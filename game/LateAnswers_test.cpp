@@ -193,6 +193,7 @@ TEST_F(LateAnswers, BringSavedLayouts) {
 TEST_F(LateAnswers, BringWhatFamiliesGive) {
     GameLogic::Instance()->AuthenLogic->IsLinked = true;
     GameUI::OpenWindow<UIWindowUserName>();
+    scene.Wait();
     Type("nameInput", "Ada of " + scene.PlayerId());
     TapAndLeave("ButtonObj", "SetName");
     EXPECT_EQ(Player::Current()->name, "Ada of " + scene.PlayerId());

@@ -75,6 +75,7 @@ protected:
         scene.Restart();
         GameLogic::Instance()->AuthenLogic->IsLinked = true;
         GameUI::OpenWindow<UIWindowUserName>();  // without a name of one's own there is no family
+        scene.Wait();
         Type("nameInput", "Ada of " + scene.PlayerId());
         Tap("ButtonObj");
     }

@@ -148,6 +148,14 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     return front && !lastClick.views.Contains(front->view);
 }
 
+// A popup that came by itself may have come under a finger that was on its way elsewhere.
+static bool IsUnseen(Ptr<SceneObject> button) {
+    constexpr float OnItsWay = 0.25f;
+    auto window = button->GetAbove<UIView>();
+    auto popup = window ? window->Object()->GetBelow<ClosePopupUtility>() : nullptr;
+    return popup && popup->IsActive() && popup->shownFor < OnItsWay && Time::PreciseUnscaledNow() - lastClick.time > 1;
+}
+
 // What a button is about: the words of its row in a list, and its own words and picture.
 struct Meaning {
     std::string words;
@@ -194,7 +202,8 @@ void UIGameButton::ScaleTo(float part, float seconds) {
 }
 
 void UIGameButton::OnPointerDown(PointerEvent& event) {
-    if (!AnswersTouches() || IsSecondHalf(Object(), {event.position.x, event.position.y, 0})) return;
+    if (!AnswersTouches() || IsSecondHalf(Object(), {event.position.x, event.position.y, 0}) || IsUnseen(Object()))
+        return;
     CancelLastScaling();
     InvokedButton = this;
     pressedMeaning = MeaningOf(Object());
