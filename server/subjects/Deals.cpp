@@ -187,9 +187,12 @@ static Subject deals("deals", [](Subject& on) {
     on.Request("GetBlackMarketItems", [](Request& request) { return MarketForClient(request.player); });
     on.Request("BuyBlackMarketItem", BuyFromMarket);
     on.Request("RefreshBlackMarketStock", [](Request& request) {
+        int64_t before = request.player.Get<DealState>().marketUntil;
         auto& state = Market(request.player);
-        Purse::Take(request.player, ResourceType::Gold, RefreshPrice(request.player, state.refreshes++));
-        FillMarket(request.player);
+        if (state.marketUntil == before) {  // else others have come by themselves, for nothing
+            Purse::Take(request.player, ResourceType::Gold, RefreshPrice(request.player, state.refreshes++));
+            FillMarket(request.player);
+        }
         return MarketForClient(request.player);
     });
 });

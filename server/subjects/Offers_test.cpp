@@ -187,4 +187,8 @@ TEST(Deals, TheBlackMarketNeedsItsBuildingAndVip) {
     Json fresh = anna.Ask("RefreshBlackMarketStock");
     EXPECT_GT(fresh["refreshPrice"].Int(), market["refreshPrice"].Int());
     EXPECT_EQ(anna.Refused("BuyBlackMarketItem", buy(1)), "NOT_FOUND");
+    before = anna.Get<PurseState>().sapphires;
+    realm.clock.Advance(86'400);
+    anna.Ask("RefreshBlackMarketStock");
+    EXPECT_EQ(anna.Get<PurseState>().sapphires, before) << "others had come by themselves";
 }
