@@ -46,7 +46,8 @@ static int64_t LengthOf(const Json& entry) {
 }
 static EventRun RunOf(ServerPlayer& player, const Json& entry, int64_t grace) {
     EventRun run{entry["key"].Text(), entry["group"].Text()};
-    int64_t now = player.Now(), first = entry["from"].Long() * day, length = LengthOf(entry);
+    // For what was done earlier, the run of that time.
+    int64_t now = player.DeedTime(), first = entry["from"].Long() * day, length = LengthOf(entry);
     if (entry["player"].Bool()) {
         run.start = player.Face().createdAt + first;
     } else if (int64_t period = entry["every"].Long() * day) {

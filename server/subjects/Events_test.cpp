@@ -87,6 +87,13 @@ TEST_F(EventsTest, WhatWasDoneInTimeCountsWheneverThePlayerReturns) {
         EXPECT_GT(anna.Ask("PowerEvent/GetLeaderboard")["currentScore"].Int(), 0) << hours;
         realm.clock.Advance(10 * 86'400);
     }
+    WaitFor("power_event");
+    realm.clock.Advance(double(Event("power_event")["nextAt"].Long() - realm.clock.Now()) / 1000 - 2 * 3600);
+    anna.Change([](ServerPlayer& player) { Processes::Start(player, "UPGRADE", "s1", 3600); });
+    realm.Leave(anna.id);
+    realm.clock.Advance(12 * 3600);
+    realm.Join(anna.id);
+    EXPECT_EQ(anna.Ask("PowerEvent/GetLeaderboard")["currentScore"].Int(), 0) << "it hadn't begun by then";
 }
 
 TEST_F(EventsTest, HolidayTokensBecomePointsAndThePassBringsWhatWasMissed) {

@@ -136,10 +136,10 @@ FIELDS(FamilyTaskState, progress, finished, bonuses)
 FIELDS(ClueState, progress, claimed)
 
 // A list opens with its day. Returns the tasks that this has finished.
-static List<Json> Advance(TaskProgress& progress, const EventRun& run, int64_t now, const Deed& deed, bool& changed) {
+static List<Json> Advance(TaskProgress& progress, const EventRun& run, const Deed& deed, bool& changed) {
     List<Json> finished;
     Json days = run.rules["tasks"];
-    for (int i = 0; i <= std::min(DayOf(run, now), days.Count() - 1); i++)
+    for (int i = 0; i <= std::min(DayOf(run, deed.at), days.Count() - 1); i++)
         for (int k = 0; k < days[i].Count(); k++) {
             Json task = days[i][k];
             std::string place = Format("{0}.{1}", i, k);
@@ -192,10 +192,11 @@ static void Pay(ServerPlayer& player, const Json& reward) {
 static void CountForFamily(ServerPlayer& player, const Deed& deed) {
     if (player.Face().family.empty()) return;
     EventRun run = Events::Find(player, challenge);
-    if (!run.Runs(deed.at)) return;
+    auto& latest = player.realm.Family(player.Face().family).Get<FamilyTaskState>().progress;
+    if (!run.Runs(deed.at) || latest.run > run.start) return;  // the others have begun the next one
     FamilyTaskState state = TasksIn(player, run);
     bool changed = false;
-    auto finished = Advance(state.progress, run, player.Now(), deed, changed);
+    auto finished = Advance(state.progress, run, deed, changed);
     if (!changed) return;
     for (auto& task : finished) {
         Pay(player, task);
@@ -239,7 +240,7 @@ static void CountForClues(ServerPlayer& player, const Deed& deed) {
     if (player.Face().family.empty() || !run.Runs(deed.at)) return;
     ClueState state = CluesIn(player, run);
     bool changed = false;
-    Advance(state.progress, run, player.Now(), deed, changed);
+    Advance(state.progress, run, deed, changed);
     if (!changed) return;
     player.Edit<ClueState>() = state;
     Events::Join(player, run);
