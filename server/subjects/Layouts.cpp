@@ -63,7 +63,7 @@ static void Forget(ServerPlayer& player, SavedLayout& layout) {
 }
 
 // Own buildings, each once, on cells that are free.
-static List<LayoutPlace> ReadPlaces(ServerPlayer& player, const Json& positions) {
+static List<LayoutPlace> ReadPlaces(ServerPlayer& player, const Json& positions, const char* ifTaken = "PLACE_TAKEN") {
     auto places = FromJson<List<LayoutPlace>>(positions);
     Rules::Grid cells;
     for (auto& obstacle : player.Get<HomeState>().obstacles) cells.Take(obstacle.position, Home::Size(obstacle.id));
@@ -73,7 +73,7 @@ static List<LayoutPlace> ReadPlaces(ServerPlayer& player, const Json& positions)
     for (auto& place : places) {
         int size = Home::Size(Home::Building(player, place.uniqueId).id);
         if (!seen.Add(place.uniqueId)) throw Refusal("INVALID_REQUEST");
-        if (!cells.Fits(place.position, size)) throw Refusal("PLACE_TAKEN");
+        if (!cells.Fits(place.position, size)) throw Refusal(ifTaken);
         cells.Take(place.position, size);
         place.state = Clamp(place.state, 0, 7);
     }
@@ -164,7 +164,7 @@ static Subject layouts("layouts", [](Subject& on) {
         auto& chosen = Find(request);
         Forget(player, chosen);
         if (!IsFinished(player, chosen)) throw Refusal("REQUIREMENT_MISSING");
-        Apply(player, ReadPlaces(player, ToJson(chosen.positions)));  // an obstacle may have grown there
+        Apply(player, ReadPlaces(player, ToJson(chosen.positions), "layout_overgrown"));
     });
     on.Request("BattleCheck", [](Request& request) {
         Find(request);
