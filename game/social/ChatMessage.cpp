@@ -11,6 +11,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/player/Player.h"
 #include "game/hud/HoveringPeople.h"
 #include "game/hud/UIWindowShieldEnd.h"
@@ -128,6 +129,7 @@ void ChatMessage::OnButtonText() {
 }
 
 void ChatMessage::AnswerJoinRequest(bool accepted) {
+    RestAfterTaps(Object()->Parent());  // the next request moves up
     auto onAnswer = [id = assignedData->messageID()](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         ChatManager::Instance->RemoveMessageById(id);

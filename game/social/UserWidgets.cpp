@@ -6,6 +6,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
@@ -43,6 +44,7 @@ void UIUserItemGeneric::InitAccept(const std::string& acceptId, bool disableActi
     if (!disableActions) _choiceAction = [this](bool accept) { Answer(accept); };
 }
 void UIUserItemGeneric::Answer(bool accept) {
+    RestAfterTaps(Object()->Parent());  // the next request moves up
     // The row may show somebody else by then.
     auto answered = [view = _acceptView, id = _messageId, accept](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
