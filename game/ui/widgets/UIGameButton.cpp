@@ -24,6 +24,7 @@
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/localization/LocalizedText.h"
+#include "game/ui/windows/UISingletonManager.h"
 #include "game/ui/windows/UIWindow.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Environment.h"
@@ -101,6 +102,7 @@ struct LastClick {
     Rect area;
     List<Ref<UIView>> views;
     Tween follower;
+    Ref<UIView> view = {};   // the button's own
     bool isInWorld = false;  // on no button
 };
 static Session<LastClick> lastClick;
@@ -108,6 +110,7 @@ static constexpr float DoubleTap = 0.45f, GoesOn = 0.55f;
 
 // Taps also count where nothing lies yet.
 static void FollowTaps(float) {
+    if (UISingletonManager::IsLoadingShown()) lastClick.name = "";  // what comes up then hasn't been seen
     double now = Time::PreciseUnscaledNow();
     if (!Input::PointerDown() || now - Time::UnscaledDelta() - lastClick.lastTap >= GoesOn) return;
     lastClick.lastTap = now;
@@ -122,6 +125,7 @@ static void Remember(Ptr<SceneObject> button, const Vector3& place) {
     bool again = button->name == lastClick.name && now - lastClick.lastTap < GoesOn;
     auto follower = Tweens::Value(0, 1, 5, FollowTaps).Unscaled();
     lastClick = LastClick{now, now, again ? lastClick.taps : 1, place, button, button->name, area, {}, follower};
+    lastClick.view = button->GetAbove<UIView>();
     for (auto& window : GameUI::AllWindows)
         if (window && window->view) lastClick.views.Add(window->view);
 }
@@ -136,7 +140,9 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     // It may have come while a window took its time to open.
     double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();
     if (Distance(place, lastClick.place) > reach) return false;
-    bool isSame = button->name == lastClick.name;
+    // Windows have an "Upgrade" each, but to leave several at once is fine.
+    bool isSame =
+        button->name == lastClick.name && (button->name == "close" || lastClick.view == button->GetAbove<UIView>());
     bool goesOn = lastClick.taps > 1 && pressed - lastClick.lastTap < GoesOn;
     if (!isSame && goesOn && lastClick.area.Contains({place.x, place.y})) return true;
     if (pressed - lastClick.time > DoubleTap) return false;
