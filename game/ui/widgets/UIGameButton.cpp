@@ -91,8 +91,9 @@ void UIGameButton::ToggleSpecialEffect(bool state) {
 static constexpr float PressedScale = 0.95f;
 
 // The second half of a double tap doesn't press what the first one opened: it would answer a question that nobody has
-// read yet. Nor does it press the button that has taken the first one's place in a bar. And a finger that has tapped
-// there again and again, and goes on when the last "Claim" is gone, presses nothing else that comes to lie there.
+// read yet. Nor does it press what lies there when the first one's button has gone: the next one of a bar, or what a
+// question covered. And a finger that has tapped there again and again, and goes on when the last "Claim" is gone,
+// presses nothing else that comes to lie there.
 struct LastClick {
     double time = -1, lastTap = -1;
     int taps = 0;  // one after the other
@@ -149,7 +150,8 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     if (lastClick.isInWorld) return true;
     if (isSame && button->name == "close") return false;  // several windows may be left at once
     auto& last = lastClick.button;
-    if (last && !last->IsActive() && last->Parent() == button->Parent()) return true;
+    bool isGone = !last || !last->IsActive();
+    if (isGone && (!isSame || (last && last->Parent() == button->Parent()))) return true;
     Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
     return front && !lastClick.views.Contains(front->view);
 }
