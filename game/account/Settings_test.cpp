@@ -112,7 +112,7 @@ TEST(Settings, ShowWhenTheSupportOfACreatorEnds) {
     page.Wait();
     page.Find<TextInput>("inputCode")->SetText("mira");
     page.Tap(page.Find<UIGameButton>("btnEnterCode"));
-    page.Wait();
+    page.Wait(0.6f);
     page.Tap(page.Find<UIGameButton>("finish"));
     page.Wait();
     EXPECT_EQ(account->txtAppliedCode->Text(), "MIRA");

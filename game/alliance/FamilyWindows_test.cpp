@@ -162,7 +162,12 @@ TEST_F(FamilyWindows, LeadFromFoundingToLeaving) {
     // Four neighbours have come. One rises and goes.
     ASSERT_EQ(Family()->members.Count(), 5);
     Tap("members");
-    Tap("buttonInfo");
+    auto options = scene.Find<UIGameButton>("buttonInfo")->Object()->Rect();
+    for (int i = 0; i < 4; i++) {  // one tap too many promotes nobody
+        engine::Finger().Tap(options->LocalToScreen(options->Area().Center()));
+        scene.Wait(0.3f);
+    }
+    scene.Wait(0.8f);
     Tap("_buttonPromote");
     Tap("buttonInfo");
     Tap("_buttonPromote");

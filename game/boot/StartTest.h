@@ -48,7 +48,7 @@ protected:
         if (!Find(name)) App::StepFor(0.6f);  // what was in front may still go
         if (!Find(name) && OpenHomeMenuFor(name)) App::StepFor(0.6f);
         if (!Await([&] { return Find(name); })) return false;
-        App::StepFor(0.4f);  // it may still move
+        App::StepFor(0.6f);  // it may still move, and nobody has read it yet
         if (!Await(TakesTouches)) return false;
         engine::Pointers::Tap(Find(name));
         return true;

@@ -35,6 +35,7 @@ TEST_F(CreatorCodeTest, AnAcceptedCodeIsShownAndReported) {
     EXPECT_EQ(scene.Asked("AddCreatorCode")["code"].Text(), "mira");
     EXPECT_FALSE(view->_objEnterCodeHolder->IsActive());
     EXPECT_EQ(view->_txtNoteAppliedCode->Text(), "The code counts for 3 days.");
+    scene.Wait(0.6f);
     scene.Tap(scene.Find<UIGameButton>("finish"));
     EXPECT_TRUE(Contains(TestGround::Told(), "True False MIRA"));
 }

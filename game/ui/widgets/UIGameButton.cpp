@@ -103,7 +103,8 @@ struct LastClick {
     Rect area;
     List<Ref<UIView>> views;
     Tween follower;
-    Ref<UIView> view = {};   // the button's own
+    Ref<UIView> view = {};  // the button's own
+    bool isInPopup = false;
     bool isInWorld = false;  // on no button
 };
 static Session<LastClick> lastClick;
@@ -127,6 +128,7 @@ static void Remember(Ptr<SceneObject> button, const Vector3& place) {
     auto follower = Tweens::Value(0, 1, 5, FollowTaps).Unscaled();
     lastClick = LastClick{now, now, again ? lastClick.taps : 1, place, button, button->name, area, {}, follower};
     lastClick.view = button->GetAbove<UIView>();
+    lastClick.isInPopup = button->GetAbove<HoveringPopup>();
     for (auto& window : GameUI::AllWindows)
         if (window && window->view) lastClick.views.Add(window->view);
 }
@@ -141,17 +143,19 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     // It may have come while a window took its time to open.
     double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();
     if (Distance(place, lastClick.place) > reach) return false;
-    // Windows have an "Upgrade" each, but to leave several at once is fine.
-    bool isSame =
-        button->name == lastClick.name && (button->name == "close" || lastClick.view == button->GetAbove<UIView>());
+    // Several windows may be left at once, but each has an "Upgrade" of its own.
+    static const Set<std::string> waysOut{"close", "back", "backButton"};
+    bool isWayOut = waysOut.Contains(button->name);
+    bool isSame = button->name == lastClick.name && (isWayOut || lastClick.view == button->GetAbove<UIView>());
     bool goesOn = lastClick.taps > 1 && pressed - lastClick.lastTap < GoesOn;
     if (!isSame && goesOn && lastClick.area.Contains({place.x, place.y})) return true;
     if (pressed - lastClick.time > DoubleTap) return false;
     if (lastClick.isInWorld) return true;
-    if (isSame && button->name == "close") return false;  // several windows may be left at once
+    if (isSame && isWayOut) return false;
     auto& last = lastClick.button;
-    bool isGone = !last || !last->IsActive();
+    bool isGone = !last || !last->IsActive() || !engine::LetTouchesThrough(last);
     if (isGone && (!isSame || (last && last->Parent() == button->Parent()))) return true;
+    if (button->GetAbove<HoveringPopup>() && !lastClick.isInPopup) return true;
     Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
     return front && !lastClick.views.Contains(front->view);
 }
