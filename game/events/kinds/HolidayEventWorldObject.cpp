@@ -18,6 +18,7 @@
 #include "game/events/live/EventData.h"
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
+#include "game/events/live/UIWindowEventCenter.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeUI.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
@@ -95,7 +96,10 @@ void HolidayEventWorldObject::RevealContent() {
 }
 void HolidayEventWorldObject::Open() {
     if (!event_ || !PrimaryWorldIdentity::CanOpenWorldIcon()) return;
-    if (event_->meta.IsObject()) return GameUI::GetWindow<UIWindowHolidayEvent>()->Init(event_);
+    if (event_->meta.IsObject()) {
+        UIWindowEventCenter::MarkSeen(event_->key);
+        return GameUI::GetWindow<UIWindowHolidayEvent>()->Init(event_);
+    }
     int left = std::max(1, event_->SecondsUntilNext());  // what it has begun with is on its way
     SystemMessages::AddWarningMessage(Words("event_stats_in", TimeUtility::SecondsToReadableTime(left)));
 }
@@ -124,6 +128,7 @@ void HalloweenGemRoll::OpenHalloweenGemRoll() {
     if (!event_ || !isAllowed || !PrimaryWorldIdentity::CanOpenWorldIcon()) return;
     int needed = event_->LocalData()->requiredCoreLevel;
     if (Player::HeadquarterLevel() < needed) return SystemMessages::AddWarningMessage(Words("req_hq_level", needed));
+    UIWindowEventCenter::MarkSeen(event_->key);
     GameUI::GetWindow<UIWindowGemRollEvent>()->Init(event_)->Open();
 }
 

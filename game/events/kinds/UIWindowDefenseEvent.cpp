@@ -76,6 +76,10 @@ void UIWindowDefenseEvent::OnSoftOpen() {
     if (auto view = ViewInstance<UIDefenseEventView>()) view->Init(_data, _localData);
 }
 void UIWindowDefenseEvent::RefreshForChanges() {
+    if (!_data->meta.IsObject()) {  // what was left to claim has come by itself
+        Warn(Words("EVENT_HAS_ALREADY_ENDED"));
+        return Close();
+    }
     ResetInit();
     if (auto view = ViewInstance<UIDefenseEventView>()) view->Show();
 }
@@ -215,7 +219,7 @@ void UIDefenseEventView::ClaimReward(int wave) {
 
 // ---- Coins and the battle ------------------------------------------------------------------------------------------
 
-void UIDefenseEventView::OnAddToken() { ShowRefill(); }
+void UIDefenseEventView::OnAddToken() { _data->active ? ShowRefill() : Warn(Words("EVENT_HAS_ALREADY_ENDED")); }
 void UIDefenseEventView::ShowRefill() {
     if (auto popup = HoveringPopups::DefenseEventRefill())
         popup->Initialize(_localData, _data->FormattedKey())->OpenWithStaticPosition();

@@ -64,6 +64,11 @@ void UIWindowHolidayEvent::Refresh(bool doAnimation) {
     if (event && (*event)->meta.IsObject()) Hold(*this, *event);
     if (auto view = ViewInstance<UIHolidayEventView>(); view && _metadata) view->Refresh(doAnimation);
 }
+void UIWindowHolidayEvent::RefreshForChanges() {
+    if (_eventData->meta.IsObject()) return Refresh(false);
+    Warn(Words("big_event_has_ended"));  // what was left to claim has come by itself
+    Close();
+}
 
 // ---- What it shows -------------------------------------------------------------------------------------------------
 

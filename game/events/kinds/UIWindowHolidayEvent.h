@@ -28,7 +28,7 @@ public:
     void Init(const Shared<EventDataModels_Event>& event);
     void Open() override;  // without one it is the holiday that runs
     virtual void Refresh(bool doAnimation);
-    void RefreshForChanges() override { Refresh(false); }
+    void RefreshForChanges() override;
 };
 
 class UIHolidayEventView : public UIView {

@@ -62,6 +62,10 @@ void Window::Open() {
 }
 
 void Window::RefreshForChanges() {
+    if (!_data->meta.IsObject()) {  // what was left to claim has come by itself
+        SystemMessages::AddWarningMessage(Words("big_event_has_ended"));
+        return Close();
+    }
     if (auto view = ViewInstance<View>()) view->ShowProgress();
 }
 
