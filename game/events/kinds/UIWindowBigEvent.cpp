@@ -74,7 +74,8 @@ void UIWindowBigEvent::Open() {
     if (auto event = GameEvents::FindEvent(_eventData ? _eventData->key : newPlayers)) _eventData = event;
     if (_eventData) Hold(*this, _eventData);
     if (_metadata) return UIWindow::Open();
-    bool isToCome = _eventData && _eventData->CurrentState() == EventDataModels::EventState::Soon;
+    int left = _eventData ? _eventData->SecondsUntilNext() : 0;
+    bool isToCome = left > 0 && left < 7 * 86'400;  // it is announced in the week before, too
     Warn(isToCome ? Words("event_stats_in", TimeUtility::ReadableElapsedTimeUntilTimestamp(_eventData->nextAt))
                   : Words("big_event_has_ended"));
 }
