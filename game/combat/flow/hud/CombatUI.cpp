@@ -414,6 +414,7 @@ void CombatUI::ShowHint(const std::string& text) {
     _txtTutorial->Object()->Parent()->SetActive(!text.empty());
 }
 void CombatUI::OnSelectedUnit(Ptr<CombatInventoryItem> item) {
+    if (_data.isDefense && Tutorial::IsDone()) return;  // nobody is sent into it
     if (item && item->IsDeployed()) return;
     if (item && !item->AnyLeft()) return ShowHint("");
     auto all = Inventory->autoDeploy;  // whoever is chosen, a tap sends everybody
