@@ -392,6 +392,7 @@ static void Settle(ServerPlayer& player) {
         if (now >= run.end && !progress.isOver) EndRun(player, run);
         if (now >= run.graceEnd) PayRun(player, run);
     }
+    if (now < player.Now()) return;  // what ran then is no news
     List<std::string> running;
     for (auto& run : calendar)
         if (run.Runs(now)) running.Add(run.Board());
