@@ -39,6 +39,9 @@ static bool IsWaiting(const ServerChatResponse& row) {
 }
 
 void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages) {
+    // A page that comes above the others would take them away from the finger that pulls them.
+    if (_isRequestingMessages && list->View()->IsDragged())
+        return void(Tweens::After(0.1f, this, [this, messages] { AddMessages(messages); }));
     bool isAtEnd = IsAtEnd();
     int first = lines_.Count() - 1 - (isAtEnd ? 0 : list->FirstShown());
     while (_isRequestingMessages && first > 0 && IsWaiting(*lines_[first].message)) first--;  // the page comes below it
@@ -54,8 +57,8 @@ void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages
     float place = list->View()->Content()->AnchoredPosition().y;
     if (isAtEnd)
         ShowNewest();
-    else
-        list->MoveTo(lines_.Count() - 1 - LineOf(top));
+    else if (int line = lines_.Count() - 1 - LineOf(top); line != list->FirstShown())
+        list->MoveTo(line);
     list->RedrawShown();
     if (isAtEnd && list->View()->Content()->AnchoredPosition().y != place) RestLines();
 }

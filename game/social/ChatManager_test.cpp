@@ -199,14 +199,17 @@ TEST(ChatManagerTest, ShowsThePlayersOwnLineWhereverHeWasReading) {
     chat->ShowChat();
     here.Wait(1);
     auto& list = *chat->simpleManager->GetContainer(RoomType::global)->list;
-    list.MoveTo(0);
+    list.MoveTo(3, -20);
     here.Wait();
-    ASSERT_EQ(list.FirstShown(), 0);
+    Vector2 place = list.View()->Content()->AnchoredPosition();
+    chat->AddToChat(Line("global", "Somebody else's"));
+    here.Wait();
+    EXPECT_EQ(list.View()->Content()->AnchoredPosition(), place);
     auto own = Line("global", "Mine");
     own->user->id = here.PlayerId();
     chat->AddToChat(own);
     here.Wait();
-    EXPECT_EQ(list.FirstShown() + list.ShownCount(), 41);
+    EXPECT_EQ(list.FirstShown() + list.ShownCount(), 42);
 }
 
 TEST(ChatManagerTest, TakesALongerMessageAsLongAsTheRoomDoes) {
