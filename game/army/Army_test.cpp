@@ -20,6 +20,7 @@
 #include "game/economy/boosters/UserBoosters.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/rules/Start.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -317,6 +318,15 @@ TEST_F(ArmyTest, UnitsAreTrainedByTapsAndHolds) {
     home.Wait();
     EXPECT_EQ(Told(data.queue.slots), Format("{0} 9002", held));
     EXPECT_EQ(CashManager::ResorceAmount(ResourceType::Flowers), oil - 10 * held);
+
+    // A press beside a question that lies over them only closes it.
+    auto question = home.Window<UIWindowValidate>();
+    question->TryOpen("yes", "no", "Sure?", "", {}, ValidationType::Default);
+    home.Wait(0.6f);
+    finger.Tap(warrior->Object()->Rect()->ScreenPosition());
+    home.Wait();
+    EXPECT_FALSE(question->isOpen());
+    EXPECT_EQ(Told(data.queue.slots), Format("{0} 9002", held));
 
     // The information leads back here, and a window that closes ends the hold.
     home.Tap(warrior->Object()->FindBelow("info")->Get<UIGameButton>());

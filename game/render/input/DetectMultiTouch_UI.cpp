@@ -2,6 +2,7 @@
 
 #include "game/render/camera/SimpleCamera.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/ui/windows/UIView.h"
 
 using engine::Touch, engine::TouchPhase;
 
@@ -28,7 +29,8 @@ void DetectMultiTouch_UI::OnFrame() {
         if (!Follow(touch)) return;
 }
 
-// What can be held there; null when another button lies over it.
+static Ptr<UIView> WindowOf(Ptr<SceneObject> object) { return object->GetAbove<UIView>(); }
+// What can be held there; null when another button or window lies over it.
 static Ptr<Component> FindItem(const List<Pointers::Hit>& hits) {
     Ptr<Component> item = nullptr;
     List<SceneObject*> buttons;
@@ -40,6 +42,7 @@ static Ptr<Component> FindItem(const List<Pointers::Hit>& hits) {
     }
     bool isCovered =
         buttons.Count() > 1 && item && buttons.Find([&](auto* button) { return button->name != item->Object()->name; });
+    isCovered |= item && WindowOf(item->Object()) != WindowOf(hits[0].object);
     return isCovered ? nullptr : item;
 }
 
