@@ -76,6 +76,7 @@ TEST(Banners, AreSeenOnceEach) {
         banners.Add(New<BannerLoader>(BannerLoader{news, true, Sprite::Make(engine::Texture::Make(4, 4))}));
     }
     window->ViewInstance<UIBannersView>()->Init(banners);
+    scene.Wait(0.6f);
     EXPECT_FALSE(banners[1]->banner->IsShowed());
     for (int i = 0; i < 2; i++) {
         EXPECT_TRUE(window->isOpen());

@@ -15,6 +15,7 @@ FIELDS(UIWindowBanners, BASE(UIWindow))
 void UIBannersView::Init(const List<Shared<BannerLoader>>& banners) {
     _banners = banners;
     _shown = 0;
+    _shownSince = Time::UnscaledNow();
     Show();
 }
 void UIBannersView::Show() {
@@ -24,6 +25,7 @@ void UIBannersView::Show() {
     banner.banner->SetIsShowed(true);
 }
 void UIBannersView::OnBtnTapToContinueClicked() {
+    if (Time::UnscaledNow() - _shownSince < 0.5) return;  // it came under a finger that was on its way elsewhere
     if (++_shown < _banners.Count())
         Show();
     else

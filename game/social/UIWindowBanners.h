@@ -23,6 +23,7 @@ private:
 
     List<Shared<BannerLoader>> _banners;
     int _shown = 0;
+    double _shownSince = 0;
 };
 
 // Shows the news pictures that the player hasn't seen, once each.

@@ -13,7 +13,7 @@ TEST(DialogueMsg, TellsWholeWordsPageByPageAndEndsOnce) {
     auto view = window->ViewInstance<UIDialogueView>();
     for (int taps = 0; taps < 6 && window->isOpen(); taps++) {
         told.Add(view->txtDescriptions->Text().substr(0, 7));
-        scene.Wait();
+        scene.Wait(0.6f);
         scene.Tap(view);
     }
     EXPECT_EQ(Join(", ", told), "They ha, xxxxxxx, We want, done, closed");

@@ -30,6 +30,7 @@ void UIDialogueView::Init(const std::string& text, int artID, int type, std::fun
     listDescriptions = Pages(text, maxLengthDescription);
     totalChatBoxToShow = listDescriptions.Count();
     counterChatBoxShowed = 0;
+    shownSince = Time::UnscaledNow();
     ShowPage();
 }
 
@@ -53,7 +54,8 @@ void UIDialogueView::ShowTalker(Ptr<Sprite> talker) {
 }
 
 void UIDialogueView::OnBtnTapToContinueClicked() {
-    if (!IsCurrent()) return;  // it fades out already
+    if (!IsCurrent()) return;                            // it fades out already
+    if (Time::UnscaledNow() - shownSince < 0.5) return;  // whoever was sending soldiers hasn't seen it yet
     if (++counterChatBoxShowed < totalChatBoxToShow) return ShowPage();
     Back();
     controller->Close();

@@ -16,6 +16,7 @@ public:
     int totalChatBoxToShow = 0, counterChatBoxShowed = 0, engineerArtID = 0;
     std::function<void()> doneCallback;
     List<Ref<Sprite>> spritesRandomTalker;
+    double shownSince = 0;
 
     void Init(const std::string& text, int artID, int type, std::function<void()> onDone);
     void OnBtnTapToContinueClicked();
