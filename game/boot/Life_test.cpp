@@ -3,6 +3,7 @@
 #include <future>
 
 #include "engine/files/Settings.h"
+#include "engine/platform/WebView.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/HeroesManager.h"
 #include "game/army/RecruitmentManager.h"
@@ -104,6 +105,11 @@ TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
     auto question = GameUI::GetWindow<UIWindowValidate>();
     question->TryOpen("yes", "no", "Really?", "", InterfaceScene::Answer("sure"));
     HoveringPopups::BasicInfo()->Init("A hint", "")->Open({500, 500, 0});
+    engine::WebView page;
+    page.closeRequested.Add([&] { page.Hide(); });
+    page.Show();
+    back();
+    EXPECT_FALSE(page.IsVisible());
     SystemController::InputAllowed = false;
     back();
     EXPECT_TRUE(HoveringPopups::BasicInfo()->IsOpen) << "an answer is under way";

@@ -8,6 +8,7 @@
 #include "engine/platform/Device.h"
 #include "engine/platform/Haptics.h"
 #include "engine/platform/Permissions.h"
+#include "engine/platform/Store.h"
 #include "engine/platform/WebView.h"
 #include "engine/ui/DropDown.h"
 #include "game/account/Analytics.h"
@@ -203,8 +204,16 @@ static bool CloseChoices() {
     return false;
 }
 
+// The store's box and web pages lie over the game.
+static bool CloseServices() {
+    if (engine::Store::Asked()) return engine::Store::Answer(engine::StoreAnswer::Cancel), true;
+    auto page = engine::WebView::All().Find([](auto* view) { return view->IsVisible(); });
+    if (page) (*page)->CanGoBack() ? (*page)->GoBack() : (*page)->AskToClose();
+    return page;
+}
+
 void SystemController::GoBack() {
-    if (IsReloading || !InputAllowed || CloseChoices()) return;
+    if (CloseServices() || IsReloading || !InputAllowed || CloseChoices()) return;
     if (HelloServer::Instance && HelloServer::Instance->GoBack()) return;
     auto story = GameUI::Conversation();
     bool isTold = story && story->logic && story->logic->IsHappening();
