@@ -17,7 +17,12 @@ static float HeightOf(Ptr<const UIRect> child) {
 }
 
 void TurningRow::Measure(Axis axis) {
-    if (!IsUpright()) return RowLayout::Measure(axis);
+    if (axis == Axis::X) {
+        isTurned_ = IsUpright();
+        widest_ = 0;
+        for (auto* child : Members()) widest_ = std::max(widest_, Layout::Minimum(child, axis) + padding_.Along(axis));
+    }
+    if (!isTurned_) return RowLayout::Measure(axis);
     float minimum = 0, preferred = 0;
     for (auto* child : Members()) {
         float least = Layout::Minimum(child, axis), liked = Layout::Preferred(child, axis);
@@ -31,7 +36,8 @@ void TurningRow::Measure(Axis axis) {
 }
 
 void TurningRow::Arrange(Axis axis) {
-    if (!IsUpright()) return RowLayout::Arrange(axis);
+    if (axis == Axis::X && Rect()->Width() < minimum_[0] - 1) isTurned_ = true;
+    if (!isTurned_) return RowLayout::Arrange(axis);
     auto children = Members();
     float inner = Along(Rect()->Size(), axis) - padding_.Along(axis);
     if (axis == Axis::X) {
