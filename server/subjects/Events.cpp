@@ -108,8 +108,9 @@ static EventProgress& EditProgress(ServerPlayer& player, const EventRun& run) {
     auto& runs = player.Edit<EventState>().runs;
     auto progress = runs.Find([&](auto& each) { return each.key == run.key && each.start == run.start; });
     if (progress) return *progress;
+    // Whoever was away for a year still gets the prize for his place.
     player.realm.database.Run("DELETE FROM score WHERE event > ? AND event < ?", run.key + "@",
-                              run.key + "@" + ToText(run.start - 90 * day));
+                              run.key + "@" + ToText(run.start - 400 * day));
     return runs.Add({run.key, run.group, run.start});
 }
 

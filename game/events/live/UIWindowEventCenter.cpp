@@ -264,6 +264,8 @@ static const Map<std::string, Opener>& Openers() {
 
 void UIWindowEventCenter::MarkSeen(const std::string& key) {
     NotificationRegistry::Instance->RemoveEvenCenterNotif(key);
+    auto event = GameEvents::FindEvent(key);
+    if (!event || !event->active) return;  // one that is only announced is news when it begins
     auto file = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events");
     if (file.seenEvents.Contains(key)) return;
     file.seenEvents.Add(key);
