@@ -31,12 +31,13 @@ OPERATIONS(UIEventLeaderboardView, LoadAndToggleContent, RefreshLeaderContent)
 void UIGatherLeaders::Init(const Shared<ShowdownLeaderboardResponse>& data, Ptr<Sprite> eventIcon,
                            const Color& highlight, int userValue, const std::string& leaderboardID) {
     auto items = data->items;
-    bool isListed = items.Any([](auto& item) { return Player::HasThisId(item->foreignId); });
-    bool isBehind = !isListed && items.Count() >= 100;
-    if (!isListed && !isBehind) {
+    auto own = items.Find([](auto& item) { return Player::HasThisId(item->foreignId); });
+    bool isBehind = !own && items.Count() >= 100;
+    if (own)
+        (*own)->value = std::max((*own)->value, userValue);  // the list may be older
+    else if (!isBehind)
         items.Add(GetUserData(userValue));
-        items.Sort([](auto& a, auto& b) { return a->value > b->value; });
-    }
+    items.Sort([](auto& a, auto& b) { return a->value > b->value; });
     _scroll->leaderboardId = leaderboardID;
     _scroll->Init();
     _scroll->AddData(items, eventIcon, highlight);
