@@ -77,13 +77,17 @@ void ReadyBanner::TellResearched(int unitId, Ptr<Velmo::Building> building, cons
     Show(*building, Level(unit->ServerItemLevel()), unit->Name());
 }
 
-// Above a building high on the screen, its words would hide behind the bars.
+// Above a building high on the screen, its words would hide behind the bars and the messages below them. They come
+// nearer instead of down, so that no roof hides them.
 static void KeepInView(Ptr<SceneObject> face, float height) {
     auto camera = Velmo::Game::Instance->MainCamera();
-    const float highest = 0.85f;
-    Vector3 up = face->Up() * height;
-    float foot = camera->WorldToViewport(face->Position()).y, top = camera->WorldToViewport(face->Position() + up).y;
-    if (top > highest) face->SetPosition(face->Position() - up * ((top - highest) / (top - foot)));
+    const float highest = 0.72f;
+    Vector3 up = face->Up(), back = {up.x, 0, up.z};
+    float foot = camera->WorldToViewport(face->Position()).y;
+    float top = camera->WorldToViewport(face->Position() + up * height).y;
+    if (top <= highest) return;
+    float down = height * (top - highest) / (top - foot);
+    face->SetPosition(face->Position() - back * (down / Dot(back, up)));
 }
 
 void ReadyBanner::Show(Velmo::Building& building, const std::string& title, const std::string& info) {
