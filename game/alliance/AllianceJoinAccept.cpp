@@ -105,6 +105,7 @@ void MessageHelper::OnReceivedOfflineInvites(const Shared<OfflineInvites>& data)
 }
 void MessageHelper::CheckForNewInvites() {
     if (!_offlineInvites || isAsking || !Player::Current()->auto_invites) return;
+    if (GameUI::GetWindow<UIWindowFamilyInvite>()->isOpen()) return;  // the next one follows when it is answered
     auto next = _offlineInvites->invites.Find(Remember);
     if (next) ProcessMessage(*next, true);
 }
