@@ -135,7 +135,10 @@ static void Remember(Ptr<SceneObject> button, const Vector3& place) {
 void IgnoreSecondTap() {
     lastClick.follower.Cancel();
     Vector2 place = Input::PointerPosition();
-    lastClick = LastClick{.time = Time::PreciseUnscaledNow(), .place = {place.x, place.y, 0}, .isInWorld = true};
+    double now = Time::PreciseUnscaledNow();
+    lastClick = LastClick{now, now, 1, {place.x, place.y, 0}};
+    lastClick.follower = Tweens::Value(0, 1, 5, FollowTaps).Unscaled();
+    lastClick.isInWorld = true;
 }
 static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     Vector2 screen = Input::ScreenSize();
@@ -148,7 +151,7 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     bool isWayOut = waysOut.Contains(button->name);
     bool isSame = button->name == lastClick.name && (isWayOut || lastClick.view == button->GetAbove<UIView>());
     bool goesOn = lastClick.taps > 1 && pressed - lastClick.lastTap < GoesOn;
-    if (!isSame && goesOn && lastClick.area.Contains({place.x, place.y})) return true;
+    if (!isSame && goesOn && (lastClick.isInWorld || lastClick.area.Contains({place.x, place.y}))) return true;
     if (pressed - lastClick.time > DoubleTap) return false;
     if (lastClick.isInWorld) return true;
     if (isSame && isWayOut) return false;
