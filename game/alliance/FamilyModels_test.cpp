@@ -4,6 +4,7 @@
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyBenefits.h"
 #include "game/alliance/FamilyInfo.h"
+#include "game/alliance/UIWindowFamilyInvite.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/runtime/Features.h"
 #include "game/core/time/TimeHelper.h"
@@ -151,9 +152,12 @@ TEST_F(FamilyModels, ShowEachInvitationOnce) {
     Network::Ask("GetPlayerProfile", {},
                  Free([](HandledNetworkResponse&) {}));  // unanswered, it holds up no invitation
     EXPECT_EQ(invite("1 2 3"), "f2");
+    EXPECT_EQ(invite("1 2 3"), "f2");  // the next one waits for the answer
+    home.Window<UIWindowFamilyInvite>()->Close();
     MessageHelper::CheckForNewInvites();
     home.Wait();
-    EXPECT_EQ(invite("1 2 3"), "f3");
+    home.Window<UIWindowFamilyInvite>()->Close();
+    EXPECT_EQ(home.Asked("SquadData")["id"].Text(), "f3");
     EXPECT_EQ(invite("1 2 3 4"), "f4");
 }
 
