@@ -14,6 +14,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
@@ -58,7 +59,10 @@ void DraggedBoard::ReadInput() {
     if (Input::PointerUp()) {
         if (_isHeld && !IsDragging && !isOver)
             if (auto hit = engine::Physics::Raycast(_camera->RayAt(Input::PointerPosition())))
-                if (auto marker = hit.object->Get<ColliderAction>()) marker->Interact();
+                if (auto marker = hit.object->Get<ColliderAction>()) {
+                    marker->Interact();
+                    IgnoreSecondTap();  // it may bring "Battle" under the finger
+                }
         _dampen = true;
         IsDragging = _isHeld = false;
     }
