@@ -39,8 +39,9 @@ void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
     static const std::string element = "UIWindow/ClickFromBackground";
     if (!SystemController::InputAllowed || !Tutorial::CanInvoke(element)) return;
     EventsManager::TellGame(element);
+    if (event.hit != Object() || !_window) return;
     constexpr double DoubleTap = 0.5;  // its second half, however slow, doesn't close what the first one opened
-    if (event.hit != Object() || !_window || shownFor < DoubleTap) return;
+    if (std::exchange(shownFor, 0) < DoubleTap) return;  // nor does a finger that goes on
     engine::Haptics::Play(engine::Haptic::Light);
     _window->GoBack();
 }
