@@ -34,8 +34,8 @@ static Subject battleRubies("battleRubies", [](Subject& on) {
     });
     on.Request("GetBattleRubyMeta", [](Request& request) {
         auto& state = request.player.Get<BattleRubyState>();
-        return Json::Object("amount", state.won, "dailyLimit", dailyLimit, "resetIn", day - request.player.Now() % day,
-                            "showPopup", state.won > 0 && !state.toldLimit);
+        return Json::Object("amount", state.won, "dailyLimit", HasMarket(request.player) ? dailyLimit : 0, "resetIn",
+                            day - request.player.Now() % day, "showPopup", state.won > 0 && !state.toldLimit);
     });
     on.Silent("MarkBattleRubyPopupSeen",
               [](Request& request) { request.player.Edit<BattleRubyState>().toldLimit = true; });

@@ -199,6 +199,7 @@ TEST(Market, BattlesBringRubiesUpToALimit) {
     };
     win();
     EXPECT_EQ(anna.Rubies(), before) << "the market isn't open yet";
+    EXPECT_EQ(anna.Ask("GetBattleRubyMeta")["dailyLimit"].Int(), 0);
     anna.Change([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 5; });
     for (int i = 0; i < 6; i++) win();
     EXPECT_EQ(anna.Rubies(), before + 60);
