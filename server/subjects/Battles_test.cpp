@@ -549,7 +549,7 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     for (auto& defense : defenses.Items()) EXPECT_EQ(defense["honey"].Int(), 0) << "wars rob nobody";
     Json messages = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
     EXPECT_EQ(messages.Count(), 2) << "the welcome, and one about the war";
-    EXPECT_EQ(messages[0]["rewards"][0]["amount"].Int(), gold);
+    EXPECT_GT(messages[0]["rewards"][0]["amount"].Int(), gold) << "the second battle brought some, too";
 
     realm.clock.Advance(10 * minute);
     EXPECT_EQ(anna.Ask("AllianceWar/State")["list"].Count(), 0);
@@ -585,6 +585,22 @@ TEST_F(BattlesTest, AWarThatNobodyCameBackToIsFoughtAndToldOf) {
     anna.Ask("AllianceWar/State");
     Json messages = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
     EXPECT_EQ(messages.Count(), 2) << "the welcome, and one about the war";
+}
+
+TEST_F(BattlesTest, WhoLeavesInTheMiddleOfAWarKeepsWhatWasWon) {
+    realm.clock.Stop(1'700'000'000'000 / 3'600'000 * 3'600'000 + 60'000);
+    Json team = FoundFamily(anna);
+    anna.Ask("AllianceWar/Register",
+             Json::Object("warId", "war_5_5@" + ToText(realm.clock.Now() - 60'000), "team", team));
+    realm.clock.Advance(25 * 60);
+    Json war = anna.Ask("AllianceWar/State")["list"][0];
+    Json village = anna.Ask("AllianceWar/Battle", Json::Object("userId", war["opponent"]["team"][0]["id"], "squadWarId",
+                                                               war["squadWarId"], "matchId", war["matchId"]));
+    Fight(village, village["state"]);  // and never reports it
+    anna.Ask("LeaveSquad");
+    realm.clock.Advance(3600);
+    realm.Join(anna.id);
+    EXPECT_GT(anna.Ask("GetMessages", Json::Object("isSystem", true))["data"][0]["rewards"][0]["amount"].Int(), 50);
 }
 
 // The server's own players complete both sides of a large war, and fight for families that aren't theirs.

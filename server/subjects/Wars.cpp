@@ -55,9 +55,9 @@ struct FamilyWars {
 struct WarQueues {
     Map<std::string, List<std::string>> families;
 };
-// One of the server's own players who completes the side of another family.
+// The war of a player's latest battle. He may be in another family by now, or was only lent to this one.
 struct WarService {
-    std::string family;
+    std::string family, run;
 };
 FIELDS(WarMember, id, stars, percent, attacked, gold, oil, defenders, senders)
 FIELDS(WarAttack, id, attacker, defender, date, stars, percent)
@@ -65,7 +65,7 @@ FIELDS(WarTimes, registration, preparation, battle, results, end)
 FIELDS(FamilyWar, id, key, run, times, match, opponent, team, attacks, raids, isOver)
 FIELDS(FamilyWars, list)
 FIELDS(WarQueues, families)
-FIELDS(WarService, family)
+FIELDS(WarService, family, run)
 
 static constexpr int mostRaids = 15;  // of a side; each takes the server some milliseconds
 
@@ -104,14 +104,9 @@ static Ptr<FamilyWar> EditRun(Realm& realm, const std::string& family, const std
 }
 static Ptr<const FamilyWar> Against(Realm& realm, const FamilyWar& war) { return InRun(realm, war.opponent, war.run); }
 
-// Whom the player fights for.
-static std::string SideOf(ServerPlayer& player) {
-    std::string served = player.Face().isNeighbour ? player.Get<WarService>().family : "";
-    return served.empty() ? player.Face().family : served;
-}
 static const List<FamilyWar>& WarsOf(ServerPlayer& player) {
     static const List<FamilyWar> none;
-    std::string family = SideOf(player);
+    std::string family = player.Face().family;
     return family.empty() ? none : player.realm.Family(family).Get<FamilyWars>().list;
 }
 static const FamilyWar& Named(Request& request) {  // by the request's "squadWarId"
@@ -231,7 +226,7 @@ static void TellBattle(Realm& realm, const FamilyWar& war, const std::string& fa
 static void TellEnd(ServerPlayer& attacker, const FamilyWar& war, const WarMember& defender) {
     auto own = war.Member(attacker.id);
     TellBattle(
-        attacker.realm, war, SideOf(attacker), "end_battle",
+        attacker.realm, war, attacker.Get<WarService>().family, "end_battle",
         Json::Object("opponent", Json::Object("id", defender.id, "stars", defender.stars, "percent", defender.percent),
                      "user",
                      Json::Object("id", attacker.id, "attacksMade", own->attacked.Count(), "bonusLoot",
@@ -430,6 +425,7 @@ static Json Attack(Request& request) {
     if (UnderAttack(request.realm).Contains(target->id)) throw Refusal("B_TRY_AGAIN_LATER");
     Json village = BaseOf(request.realm.FindPlayer(target->id), *target, war.opponent, player.Face().rank);
     Battles::Open(player, "war", target->id, village);
+    player.Edit<WarService>() = {player.Face().family, war.run};
     TellBattle(request.realm, war, player.Face().family, "start_battle", Json::Object("userId", target->id));
     return Battles::ForAttacker(player, village);
 }
@@ -446,18 +442,13 @@ static Json Scout(Request& request) {
                              bool(own));
 }
 
-// The war that the open battle belongs to; none when it was over before, or the family is another one.
+// The war that the open battle belongs to; none when it was over before.
 static Ptr<FamilyWar> OfBattle(ServerPlayer& player, Ptr<WarMember>& defender) {
-    Realm& realm = player.realm;
-    std::string opponent = player.Get<BattleState>().open.opponent;
-    auto isMeant = [&](const FamilyWar& war) {
-        auto other = Against(realm, war);
-        return !war.isOver && war.Member(player.id) && other && other->Member(opponent);
-    };
-    auto war = WarsOf(player).Find(isMeant);
-    if (!war) return nullptr;
-    defender = EditRun(realm, war->opponent, war->run)->Member(opponent);
-    return EditRun(realm, SideOf(player), war->run);
+    WarService service = player.Get<WarService>();
+    auto war = EditRun(player.realm, service.family, service.run);
+    if (!war || war->isOver) return nullptr;
+    defender = EditRun(player.realm, war->opponent, war->run)->Member(player.Get<BattleState>().open.opponent);
+    return war;
 }
 
 Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
@@ -480,7 +471,8 @@ Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
         war->attacks.Insert(0, {player.Get<BattleState>().open.id, player.id, defender->id, player.Now(), result.stars,
                                 result.percent});
         TellEnd(player, *war, *defender);
-        if (player.Face().family == SideOf(player)) Families::Reward(player, "familyWarBattles", "familyWarBattles");
+        if (player.Face().family == player.Get<WarService>().family)
+            Families::Reward(player, "familyWarBattles", "familyWarBattles");
     }
     return taken;
 }
@@ -511,7 +503,7 @@ static void Raid(Realm& realm, const std::string& family, const std::string& run
             if (distance(member) < distance(target)) target = member;
         }
         if (!Neighbours::Train(raider)) continue;
-        raider.Edit<WarService>().family = family;
+        raider.Edit<WarService>() = {family, run};
         ServerPlayer& defender = realm.FindPlayer(target.id);
         Battles::Raid(raider, defender, "war", BaseOf(defender, target, war->opponent, raider.Face().rank));
         // It is only computed now, but was fought when it was due.
@@ -524,13 +516,11 @@ static void Raid(Realm& realm, const std::string& family, const std::string& run
 
 // ---- The end -------------------------------------------------------------------------------------------------------
 
-static bool IsFighting(Realm& realm, const std::string& family) {
+static bool IsFighting(Realm& realm, const FamilyWar& war) {
     return realm.database
-               .One(
-                   "SELECT count(*) FROM battle JOIN player ON player.id = attacker WHERE kind = 'war' AND ended = 0 "
-                   "AND started > ? AND family = ?",
-                   realm.clock.Now() - Rules::LongestBattle, family)
-               .Int(0) > 0;
+        .Ask("SELECT attacker FROM battle WHERE kind = 'war' AND ended = 0 AND started > ?",
+             realm.clock.Now() - Rules::LongestBattle)
+        .Any([&](auto& row) { return bool(war.Member(row.Text(0))); });
 }
 
 // Who fought keeps what was won, and each member of the better team gets a chest.
@@ -562,25 +552,38 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
     if (isVictory && someone) Families::Earn(*someone, 5, Families::CashFor(realm, "familyWarPayouts"));
 }
 
-// Brings the player's wars up to the present.
-static void Settle(ServerPlayer& player) {
-    Realm& realm = player.realm;
-    std::string family = player.Face().family;
-    if (family.empty() || player.Face().isNeighbour) return;
-    for (auto& run : Events::OfGroup(player, "war")) {
-        RegisterByThemselves(player, run);
-        FindOpponents(player, run);
-    }
-    int64_t now = player.Now();
+// Whoever left the game in the middle of an attack has still made it.
+static void EndAbandoned(Realm& realm) {
+    for (auto& row : realm.database.Ask("SELECT attacker FROM battle WHERE kind = 'war' AND ended = 0 AND started <= ?",
+                                        realm.clock.Now() - Rules::LongestBattle))
+        Battles::EndOpen(realm.FindPlayer(row.Text(0)));
+}
+static void FightAndPay(Realm& realm, const std::string& family) {
+    int64_t now = realm.clock.Now();
     for (auto& war : List(realm.Family(family).Get<FamilyWars>().list)) {
         if (war.isOver || now < war.times.battle) continue;
         List<std::string> sides{family};
         if (Against(realm, war)) sides.Add(war.opponent);
         if (sides.Count() == 2)
             for (auto& side : sides) Raid(realm, side, war.run);
-        if (now >= war.times.results && !sides.Any([&](auto& side) { return IsFighting(realm, side); }))
+        if (now >= war.times.results &&
+            !sides.Any([&](auto& side) { return IsFighting(realm, *InRun(realm, side, war.run)); }))
             for (auto& side : sides) Pay(realm, side, *EditRun(realm, side, war.run));
     }
+}
+// Brings the player's wars up to the present, also those of a family that he has fought for and left.
+static void Settle(ServerPlayer& player) {
+    std::string family = player.Face().family, served = player.Get<WarService>().family;
+    if (player.Face().isNeighbour) return;
+    EndAbandoned(player.realm);
+    if (!family.empty()) {
+        for (auto& run : Events::OfGroup(player, "war")) {
+            RegisterByThemselves(player, run);
+            FindOpponents(player, run);
+        }
+        FightAndPay(player.realm, family);
+    }
+    if (!served.empty() && served != family) FightAndPay(player.realm, served);
 }
 
 // ---- Requests ------------------------------------------------------------------------------------------------------
