@@ -134,6 +134,7 @@ static void TakePerk(FamilyInfo& family, Push push) {
     family.UpdatePerk(Read<FamilyUpdateResponse>(push));
     family.goldCoins -= push["data"]["boostPrice"].Int();
     GameUI::GetWindow<UIWindowFamilyDonations>()->Refresh();
+    RefreshOpen<UIWindowFamilyShop>();
 }
 
 // ---- Requests ------------------------------------------------------------------------------------------------------
@@ -173,6 +174,7 @@ static void TakeProject(FamilyInfo&, Push push) {
 }
 static void TakeBenefit(FamilyInfo&, Push push) {
     GameUI::GetWindow<UIWindowBenefitTree>()->OnBuySuccess(push["data"]["id"].Text(), push["data"]["level"].Int());
+    GameUI::GetWindow<UIWindowFamilyShop>()->OnOthersTraded();  // it may offer more now
 }
 static void TakeContribution(FamilyInfo& family, Push push) {
     if (push["level"].Int() > 0) Benefits()->UpdateBenefit(Read<BenefitUserItemDataNew>(push));

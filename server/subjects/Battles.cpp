@@ -229,7 +229,8 @@ static void GiveBackRevenge(ServerPlayer& player, const std::string& defeat) {
             if (avenger.Text() != player.id) others.Add(avenger);
         summary.Set("avengers", others);
         Purse::GrantItem(player, Rules::RevengeCoin, 1);
-        Chat::TellRevenge(player.realm, player.Face().family, defeat, Rules::MostAvengers - others.Count());
+        Chat::TellRevenge(player.realm, player.realm.FindPlayer(row.Text(0)).Face().family, defeat,
+                          Rules::MostAvengers - others.Count());
     }
     player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", summary.Write(), defeat);
 }

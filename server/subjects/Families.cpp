@@ -226,6 +226,9 @@ void Families::TellMember(ServerPlayer& player) {
     Tell(player.realm, player.Face().family, "UpdateMember", MemberForClient(player.realm, *member), "");
 }
 
+void Families::TellMemberLimit(Realm& realm, const std::string& family) {
+    Tell(realm, family, Json::Object("type", "UpdateMaxMembers", "maxMembers", MemberLimit(realm, family)));
+}
 void Families::ShowMembers(ServerPlayer& player) {
     Json now = ForAnybody(player.realm, player.Face().family);
     player.Push("SquadUpdated", Json::Object("type", "UpdateMaxMembers", "maxMembers", now["maxMembers"]));

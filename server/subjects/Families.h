@@ -72,6 +72,7 @@ struct Families {
     static void Tell(Realm& realm, const std::string& family, const Json& push, const std::string& except = "");
     static void TellMember(ServerPlayer& member);
     static void ShowMembers(ServerPlayer& viewer);  // as they are now: who is online, and how strong
+    static void TellMemberLimit(Realm& realm, const std::string& family);
     // What members do for each other makes the family grow.
     static void Earn(ServerPlayer& member, int experience, int cash);
     // What a deed brings by families/game.json: cash for the family, chips for who did it.

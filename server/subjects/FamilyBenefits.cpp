@@ -63,6 +63,7 @@ static int Raise(ServerPlayer& player, const std::string& id) {
     int level = LevelsOf(player).Get(id, 0) + 1;
     LevelsOf(player).Set(id, level);
     Families::Tell(player.realm, player.Face().family, "BenefitUpdate", Json::Object("id", id, "level", level));
+    Families::TellMemberLimit(player.realm, player.Face().family);
     Chat::Say(player, player.Face().family, "{name_" + id + "}", "buy-family-benefit");
     if (Json benefit = BenefitOf(player.realm, id); level == 1 && benefit["actionKey"].Text() == "BOUNTY_PACK")
         Families::Tell(player.realm, player.Face().family,

@@ -48,6 +48,7 @@ static void Settle(Realm& realm, const std::string& family) {
         perk.upgradeStartDate = perk.upgradeEndDate = 0;
         Tell(realm, family, perk);
     }
+    Families::TellMemberLimit(realm, family);
 }
 Json FamilyPerks::ForClient(Realm& realm, const std::string& family) {
     Settle(realm, family);

@@ -636,7 +636,9 @@ static void SendDefenders(Request& request) {
     if (sent < 1) throw Refusal("INVALID_REQUEST");
     member.senders.Set(player.id, member.senders.Get(player.id, 0) + sent);
     if (member.senders[player.id] > MostSent(request)) throw Refusal("donation_limit_reached");
-    if (RoomTaken(member) > RoomFor(request.realm.FindPlayer(member.id))) throw Refusal("donation_capacity_reached");
+    int room = RoomFor(request.realm.FindPlayer(member.id)) - RoomTaken(member);
+    if (room < 0) throw Refusal("donation_capacity_reached");
+    if (room == 0) TellState(request.realm, player.Face().family);  // the board shows who needs no more
 }
 
 static Subject wars("wars", [](Subject& on) {
