@@ -13,6 +13,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/rewards/ChestItem.h"
@@ -233,6 +234,7 @@ void BattleReportMessageView::Accept() {
 
 void BattleReportMessageView::DeleteMessage() { Discard(data); }
 void BattleReportMessageView::Delete() {
+    RestAfterTaps(deleteButton->Object());  // the next letter is shown
     if (inviteId.empty()) return DeleteMessage();
     Network::HandledRequest()->RequestDeclineInvite(
         std::exchange(inviteId, ""), Free([message = data](HandledNetworkResponse&) { Discard(message); }));

@@ -51,8 +51,13 @@ TEST(Inbox, OpensALetterInViewWhenOneIsDeleted) {
     scene.Wait();
     auto& letters = inbox->DirectMessages->data;
     inbox->OnShowMessage(letters[10]);
-    scene.Tap(scene.Find<UIGameButton>("deleteButton"));
-    scene.Wait();
+    auto bin = scene.Find<UIGameButton>("deleteButton")->Object()->Rect();
+    int before = letters.Count();
+    for (int i = 0; i < 3; i++) {  // one tap too many deletes no other one
+        engine::Finger().Tap(bin->LocalToScreen(bin->Area().Center()));
+        scene.Wait();
+    }
+    EXPECT_EQ(letters.Count(), before - 1);
     EXPECT_EQ(inbox->SelectedMessageId, letters[list.FirstShown()]->id);
 
     // One from an older page stays open when a new one comes.
