@@ -150,9 +150,12 @@ uint32_t Sound::Post(std::string_view name, Ptr<const SceneObject> object) {
                 return !voice.event.empty() && (stopped == "*" || voice.event == stopped) &&
                        (rule->group == "Music" || !object || voice.place == object);
             });
-        Ptr<Voice> running =
-            rule->single ? Voices::All().Find([&](auto& voice) { return voice.event == event; }) : nullptr;
-        Ptr<AudioClip> clip = running ? running->clip.Get() : Choose(*rule, object);
+        Ptr<AudioClip> clip = Choose(*rule, object);
+        // What happens many times at once is heard once: sixty coins that arrive would add up to noise.
+        Ptr<Voice> running = Voices::All().Find([&](auto& voice) {
+            return voice.event == event && (rule->single || (clip && voice.clip == clip && voice.time < 0.05));
+        });
+        if (running) clip = running->clip;
         record.clip = clip ? clip->name : "";
         if (running) {
             record.playingId = running->id;

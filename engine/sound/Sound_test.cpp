@@ -36,6 +36,11 @@ TEST_F(SoundTest, EventsChooseBySwitchAndStateAndAreRecorded) {
     App::StepFor(1);
     EXPECT_FALSE(Sound::IsPlaying(second));
 
+    uint32_t coin = Sound::Post("uiCollectAdd");
+    EXPECT_EQ(Sound::Post("uiCollectAdd"), coin);  // many at once are heard as one
+    App::StepFor(0.1f);
+    EXPECT_NE(Sound::Post("uiCollectAdd"), coin);
+
     uint32_t music = Sound::Post("battleMusicEvent");
     EXPECT_EQ(Sound::Post("battleMusicEvent"), music);  // goes on
     SoundState("Battle", "End").Set();
