@@ -9,6 +9,7 @@
 #include "game/core/storage/FileSaveManager.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/hud/PendingPopups.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -94,7 +95,9 @@ void MessageHelper::ProcessMessage(const Shared<NewMessageData>& invitation, boo
     if (!invitation->IsFamilyInvite() || !invitation->squad || Player::hasFamily()) return;
     if (processInstantly)
         return GetFamilyData(invitation->squad->id, [invitation](const Shared<FamilyInfo>& family) {
-            GameUI::GetWindow<UIWindowFamilyInvite>()->Open(family, invitation);
+            PendingPopups::ShowOnceFree([=] {
+                if (!Player::hasFamily()) GameUI::GetWindow<UIWindowFamilyInvite>()->Open(family, invitation);
+            });
         });
     if (!_offlineInvites) _offlineInvites = New<OfflineInvites>();
     _offlineInvites->invites.Add(invitation);

@@ -1,4 +1,3 @@
-#include "engine/input/Input.h"
 #include "game/account/Analytics.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/FamilyBenefits.h"
@@ -269,7 +268,7 @@ void FamilyInfo::OnJoinedFamily() {
     if (left) left->Close();
     if (auto invitation = GameUI::Home() ? GameUI::Home()->newMessage : nullptr) invitation->Close();
     // Who is in the middle of a battle, or of moving something, reads of it only.
-    bool isFree = Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen() && !engine::Input::PointerHeld();
+    bool isFree = Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen();
     if (left ? left != Ptr<UIWindow>(family) : isFree) ShowFamily();
 
     GameUI::GetWindow<UIWindowProfile>()->RefreshForChanges();

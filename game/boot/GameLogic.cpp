@@ -12,7 +12,6 @@
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
-#include "game/social/ChatManager.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/worldentry/worlds/LandNFT.h"
 
@@ -139,8 +138,7 @@ Routine AuthenLogic::RemindToLink() {
         bool isTime = Clock::Now().UnixMilliseconds() >= StartTime + LINK_ACCOUNT_REQUIRED_TIME * Minute;
         auto hub = Velmo::Game::Instance;
         bool isFree = hub && Tutorial::IsDone() && hub->PossibleToShowAnythingOnMainSceen();  // else nobody sees it
-        bool isTalking = ChatManager::Instance && ChatManager::Instance->isOpen();
-        if (IsLinked || !isTime || !isFree || isTalking) continue;
+        if (IsLinked || !isTime || !isFree) continue;
         OnRequireLinkAccount.Raise();
         IsShowedLinkAccountRequired = true;
         StartReminder();

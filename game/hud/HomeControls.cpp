@@ -4,6 +4,8 @@
 #include "game/combat/sim/records/BuildingTypes.h"
 #include "game/core/hub/GameUI.h"
 #include "game/data/player/Player.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/hud/UIWindowNews.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/tutorial/Tutorial.h"
@@ -104,6 +106,7 @@ void UIHomeExtraButtons::ToggleVisibility(bool show) {
         _buttons[i]->SetLocalScale(show ? 0.0f : 1.0f);
         Tweens::Scale(_buttons[i], show ? 1.0f : 0.0f, FoldTime).Delay((i + 1) * 0.05f).Easing(FoldEase(show));
     }
+    if (auto home = GameUI::Home(); !show && home && home->newMessage) home->newMessage->Open();  // it has waited
 }
 void UIHomeExtraButtons::OnFrame() {
     if (_visible && GameUI::IsAnyWindowOpen()) ToggleVisibility(false);

@@ -221,6 +221,7 @@ TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
     GameUI::Home()->Object()->SetActive(true);
     MessageHelper::Remember(popup->_messageQueue.front());  // a window shows the Cranes' meanwhile
     EXPECT_TRUE(Contains(popup->_txtMessage->Text(), "Foxes"));
+    scene.Wait(0.5f);  // before that it isn't answered by a finger that was on its way elsewhere
     EXPECT_FALSE(GameUI::IsAnyWindowOpen());
     Player::Current()->usernameChanges = 1;
     scene.Answers("AcceptSquadInvite", Json::Object());

@@ -14,6 +14,7 @@
 #include "game/hud/PendingPopups.h"
 #include "game/rules/Perks.h"
 #include "game/social/BattleReportRecords.h"
+#include "game/social/ChatManager.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -121,4 +122,17 @@ TEST(PendingPopups, ShowAttackersFirstAndAskTheServerOtherwise) {
     scene.Wait();
     EXPECT_FALSE(scene.Asked("GetBattleRubyMeta").IsNone());
     EXPECT_FALSE(scene.Asked("GetSquadInvites").IsNone());
+
+    bool isShown = false;
+    ChatManager::Instance->ShowChat();  // what is being written would be gone
+    PendingPopups::ShowOnceFree([&] { isShown = true; });
+    scene.Wait(1);
+    engine::Finger finger;
+    finger.Press({5, 5});  // drags something
+    ChatManager::Instance->HideChat();
+    scene.Wait(1);
+    EXPECT_FALSE(isShown);
+    finger.Lift();
+    scene.Wait();
+    EXPECT_TRUE(isShown);
 }

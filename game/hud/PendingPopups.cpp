@@ -14,6 +14,8 @@
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
+#include "game/ui/windows/UISingletonManager.h"
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
 
 static bool HasTutorialToRun() {
     auto tutorial = Tutorial::Instance();
@@ -44,6 +46,16 @@ void PendingPopups::CheckForPendingPopups() {
     // Both are answered as pushes.
     for (auto* request : {"GetBattleRubyMeta", "GetSquadInvites"}) server->Send(request);
     InitialPopupsClosed = true;
+}
+
+static Routine WaitForPlayer(std::function<void()> show) {
+    auto hub = Velmo::Game::Instance;
+    while (!hub->UISingleton->LoadingScreen()->IsLoadingComplete || !hub->PossibleToShowAnythingOnMainSceen())
+        co_await NextFrame();
+    show();
+}
+void PendingPopups::ShowOnceFree(std::function<void()> show) {
+    Velmo::Game::RunCoroutine(WaitForPlayer(std::move(show)));
 }
 
 void PendingPopups::OnParseOfflineDonations() { Velmo::Game::Instance->OnParseOfflineDonations(); }

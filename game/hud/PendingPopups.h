@@ -12,6 +12,7 @@ struct PendingPopups {
     static inline Session<bool> InitialPopupsClosed = false;
 
     static void CheckForPendingPopups();
+    static void ShowOnceFree(std::function<void()> show);  // after what the player is doing, one after the other
     static void OnForceFlags() { InitialPopupsClosed = true; }
     static void OnParseOfflineDonations();
 };

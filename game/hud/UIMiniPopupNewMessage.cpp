@@ -11,6 +11,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/hud/HomeUI.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
@@ -29,6 +30,9 @@ FIELDS(UIMiniPopupNewMessage, _txtMessage, _btnAction, _flag, _holderBonus, _tex
        invitedSquadID, _invitationId)
 OPERATIONS(UIMiniPopupNewMessage, Close, OnAction, OnShowFamilyInfo)
 
+// Below a window nobody would see it, and it would lie over the unfolded buttons.
+static bool MustWait() { return GameUI::IsAnyWindowOpened() || GameUI::Home()->ExtraButtonsVisible(); }
+
 void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) {
     constexpr size_t MostWaiting = 3;
     if (data->isSystem) return SystemMessages::AddMessage(Words("info_newMsgSystem"));
@@ -36,7 +40,7 @@ void UIMiniPopupNewMessage::AddMessage(const Shared<NewMessageData>& data) {
     if (!data->IsFamilyInvite() || !data->squad) return SystemMessages::AddMessage(notice);
     if (_messageQueue.size() >= MostWaiting) return;
     _messageQueue.push_back(data);
-    if (GameUI::IsAnyWindowOpened() || Object()->IsSelfActive())
+    if (MustWait() || Object()->IsSelfActive())
         SystemMessages::AddMessage(notice);
     else
         Open();
@@ -47,7 +51,7 @@ static bool MayInvite() {
     return !Player::hasFamily() && Tutorial::IsDone() && !isSpeaking && Player::Current()->auto_invites;
 }
 void UIMiniPopupNewMessage::Open() {
-    if (_messageQueue.empty() || Object()->IsSelfActive() || GameUI::IsAnyWindowOpened() || !MayInvite()) return;
+    if (_messageQueue.empty() || Object()->IsSelfActive() || MustWait() || !MayInvite()) return;
     while (!_currentData) {  // a window may have shown some of them
         if (_messageQueue.empty()) return;
         auto next = _messageQueue.front();
@@ -55,6 +59,7 @@ void UIMiniPopupNewMessage::Open() {
         if (MessageHelper::Remember(next)) _currentData = next;
     }
     Object()->SetActive(true);
+    _shownSince = Time::UnscaledNow();
     Show(*_currentData);
 }
 void UIMiniPopupNewMessage::Show(const NewMessageData& invitation) {
@@ -87,6 +92,7 @@ void UIMiniPopupNewMessage::Close() {
 }
 
 void UIMiniPopupNewMessage::OnAction() {
+    if (Time::UnscaledNow() - _shownSince < 0.5) return;  // it came under a finger that was on its way elsewhere
     if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
     auto joined = [this, family = invitedSquadName](HandledNetworkResponse& answer) { OnJoined(answer, family); };
     Network::HandledRequest()->RequestAcceptInvite(_invitationId, Bound(this, joined));

@@ -32,6 +32,7 @@ public:
     void OnShowFamilyInfo();
 
 private:
+    double _shownSince = 0;
     void Show(const NewMessageData& invitation);
     void OnJoined(HandledNetworkResponse& answer, const std::string& family);
     void OnFamilyInfo(HandledNetworkResponse& answer);

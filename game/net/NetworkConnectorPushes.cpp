@@ -145,8 +145,9 @@ static void TakeVip(const Json& push) {
 static void TakeRubies(const Json& push) {
     HandledNetworkResponse answer(push);
     HoveringRubyResourceInfo::OnGetBattleRubyMeta(answer);
-    auto window = answer.IsSuccessfull ? GameUI::GetWindow<UIWindowRubiesInfo>() : nullptr;
-    if (window) window->Open(Read<UIWindowRubiesInfo_Data>(push));
+    bool isFree = Velmo::Game::Instance->PossibleToShowAnythingOnMainSceen();  // else it is asked for again
+    if (answer.IsSuccessfull && isFree)
+        GameUI::GetWindow<UIWindowRubiesInfo>()->Open(Read<UIWindowRubiesInfo_Data>(push));
 }
 static void TakeFlag(const std::string& id) {
     Player::Inventory()->AddItem(id, 1, CollectionItemType::flags);

@@ -1,6 +1,7 @@
 // The small services of the hub: battle numbers, the two home resources, unit upgrades, prompts.
 #include "engine/draw/Camera.h"
 #include "engine/files/Files.h"
+#include "engine/input/Input.h"
 #include "game/account/Analytics.h"
 #include "game/account/Notifications.h"
 #include "game/account/UIWindowAskForNotificationPermission.h"
@@ -36,6 +37,7 @@
 #include "game/shop/UIWindowConfirmPurchaseArmoryGoldOil.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/social/AvatarManager.h"
+#include "game/social/ChatManager.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/dialogue/UIPopupSopiButtons.h"
 #include "game/tutorial/dialogue/UIStory.h"
@@ -178,7 +180,9 @@ static bool IsTellingTrouble() {
 bool Game::PossibleToShowAnythingOnMainSceen() {
     return !IsTellingTrouble() && !CanvasTop->Conversation->IsSpeakingSomething() &&
            !BuilderManager::IsWorldEditActive() && !WorldMoveHolder::IsBuilding() && Tutorial->tutorialIsDone() &&
-           activeWorldSettings().isHomeWorld && !GameUI::IsAnyWindowOpen() && !IsDistrictsOpen;
+           activeWorldSettings().isHomeWorld && !GameUI::IsAnyWindowOpen() && !IsDistrictsOpen &&
+           !(ChatManager::Instance && ChatManager::Instance->isOpen()) &&  // a window would close it
+           !engine::Input::PointerHeld();                                  // or drop what the finger drags
 }
 
 int64_t Game::OnGetTroopRequestCooldown() { return TimeUtility::SecondsUntil(UnitRequestExpire); }

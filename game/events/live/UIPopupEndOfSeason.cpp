@@ -6,6 +6,7 @@
 #include "game/data/definitions/LeagueDatabase.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/events/live/UISeasonInfoPanel.h"
+#include "game/hud/PendingPopups.h"
 #include "game/render/ui/VoduveRenderer.h"
 #include "game/social/UIWindowLeaderboard.h"
 #include "game/ui/localization/Words.h"
@@ -17,7 +18,7 @@ OPERATIONS(UISeasonEndView, OnShowGlobal, OnShowLocal)
 
 void UIPopupEndOfSeason::OnShow(const Shared<SeasonRewardsData>& data) {
     this->data = data;
-    Open();
+    PendingPopups::ShowOnceFree([this] { Open(); });
 }
 void UIPopupEndOfSeason::Open() {
     if (data) UIWindow::Open();

@@ -8,6 +8,7 @@
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeControls.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/HoveringPopup.h"
 #include "game/hud/UIGameTopBar.h"
 #include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/layout/WorldMoveHolder.h"
@@ -33,6 +34,7 @@ static void TellNamePlates(bool isOpen) {
 
 static void TellFirstOpened() {
     AllowCameraInput(false);
+    HoveringPopups::CloseAll();  // what explains the home screen would lie over the window
     TellNamePlates(true);
     if (EnvironmentSelectionOptions::current) EnvironmentSelectionOptions::current->OnWindowOpen();
     if (UIHomePlacementConfirm::isShown) UIHomePlacementConfirm::ForceCancel();
