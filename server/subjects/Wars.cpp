@@ -471,6 +471,7 @@ Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
         war->attacks.Insert(0, {player.Get<BattleState>().open.id, player.id, defender->id, player.Now(), result.stars,
                                 result.percent});
         TellEnd(player, *war, *defender);
+        player.Refresh("AllianceWar/State");  // whether there is another attack to make
         if (player.Face().family == player.Get<WarService>().family)
             Families::Reward(player, "familyWarBattles", "familyWarBattles");
     }
