@@ -554,10 +554,13 @@ static void Pay(Realm& realm, const std::string& family, FamilyWar& war) {
 }
 
 // Whoever left the game in the middle of an attack has still made it.
-static void EndAbandoned(Realm& realm) {
-    for (auto& row : realm.database.Ask("SELECT attacker FROM battle WHERE kind = 'war' AND ended = 0 AND started <= ?",
-                                        realm.clock.Now() - Rules::LongestBattle))
-        Battles::EndOpen(realm.FindPlayer(row.Text(0)));
+static void EndAbandoned(Realm& realm, const List<WarMember>& team) {
+    for (auto& member : List(team))
+        if (!realm.database
+                 .Ask("SELECT 1 FROM battle WHERE attacker = ? AND ended = 0 AND kind = 'war' AND started <= ?",
+                      member.id, realm.clock.Now() - Rules::LongestBattle)
+                 .Empty())
+            Battles::EndOpen(realm.FindPlayer(member.id));
 }
 static void FightAndPay(Realm& realm, const std::string& family) {
     int64_t now = realm.clock.Now();
@@ -565,6 +568,7 @@ static void FightAndPay(Realm& realm, const std::string& family) {
         if (war.isOver || now < war.times.battle) continue;
         List<std::string> sides{family};
         if (Against(realm, war)) sides.Add(war.opponent);
+        for (auto& side : sides) EndAbandoned(realm, InRun(realm, side, war.run)->team);
         if (sides.Count() == 2)
             for (auto& side : sides) Raid(realm, side, war.run);
         if (now >= war.times.results &&
@@ -576,7 +580,6 @@ static void FightAndPay(Realm& realm, const std::string& family) {
 static void Settle(ServerPlayer& player) {
     std::string family = player.Face().family, served = player.Get<WarService>().family;
     if (player.Face().isNeighbour) return;
-    EndAbandoned(player.realm);
     if (!family.empty()) {
         for (auto& run : Events::OfGroup(player, "war")) {
             RegisterByThemselves(player, run);
