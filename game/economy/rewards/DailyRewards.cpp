@@ -32,6 +32,7 @@
 #include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWindowSuperBingo.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
+#include "game/tutorial/TutorialRegistry.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -159,6 +160,12 @@ static void ShowCase(const Json& opened) {
     GameUI::GetWindow<UIWindowSuperBingo>()->Open(
         id, [=] { GameUI::GetWindow<UIWindowWheelOfFortune>()->Open(id, contents, {}, returns, "VIP"); });
 }
+// The bar of VIP points in the window that is open.
+static Ptr<TutorialTarget> VipPointsBar() {
+    for (auto* target : SceneObject::FindAll<TutorialTarget>())
+        if (target->Id == "VipPoints" && target->IsActive()) return target;
+    return nullptr;
+}
 void DailyPrizeItem::Receive(const Json& answer, Ptr<SceneObject> from) {
     Json items = answer["items"];
     for (auto& given : items.Items()) {
@@ -172,7 +179,7 @@ void DailyPrizeItem::Receive(const Json& answer, Ptr<SceneObject> from) {
         if (!item) continue;
         SystemMessages::AddRewardMessage("vipPoints", id, amount, id);
         if (auto fly = GameUI::FloatingResources(); fly && from)
-            fly->RunFloatingInventoryItem(item, amount, 0, from, JobTargetCamera::ui);
+            fly->RunFloatingInventoryItem(item, amount, 0, from, JobTargetCamera::ui, nullptr, false, VipPointsBar());
         Player::Vip()->AddVipPoints(item->amount * amount);
     }
     if (answer["opened"].IsNone()) return;

@@ -444,6 +444,7 @@ static void GoToMissions(Ptr<UICombatResultView> result) {
     HudManager::Instance->Combat->resultWasSeen = true;
     Tweens::Alpha(result->_canvasGroup, 0, 0.135f).OnComplete([window = result->controller] { window->Close(); });
     GameUI::OpenWindow<UIWindowBattleSelection>()->ViewInstance<UIViewBattleSelection>()->OpenTabContent(3);
+    if (auto sounds = MiddlewareAudio::Instance) sounds->PlayMusic(MusicType::District);  // the battle's music ends
     MusicManager::PlayNewBackground(MusicType::District);  // or it would be silent until the next battle
 }
 
