@@ -61,8 +61,9 @@ struct WaveEvents {
 // What families do together.
 struct Showdowns {
     static Json Meta(ServerPlayer& player, const EventRun& run);
-    static int Place(ServerPlayer& player, const EventRun& run);  // of the player's family; 0: none
-    static Json Families(Request& request, const EventRun& run);  // the best of them, of any event
+    static void TellPoints(Realm& realm, const std::string& family);  // which members bring and take along
+    static int Place(ServerPlayer& player, const EventRun& run);      // of the player's family; 0: none
+    static Json Families(Request& request, const EventRun& run);      // the best of them, of any event
 };
 struct FamilyTasks {
     static Json Meta(ServerPlayer& player, const EventRun& run);

@@ -262,6 +262,19 @@ TEST_F(EventsTest, AllIslandsRiseTogetherAndTheirFamiliesAreRanked) {
     EXPECT_EQ(Items("4g2gjvs6pmpw"), cases + 1);
 }
 
+TEST_F(EventsTest, WhoJoinsAFamilySeesWhatItHasInTheShowdown) {
+    anna.Change([](ServerPlayer& player) { Families::Found(player, {.name = "Night Owls", .tag = "owl"}); });
+    WaitFor("alliance_event");
+    for (auto deed : {"MULTIPLAYER_BATTLE", "BOUNTY", "DAILY_JOB"})  // one of them counts today
+        Did(deed, 1, Json::Object("stars", 3, "difficulty", "easy"));
+    TestPlayer ben(realm);
+    ben.Ask("JoinSquad", Json::Object("id", anna.Ask("HomeDataPartSquad")["squad"]["id"]));
+    EXPECT_TRUE(realm.sent.Any([&](auto& push) {
+        return push.player == ben.id && push.body["key"].Text() == "alliance_event" &&
+               push.body["data"]["points"].Int() > 0;
+    }));
+}
+
 TEST_F(EventsTest, CluesThatNobodyClaimedComeWithTheirPicture) {
     anna.Change([](ServerPlayer& player) {
         Families::Found(player, {.name = "Night Owls", .tag = "owl", .flag = "round#blue#owl#gold"});

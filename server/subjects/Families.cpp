@@ -9,6 +9,7 @@
 #include "server/core/Subject.h"
 #include "server/subjects/Battles.h"
 #include "server/subjects/Chat.h"
+#include "server/subjects/Events.h"
 #include "server/subjects/Inbox.h"
 #include "server/subjects/Leagues.h"
 #include "server/subjects/Neighbours.h"
@@ -106,6 +107,7 @@ static void Register(ServerPlayer& player, const std::string& family, int status
     if (!own.invitations.Empty()) Inbox::Withdraw(player);
     own.invitations.Clear();
     player.Refresh("AllianceWar/State");
+    Showdowns::TellPoints(player.realm, family);
 }
 
 std::string Families::Found(ServerPlayer& boss, const FamilyState& family) {
@@ -137,6 +139,7 @@ void Families::Leave(ServerPlayer& player) {
     family.members.RemoveAll([&](auto& member) { return member.id == player.id; });
     player.EditFace().family.clear();
     player.Refresh("AllianceWar/State");
+    Showdowns::TellPoints(player.realm, id);
     // The server's own players don't stay behind without anybody. They are free for the next family then.
     bool isForsaken = !family.members.Any(
         [&](auto& member) { return member.status == Boss || !player.realm.FindPlayer(member.id).Face().isNeighbour; });

@@ -58,6 +58,12 @@ Json Showdowns::Meta(ServerPlayer& player, const EventRun& run) {
         for (auto& member : family->members) points += Events::Points(player.realm.FindPlayer(member.id), run);
     return Json::Object("points", points, "inGracePeriod", run.InGrace(player.Now()), "startedAt", run.start);
 }
+void Showdowns::TellPoints(Realm& realm, const std::string& family) {
+    for (auto& member : List(realm.Family(family).Get<FamilyState>().members))
+        if (ServerPlayer& player = realm.FindPlayer(member.id); player.Online())
+            if (EventRun run = Events::Find(player, showdown); run.Runs(player.Now()))
+                Events::Tell(player, showdown, Meta(player, run));
+}
 
 static int LeagueOf(ServerPlayer& player) {
     int league = -1;
