@@ -10,6 +10,8 @@
 #include "game/hud/UIViewBetaWelcome.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
+#include "game/render/camera/AdvancedCamera.h"
+#include "game/render/camera/SimpleCamera.h"
 #include "game/social/UIWindowBattleLog.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
@@ -48,10 +50,13 @@ void PendingPopups::CheckForPendingPopups() {
     InitialPopupsClosed = true;
 }
 
-static Routine WaitForPlayer(std::function<void()> show) {
+bool PendingPopups::IsPlayerFree() {
     auto hub = Velmo::Game::Instance;
-    while (!hub->UISingleton->LoadingScreen()->IsLoadingComplete || !hub->PossibleToShowAnythingOnMainSceen())
-        co_await NextFrame();
+    return hub && hub->UISingleton->LoadingScreen()->IsLoadingComplete && hub->PossibleToShowAnythingOnMainSceen() &&
+           SimpleCamera::Instance && !SimpleCamera::Instance->advanced->OperationIsRunning;
+}
+static Routine WaitForPlayer(std::function<void()> show) {
+    while (!PendingPopups::IsPlayerFree()) co_await NextFrame();
     show();
 }
 void PendingPopups::ShowOnceFree(std::function<void()> show) {

@@ -12,6 +12,7 @@ struct PendingPopups {
     static inline Session<bool> InitialPopupsClosed = false;
 
     static void CheckForPendingPopups();
+    static bool IsPlayerFree();                            // at home, where the camera has arrived
     static void ShowOnceFree(std::function<void()> show);  // after what the player is doing, one after the other
     static void OnForceFlags() { InitialPopupsClosed = true; }
     static void OnParseOfflineDonations();

@@ -2,11 +2,9 @@
 
 #include "engine/net/Web.h"
 #include "game/boot/SystemController.h"
-#include "game/core/hub/Game.h"
 #include "game/data/config/ConfigurationContainer.h"
 #include "game/data/player/PlayerRecords.h"
-#include "game/ui/windows/UISingletonManager.h"
-#include "game/worldentry/loader/UltimateLoadingScreen.h"
+#include "game/hud/PendingPopups.h"
 
 FIELDS(UIBannersView, BASE(UIView), _imageBanner)
 OPERATIONS(UIBannersView, OnBtnTapToContinueClicked)
@@ -55,9 +53,7 @@ void UIWindowBanners::LoadBannersDatas(const List<Shared<Banner>>& banners) {
 }
 
 bool UIWindowBanners::CanShowBanners() const {
-    auto hub = Velmo::Game::Instance;
-    return !loaders_.Any([](auto& loader) { return !loader->isDone; }) && hub &&
-           hub->UISingleton->LoadingScreen()->IsLoadingComplete && hub->PossibleToShowAnythingOnMainSceen();
+    return !loaders_.Any([](auto& loader) { return !loader->isDone; }) && PendingPopups::IsPlayerFree();
 }
 void UIWindowBanners::ShowBanners() {
     waiting_.Stop();

@@ -1,6 +1,5 @@
 #include "game/social/UIWindowLeagueChange.h"
 
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/ColorsData.h"
@@ -9,10 +8,9 @@
 #include "game/data/player/League.h"
 #include "game/data/player/Player.h"
 #include "game/gear/ui/ItemButtons.h"
+#include "game/hud/PendingPopups.h"
 #include "game/ui/effects/WidgetEffects.h"
 #include "game/ui/localization/Words.h"
-#include "game/ui/windows/UISingletonManager.h"
-#include "game/worldentry/loader/UltimateLoadingScreen.h"
 #include "game/worldentry/selection/UILeague.h"
 
 FIELDS(UIWindowLeagueChange, BASE(UIWindow))
@@ -32,11 +30,10 @@ void UIWindowLeagueChange::Close() {
     if (auto done = std::exchange(_callback, {})) done();
 }
 void UIWindowLeagueChange::OnFrame() {
-    auto hub = Velmo::Game::Instance;
-    if (!hub || !Player::IsInitialized()) return;
+    if (!Player::IsInitialized()) return;
     if (Player::LeagueChanged == 0)
         _bestRank = Player::BestRank();
-    else if (hub->UISingleton->LoadingScreen()->IsLoadingComplete && hub->PossibleToShowAnythingOnMainSceen())
+    else if (PendingPopups::IsPlayerFree())
         Open();
 }
 
