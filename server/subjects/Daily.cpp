@@ -1,3 +1,4 @@
+#include "game/combat/sim/objects/CombatTableManager.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
@@ -77,21 +78,38 @@ static void PayLate(ServerPlayer& player, const DailyJobState& over) {
     if (points > 0) Perks::AddVipPoints(player, points);
 }
 
+// Levels that the player's buildings can still gain.
+static int UpgradesLeft(ServerPlayer& player) {
+    int left = 0, cap = Home::Facts(player).levelCap;
+    for (auto& building : player.Get<HomeState>().buildings)
+        if (auto data = CombatTableManager::GetBuildingData(building.id))
+            for (int level = building.level; Rules::WhyNoNextLevel(*data, {level}, cap).empty(); level++) left++;
+    return left;
+}
+
 // Two jobs of each difficulty that can be done at this headquarters.
 static void DrawJobs(ServerPlayer& player) {
     auto& state = player.Edit<DailyJobState>();
     DailyJobState over = std::exchange(state, {Today(player)});
     int hqLevel = Home::HeadquartersLevel(player);
     Json unlocks = player.realm.content.Read("settings/game_settings.json"), all = JobFile(player)["jobs"];
+    int upgrades = UpgradesLeft(player);
+    auto goalOf = [&](const std::string& key, const char* difficulty) {
+        return std::max(1, RewardRow(player, key, difficulty, hqLevel)["goal"].Int());
+    };
+    auto canBeDone = [&](const Json& job, const char* difficulty) {
+        std::string hook = job["hook"].Text();
+        if (hook == "UPGRADE_BUILDING") return upgrades >= goalOf(job["id"].Text(), difficulty);
+        return hook != "MULTIPLAYER_BATTLE" || hqLevel > unlocks["multiplayer_unlock_level"].Int();
+    };
     for (const char* difficulty : {"easy", "medium", "hard"}) {
         List<std::string> keys;
         for (auto& job : all.Items())
-            if (job["hook"].Text() != "MULTIPLAYER_BATTLE" || hqLevel > unlocks["multiplayer_unlock_level"].Int())
-                keys.Add(job["id"].Text());
+            if (canBeDone(job, difficulty)) keys.Add(job["id"].Text());
         for (int i = 0; i < 2 && !keys.Empty(); i++) {
             DrawnJob job{Format("daily{0}.{1}", state.today, state.jobs.Count()), Drawn(player, keys), difficulty,
                          hqLevel};
-            job.goal = std::max(1, RewardRow(player, job.key, difficulty, hqLevel)["goal"].Int());
+            job.goal = goalOf(job.key, difficulty);
             state.jobs.Add(job);
         }
     }

@@ -1,3 +1,4 @@
+#include "server/core/Home.h"
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
@@ -84,6 +85,19 @@ TEST(DailyJobs, PayOnceAndLeadToPrizes) {
     realm.clock.Advance(day);
     Json jobs4 = anna.Ask("GetDailyJobs")["dailyJobs"];
     for (auto& each : jobs4.Items()) EXPECT_EQ(each["progress"].Int(), 0);
+
+    // Nobody is asked for upgrades that don't exist.
+    anna.Change([](ServerPlayer& player) {
+        auto& buildings = player.Edit<HomeState>().buildings;
+        buildings.RemoveAll([](auto& each) { return each.id != Rules::Headquarters; });
+        buildings[0].level = 10;
+    });
+    for (int i = 0; i < 5; i++) {
+        realm.clock.Advance(day);
+        Json jobs = anna.Ask("GetDailyJobs")["dailyJobs"];
+        EXPECT_EQ(jobs.Count(), 6);
+        EXPECT_TRUE(With(jobs, "key", "d_upgrade").IsNone());
+    }
 }
 
 TEST(DailyChallenges, WaitUnclaimedWhenTheirDayIsOver) {

@@ -56,7 +56,9 @@ const tasks = [['win_battles', 'MULTIPLAYER_BATTLE', '', 2, 15, 'Raiders', 'Win 
   ['used_speed_ups', 'SPEED_UP', '', 3600, 36000, 'In a Hurry', 'Save minutes with speed-ups'], ['steal_oil', 'STEAL', 'elixir', 2000, 40000, 'Black Gold', 'Take oil from other bases'],
   ['upgrade_buildings', 'UPGRADE_BUILDING', '', 1, 10, 'Bigger and Better', 'Upgrade buildings'], ['win_missions', 'BATTLE', 'mission', 1, 12, 'Far Shores', 'Win missions']];
 const task = ([key, hook, filterValue, own, shared], more) => ({ key, name: `task_${key}_name`, description: `task_${key}_description`, hook, filterValue, requirement: more.currency ? shared : own, ...more });
-const clueTasks = [...tasks.map((row) => task(row, {})), ...tasks.filter(([key]) => key !== 'used_speed_ups').map((row) => task(row, { key: `${row[0]}_again` }))].slice(0, 14);
+// All clues are needed, so none asks for upgrades: some players have nothing left to upgrade.
+const clueRows = tasks.filter(([key]) => key !== 'upgrade_buildings'), moreClues = clueRows.filter(([key]) => key !== 'used_speed_ups');
+const clueTasks = [...clueRows.map((row) => task(row, {})), ...['again', 'once_more'].flatMap((more) => moreClues.map((row) => task(row, { key: `${row[0]}_${more}` })))].slice(0, 14);
 const currencies = ['BLACK_CREDITS', 'TECH_POINTS'];
 
 const gemPrices = [0, 20, 50, 100, 200];
