@@ -17,6 +17,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/hud/UIGameTopBar.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
@@ -134,6 +135,9 @@ void UIGemRollEventView::OnFrame() {
     if (Input::KeyDown(engine::Key::Space) && _rollButton->IsInteractable()) Roll();
 }
 
+static void ShowTopBar(bool isShown) {
+    if (auto bar = UIGameTopBar::instance) bar->OnManageVisibility(isShown);
+}
 void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
     if (!obj.IsSuccessfull) {
         rollCompleted = true;
@@ -144,6 +148,7 @@ void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
 
     // Everybody holds their breath.
     constexpr float shaking = 1.6f;
+    ShowTopBar(false);  // it would tell
     MusicManager::StopCurrentBackgroundMusic(true);
     if (auto sound = Database::Audio()->GemEvent) sound->Play(-1);
     _reward->Object()->SetActive(false);
@@ -154,7 +159,10 @@ void UIGemRollEventView::OnGemRollResponse(const HandledNetworkResponse& obj) {
     });
 }
 void UIGemRollEventView::ShowPrize(const std::string& item, int amount, int level) {
-    if (controller->isOpen()) MusicManager::PlayNewBackground(MusicType::GemEventXmas);
+    if (controller->isOpen()) {
+        MusicManager::PlayNewBackground(MusicType::GemEventXmas);
+        ShowTopBar(true);
+    }
     _reward->Object()->SetActive(true);
     if (auto known = Managers::Collection()->GetItemDataById(item))
         _reward->Initialize(known, amount, known->IsAttachment() ? level : 0);
