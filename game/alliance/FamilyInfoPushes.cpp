@@ -77,8 +77,9 @@ static void TakeMember(FamilyInfo& family, Push push) {
     family.UpdateOrAddMemberById(member);
     CountTrophies(family);
     RefreshMembers();
-    if (hasOtherRights)
-        RefreshOpen<UIWindowFamilyShop, UIWindowFamilyDonations, UIWindowBenefitTree, UIPopupFamilyOptions>();
+    if (!hasOtherRights) return;
+    RefreshOpen<UIWindowFamilyShop, UIWindowFamilyDonations, UIWindowBenefitTree, UIPopupFamilyOptions>();
+    if (auto badges = NotificationRegistry::Instance) badges->CheckAllianceWarNotifications();  // who may register
 }
 static void RemoveMember(FamilyInfo& family, Push push) {
     family.RemoveMember(push["data"]["id"].Text(), push["data"]["reason"].Text());

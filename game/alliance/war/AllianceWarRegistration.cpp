@@ -170,6 +170,7 @@ void View::OnResponse(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) {
         SystemMessages::AddMessage(response.errorMessage());
         if (response.errorCode == "REGISTRATION_CLOSED") GameUI::CloseAllWindows(false);
+        if (response.errorCode == "ALREADY_DONE") Window()->Back();  // somebody else was faster
         return;
     }
     Window()->Back();
