@@ -29,7 +29,7 @@ FIELDS(InviteUserList, users)
 FIELDS(OfflineInvites, invites)
 
 Session<Shared<OfflineInvites>> MessageHelper::_offlineInvites;
-Session<bool> MessageHelper::isAsking;
+Session<bool> MessageHelper::isAsking, MessageHelper::isPutOff;
 
 // ---- Who wants to join ---------------------------------------------------------------------------------------------
 
@@ -107,7 +107,7 @@ void MessageHelper::OnReceivedOfflineInvites(const Shared<OfflineInvites>& data)
     CheckForNewInvites();
 }
 void MessageHelper::CheckForNewInvites() {
-    if (!_offlineInvites || isAsking || !Player::Current()->auto_invites) return;
+    if (!_offlineInvites || isAsking || isPutOff || !Player::Current()->auto_invites) return;
     if (GameUI::GetWindow<UIWindowFamilyInvite>()->isOpen()) return;  // the next one follows when it is answered
     auto next = _offlineInvites->invites.Find(Remember);
     if (next) ProcessMessage(*next, true);

@@ -63,6 +63,7 @@ struct MessageHelper {
     static constexpr const char* CacheSeenInvites = "CacheSeenInvites";
     static Session<Shared<OfflineInvites>> _offlineInvites;
     static Session<bool> isAsking;  // who invites
+    static Session<bool> isPutOff;  // the player closed one without an answer: the others wait in the inbox
 
     static void ProcessMessage(const Shared<NewMessageData>& invitation, bool processInstantly);
     static void OnReceivedOfflineInvites(const Shared<OfflineInvites>& data);

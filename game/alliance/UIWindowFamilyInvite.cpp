@@ -23,6 +23,10 @@ void UIWindowFamilyInvite::Open(const Shared<FamilyInfo>& family, const Shared<N
     this->message = message;
     Open();
 }
+void UIWindowFamilyInvite::Back() {
+    MessageHelper::isPutOff = true;
+    UIWindow::Back();
+}
 
 void UIFamilyInviteView::OnOpen() {
     UIView::OnOpen();

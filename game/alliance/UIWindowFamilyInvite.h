@@ -18,6 +18,7 @@ public:
         _showResouceBar = false;
     }
     void Open(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message);
+    void Back() override;
 };
 
 class UIFamilyInviteView : public UIView {
