@@ -297,6 +297,24 @@ TEST(Families, AreNeverFoundedAlone) {
     EXPECT_EQ(neighbours(), before) << "who was left behind comes along";
 }
 
+// Neighbours move in for both at once.
+TEST(Families, AreFoundedWhileOthersFindTheirOpponentsForALargeWar) {
+    FamilyRealm realm;
+    realm.clock.Stop(1'700'000'000'000 / 10'800'000 * 10'800'000);
+    std::string war = "war_25_25@" + ToText(realm.clock.Now());
+    for (const char* tag : {"one", "two"}) {
+        TestPlayer boss(realm);
+        Json wishes = founding.Copy(), team = Json::List();
+        wishes.Merge(Json::Object("name", std::string("Family ") + tag, "tag", tag, "type", 1));
+        realm.Found(boss, wishes);
+        for (auto& member : realm.Family(boss).members) team.Add(member.id);
+        boss.Ask("AllianceWar/Register", Json::Object("warId", war, "team", team));
+    }
+    realm.clock.Advance(3600);
+    TestPlayer anna(realm);
+    realm.Found(anna);
+}
+
 TEST(Families, ShowWhatTheirMembersAreNow) {
     FamilyRealm realm;
     TestPlayer anna(realm), ben(realm);

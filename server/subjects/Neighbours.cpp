@@ -127,6 +127,7 @@ static ServerPlayer& Settle(Realm& realm, int number, int headquarters) {
 }
 static void Settle(Realm& realm, int number) { Settle(realm, number, number / perLevel % levels + 1); }
 static int Count(Realm& realm) {
+    realm.Flush();  // some may have moved in a moment ago
     return realm.database.One("SELECT count(*) FROM player WHERE is_neighbour = 1").Int(0);
 }
 
@@ -153,7 +154,6 @@ List<std::string> Neighbours::Near(Realm& realm, int count, int headquarters, co
 }
 
 ServerPlayer& Neighbours::MoveIn(Realm& realm, int headquarters) {
-    realm.Flush();
     return ::Settle(realm, Count(realm), Clamp(headquarters, 1, levels));
 }
 
