@@ -113,11 +113,16 @@ void TutorialArrow::OnFrame() {
     if (positionInLerp >= 1) OnLerpReachedTarget();
 }
 
-// It comes from the middle of the screen and points along its way, or falls from the upper edge.
+// It comes from the middle of the screen and points along its way, or falls from the upper edge. Who has moved the
+// base out of sight sees at the screen's edge where it is.
 void TutorialArrow::PointAt(Vector2 place) {
     const Vector2 canvas = CanvasSize(ArrowPivot);
-    const bool falls = animFromTop || target->targetCamera == JobTargetCamera::district;
-    if (!falls) place = {Clamp(place.x, -0.075f, 1.075f), Clamp(place.y, -0.075f, 1.075f)};
+    auto within = [&](float margin) {
+        return Vector2(Clamp(place.x, -margin, 1 + margin), Clamp(place.y, -margin, 1 + margin));
+    };
+    const bool isBelow = animFromTop || target->targetCamera == JobTargetCamera::district;
+    const bool falls = isBelow && within(0) == place;
+    if (!falls) place = within(isBelow ? -0.02f : 0.075f);
     const Vector2 end = place * canvas, start = falls ? Vector2(end.x, canvas.y) : canvas * 0.5f;
     const Vector2 now = Lerp(start, end, Clamp01(positionInLerp));
     ArrowPivot->SetAnchoredPosition(now);
