@@ -17,7 +17,7 @@ const tokens = [
   { id: '14', name: 'Golden Ticket', icon: 'ticket', rarity: 'legendary', text: 'item_goldenTicketDesc', about: 'Good for something special.' },
   { id: '17', name: 'Revenge Coin', icon: 'coinflip', about: 'Pays for an attack on somebody who attacked you.' },
   { id: '18', name: 'Fine Steel', icon: 'anvil', rarity: 'rare' },
-  { id: '19', name: 'Blue Crystal Steel', icon: 'anvil', rarity: 'epic' },
+  { id: '19', name: 'Violet Crystal Steel', icon: 'anvil', rarity: 'epic' },
   { id: '20', name: 'Star Metal', icon: 'anvil', rarity: 'legendary' },
   { id: '25', name: 'Tournament Coin', icon: 'crown-coin', rarity: 'rare', text: 'item_tournamentCoinDesc', about: 'Won in tournaments.' },
   { id: '90', name: 'Gold', icon: 'models/coin' },
