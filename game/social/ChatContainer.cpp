@@ -1,6 +1,8 @@
 #include "game/social/ChatContainer.h"
 
 #include "game/core/util/WindowHelpers.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/net/ChatConnector.h"
 #include "game/social/ChatManager.h"
 #include "game/social/ChatMessage.h"
@@ -19,8 +21,23 @@ bool ChatContainer::IsSeen() const {
     auto chat = ChatManager::Instance;
     return chat->isOpen() && chat->roomType == roomType && chat->roomId == customRoomId;
 }
-void ChatContainer::SetUnseenMessages(int value) {
+
+// Kept by the server, so that what nobody looked at still waits after a restart.
+static constexpr const char* WaitsSince = "FAMILY_CHAT_WAITS_SINCE";
+
+int64_t ChatContainer::SeenUntil() {
+    auto player = Player::Current();
+    return std::min(player->lastLogin,
+                    ParseLong(player->GetDynamicVariableValue(WaitsSince)).value_or(player->lastLogin));
+}
+void ChatContainer::SetUnseenMessages(int value, int64_t since) {
     _unseenMessages = IsSeen() ? 0 : std::max(value, 0);
+    if (roomType == RoomType::alliance) {
+        auto player = Player::Current();
+        bool waits = !player->GetDynamicVariableValue(WaitsSince).empty();
+        if (waits && IsSeen()) player->SetDynamicVariableValue(WaitsSince, "");
+        if (!waits && _unseenMessages > 0 && since > 0) player->SetDynamicVariableValue(WaitsSince, ToText(since));
+    }
     ChatManager::Instance->SetNotification(roomType, _unseenMessages, customRoomId);
 }
 
@@ -28,7 +45,7 @@ void ChatContainer::SetUnseenMessages(int value) {
 
 void ChatContainer::AddMessage(const Shared<ServerChatResponse>& message) {
     bool isHere = _rows.Any([&](auto& row) { return row->messageID() == message->messageID(); });  // in a page
-    if (!isHere && !message->IsThisUser()) SetUnseenMessages(_unseenMessages + 1);
+    if (!isHere && !message->IsThisUser()) SetUnseenMessages(_unseenMessages + 1, message->time - 1);
     AddMessages({message});
     if (message->IsThisUser()) ShowNewest();  // wherever the player was reading
 }

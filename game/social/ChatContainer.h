@@ -20,7 +20,8 @@ public:
     std::string CustomRoomKey() const;  // of its name
     bool IsSeen() const;                // right now
     int UnseenMessages() const { return _unseenMessages; }
-    void SetUnseenMessages(int value);
+    void SetUnseenMessages(int value, int64_t since = 0);  // since when lines wait, if none did before
+    static int64_t SeenUntil();  // what the family said later is new, or still waits from another day
     void AddMessage(const Shared<ServerChatResponse>& message);  // a new one
     // Pages, and what the family waits for. Those that are here already count once.
     void AddMessages(const List<Shared<ServerChatResponse>>& messages);

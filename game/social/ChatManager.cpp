@@ -265,11 +265,12 @@ void ChatManager::InitializeChatHistory(const std::string& text) {
     for (auto& message : page->messages) message->room = page->room;
     for (auto& message : simpleManager->Filter(page->messages)) {
         bool isHere = bool(family->FindMessageData([&](auto& row) { return row.messageID() == message->messageID(); }));
-        unseen += !isHere && message->time > Player::Current()->lastLogin && !message->IsThisUser();
+        unseen += !isHere && message->time > ChatContainer::SeenUntil() && !message->IsThisUser();
     }
     simpleManager->AddHistory(page);
     if (page->room != "alliance") return;
-    if (unseen > 0) family->SetUnseenMessages(unseen);  // none would also forget who wishes for units
+    if (unseen > 0)
+        family->SetUnseenMessages(unseen, ChatContainer::SeenUntil());  // none would also forget who wishes for units
     if (page->messages.Empty()) ChatConnector::instance->OnRequestChatMessages(0, page->room);  // what is older
 }
 void ChatManager::OnAddExtraChatMessages(const Json& data) {

@@ -127,6 +127,17 @@ TEST(ChatManagerTest, HearsWhatTheFamilyAskedForOverALostConnection) {
     EXPECT_EQ(room->_rows.Count(), lines + 1);
     EXPECT_EQ(chat->notif_donations, 2);
 
+    auto hey = Line("alliance", "Hey");
+    hey->time = realm.clock.Now();
+    chat->AddToChat(hey);
+    realm.clock.Advance(1000);
+    here.Restart();
+    Json messages = Json::List();
+    messages.Add(ToJson(*hey));
+    ChatManager::Instance->InitializeChatHistory(Json::Object("room", "alliance", "messages", messages).Write());
+    EXPECT_EQ(ChatManager::Instance->notif_alliance, 1) << "what nobody looked at waits over a restart";
+    room = ChatManager::Instance->simpleManager->GetContainer(RoomType::alliance);
+
     realm.Run([&] { Families::Leave(realm.FindPlayer(here.PlayerId())); });
     reconnect();
     EXPECT_FALSE(Player::hasFamily());

@@ -134,7 +134,7 @@ void SimpleChatManager::OnAddUnitDonations(const List<Shared<RequestAllUnitsDona
     for (auto& wish : list) lines.Add(AllianceUnitDonations::GetResponseMsg(wish));
     auto news = Filter(lines).Where([&](auto& line) {
         bool isHere = bool(family->FindMessageData([&](auto& row) { return row.id == line->id; }));
-        return !isHere && line->time > Player::Current()->lastLogin;
+        return !isHere && line->time > ChatContainer::SeenUntil();
     });
     ShowWaiting(ChatActionType::unitDonationRequest, lines);
     auto chat = ChatManager::Instance;
