@@ -176,6 +176,7 @@ void UIMessagesView::ShowTab(int index) {
     if (currentTab != ReportTab::None) Inbox()->SelectedMessageId.clear();  // a tab that is chosen begins anew
     currentTab = ReportTab(index);
     if (currentTab == ReportTab::Defence) NotificationRegistry::Instance->SeenAllReports();
+    messagesScroll->list->Reset();  // also what has yet to come is read from its start
     RequestMissing();
     RefreshViews(true);
 }
