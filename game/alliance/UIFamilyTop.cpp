@@ -22,6 +22,7 @@ void UIFamilyTop::Show(int type) {
     if (std::exchange(currentLeaderType, type) == type) return;
     GameUtility::SafeActive(highlightGlobal, type == Global);
     GameUtility::SafeActive(highlightLocal, type == Local);
+    if (auto& rows = familyList->_scroll) rows->ClearPosition();  // another board begins at its top
     if (seasonInfo) {
         seasonInfo->ToggleRewardType(type == Global);
         seasonInfo->ToggleRewardsButton(type == Global);

@@ -59,7 +59,8 @@ void UIFamilyJoinView::OnSquadsSearchResponse(HandledNetworkResponse& answer) {
     auto page = answer.GetData<FamilySearchContainer>();
     search.total = page.total;
     search.open = page.open;
-    for (auto& family : page.data) search.data.Add(family);
+    for (auto& family : page.data)  // one that has sunk since comes again
+        if (!search.data.Any([&](auto& known) { return known->id == family->id; })) search.data.Add(family);
     OnFamiliesFound();
 }
 
@@ -79,10 +80,10 @@ void UIFamilyJoinView::OnFamiliesFound() {
     GameUtility::SafeText(closedFamilies, Words("families_closed", search.total - open));
     GameUtility::SafeActive(nothingFound, search.data.Empty());
 }
-// The last row that was asked for asks for the next page.
+// The last row asks for the next page.
 Ptr<SceneObject> UIFamilyJoinView::ShowFamily(RecyclingList& list, int index) {
     auto& search = Search();
-    if (index + 1 == search.offset) {
+    if (index + 1 == search.data.Count() && search.offset < search.total && !search.searchIsHappening) {
         search.movePanelToTop = false;
         SearchFamily();
     }

@@ -89,6 +89,7 @@ void UIPlayerTop::Show(int type) {
     if (std::exchange(currentLeaderType, type) == type) return;
     holderGlobalActive->SetActive(type == Global);
     holderLocalActive->SetActive(type == Local);
+    if (auto& rows = leaderFastScroll->_scroll) rows->ClearPosition();  // another board begins at its top
     Object()->GetAbove<UILeaderboardView>()->RefreshPlayerContent(type == Global ? "global" : "local");
     if (!_seasonRewards) return;
     _seasonRewards->ToggleRewardType(type == Global);
