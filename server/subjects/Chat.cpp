@@ -56,11 +56,14 @@ void Chat::Say(ServerPlayer& player, const std::string& room, const std::string&
                const Json& metadata) {
     static const Set<std::string> spoken{"message", "share-battle-reply"};
     Realm& realm = player.realm;
+    // The time is where the next page begins, so no two have the same.
+    int64_t last = realm.database.One("SELECT max(time) FROM chat WHERE room = ?", room).Long(0);
+    int64_t time = std::max(player.Now(), last + 1);
     Json line =
         Json::Object("id", realm.NewId("line"), "action", action, "systemMessage", !spoken.Contains(action), "msg",
-                     text, "user_id", player.id, "time", player.Now(), "room", NameOf(room), "user", Speaker(player));
+                     text, "user_id", player.id, "time", time, "room", NameOf(room), "user", Speaker(player));
     if (metadata.Present()) line.Set("metadata", metadata);
-    realm.database.Run("INSERT INTO chat (room, time, body) VALUES (?, ?, ?)", room, player.Now(), line.Write());
+    realm.database.Run("INSERT INTO chat (room, time, body) VALUES (?, ?, ?)", room, time, line.Write());
     realm.database.Run(
         "DELETE FROM chat WHERE room = ? AND id <= (SELECT id FROM chat WHERE room = ? ORDER BY id DESC LIMIT 1 OFFSET "
         "?)",
