@@ -506,13 +506,14 @@ static void Decline(Request& request) {
     request.realm.FindPlayer(applicant.user).Edit<FamilyPlayerState>().applied.Remove(request.player.Face().family);
 }
 
-// Players without a family who can still come back, those of about the same strength first.
+// Players without a family who can still come back: the one of just that name, then those of about the same strength.
 static Json Recommended(Request& request) {
     FamilyNeighbours::Settle(request.realm);
     std::string name = ToLower(request.Text("name"));
     auto rows = request.realm.database.Ask(
-        "SELECT id FROM player WHERE family = '' AND id != ? AND instr(name_key, ?) > 0 AND (is_neighbour = 1 OR id IN "
-        "(SELECT player FROM device UNION SELECT player FROM login)) ORDER BY abs(rank - ?), id LIMIT 20",
+        "SELECT id FROM player WHERE family = '' AND id != ?1 AND instr(name_key, ?2) > 0 AND (is_neighbour = 1 OR id "
+        "IN (SELECT player FROM device UNION SELECT player FROM login)) ORDER BY name_key != ?2, abs(rank - ?3), id "
+        "LIMIT 20",
         request.player.id, name, request.player.Face().rank);
     Json users = Json::List();
     for (auto& row : rows) {
