@@ -698,18 +698,25 @@ TEST_F(FamilyWindows, LetInWhoWasTappedOnly) {
 }
 
 TEST_F(FamilyWindows, FindFamiliesPageByPage) {
-    Json page = Json::List();
-    for (int i = 0; i < 20; i++) page.Add(Json::Object("id", Format("f{0}", 100 + i), "name", "Owls", "status", 1));
-    scene.Answers("FindSquad", Json::Object("success", true, "data", page, "total", 45));
+    auto answer = [&](int first) {
+        Json page = Json::List();
+        for (int i = 0; i < 20; i++) page.Add(Json::Object("id", ToText(first + i), "name", "Owls", "status", 1));
+        scene.Answers("FindSquad", Json::Object("success", true, "data", page, "total", 45));
+    };
+    answer(100);
     Tap("family");
     Tap("find");
     EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 0);
+    answer(119);  // one has sunk since
     auto list = scene.Find<RecyclingList>("families");
     list->MoveTo(19);
     scene.Wait();
     EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 20);
-    EXPECT_EQ(list->Count(), 40);
+    EXPECT_EQ(list->Count(), 39);
     EXPECT_GT(list->FirstShown(), 10);  // it stays where it was
+    list->MoveTo(38);
+    scene.Wait();
+    EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 40);
 }
 
 TEST(JoinFamily, WaitsForTheEndOfABattle) {
@@ -735,6 +742,7 @@ TEST(JoinFamily, ARefusedPageIsAskedForAgain) {
     scene.Refuses("FindSquad", "SERVER_ERROR");
     lookAt(19);
     lookAt(0);
+    for (int i = 0; i < 20; i++) page["data"][i].Set("id", "g" + ToText(i));
     scene.Answers("FindSquad", page);
     lookAt(19);
     EXPECT_EQ(scene.Asked("FindSquad")["offset"].Int(), 20);
