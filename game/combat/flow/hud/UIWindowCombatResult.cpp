@@ -5,6 +5,7 @@
 #include "game/alliance/war/AllianceWar.h"
 #include "game/army/PowerLevelManager.h"
 #include "game/boot/SystemController.h"
+#include "game/characters/models/CharacterLevelRenderer.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/CombatManager.h"
@@ -148,6 +149,7 @@ static void SoundTheEnd(bool isWon) {
     MusicManager::StopCurrentBackgroundMusic(true);
     if (Ptr<AudioData> end = isWon ? Database::Audio()->combatWin() : Database::Audio()->combatLoose())
         end->Play(nullptr);
+    for (auto* unit : SceneObject::FindAll<CharacterLevelRenderer>()) unit->StopAudioLoops();  // rotors hum on
     auto sounds = MiddlewareAudio::Instance;
     if (!sounds) return;
     if (!Tutorial::IsDone()) sounds->StopAllSound();
