@@ -35,7 +35,7 @@ const others = {
   defense_event: ['DefenseEventData', 'models/turret_3', 'EventRed', 'Hold the Line', 'Wave after wave comes ashore. How long does your base stand?', 3],
   zombie_defense_event: ['DefenseEventData', 'shambling-zombie', 'EventOrange', 'Night of the Critters', 'They come in the dark, and they come in crowds. Hold out until the morning.', 3],
   gem_roll_event: ['GemRollEventData', 'models/sapphires', 'EventPurple', 'Sapphire Fever', 'The first roll of each day is free. Half of all prizes are sapphires.', 2],
-  halloween_roll_event: ['GemRollEventData', 'models/pumpkin', 'EventOrange', 'Midnight Market', 'Open after dark. The first roll of each night is free.', 2],
+  halloween_roll_event: ['GemRollEventData', 'models/pumpkin', 'EventOrange', 'Midnight Market', 'Masks, pumpkins and odd bargains. The first roll of each night is free.', 2],
   xmas_roll_event: ['GemRollEventData', 'models/gift', 'ChristmasGreen', 'Winter Workshop', 'Every day a first present for free, and all of them out of a golden case.', 2],
   new_player_event: ['RiseEventData', 'models/headquarters_1', 'EventYellow', 'First Steps', 'Grow in your first two weeks, and take a prize for each step.', 1],
   together_we_rise: ['RiseEventData', 'models/headquarters_3', 'EventYellow', 'Together We Rise', 'All islands grow at once. Each step has its prize, and the strongest share more.', 2],
