@@ -87,6 +87,10 @@ static float PartFought(ServerPlayer& player, const TournamentState& state) {
 static TournamentRecord RecordOf(ServerPlayer& player, const TournamentState& state, const std::string& opponent) {
     ServerPlayer& other = player.realm.FindPlayer(opponent);
     if (!other.Face().isNeighbour) {
+        // Whoever left the game in the middle of an attack has still made it.
+        auto& battle = other.Get<BattleState>().open;
+        if (battle.kind == "tournament" && player.Now() - battle.openedAt > Rules::LongestBattle)
+            Battles::EndOpen(other);
         auto& theirs = other.Get<TournamentState>();
         if (theirs.id == state.id) return RecordOf(theirs);
         // Whoever fought was paid together with all others; who didn't may have ended another one since.
