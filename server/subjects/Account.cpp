@@ -53,6 +53,7 @@ static void DeleteAccount(Request& request) {
     auto& database = request.realm.database;
     if (ToLower(request.Text("username", 40)) != ToLower(player.Face().name)) throw Refusal("INVALID_REQUEST");
     if (!player.Face().family.empty()) Families::Quit(player);
+    Families::WithdrawApplications(player);
     request.realm.NameAnew(player);
     player.EditFace().avatar = PlayerFace().avatar;
     player.EditFace().frame = player.EditFace().country = "";

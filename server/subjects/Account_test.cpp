@@ -1,6 +1,7 @@
 #include "base/Digest.h"
 #include "server/core/Accounts.h"
 #include "server/core/TestRealm.h"
+#include "server/subjects/Families.h"
 
 TEST(Support, TalksWithPlayersAboutTheirOwnReports) {
     TestRealm realm;
@@ -42,8 +43,12 @@ TEST(Account, IsForgottenOnceItsNameWasTyped) {
     ben.Ask("SetName", Json::Object("name", "Player" + tag));  // which the leaver would have got
     anna.Ask("SendMessage", Json::Object("to", ben.id, "message", "Hello"));
     anna.Ask("chat:SendMessage", Json::Object("room", "global", "msg", "Hello"));
+    ben.Change([&](ServerPlayer& player) {
+        Families::Apply(realm.FindPlayer(anna.id), Families::Found(player, {.name = "Night Owls", .tag = "owl"}), "");
+    });
     EXPECT_EQ(anna.Refused("DeleteAccount", Json::Object("username", "Anna")), "INVALID_REQUEST");
     anna.Ask("DeleteAccount", Json::Object("username", "annabel"));
+    EXPECT_TRUE(ben.Ask("GetJoinRequests")["data"].Empty());
     for (const char* page : {"GetMessages", "chat:GetChatMessages"}) {
         std::string read = ben.Ask(page, Json::Object("room", "global")).Write();
         EXPECT_TRUE(Contains(read, "Hello") && !Contains(read, "Annabel")) << read;

@@ -670,25 +670,27 @@ static void Matchmaking(Request& request) {
     player.Push("MatchmakingResponse", Battles::ForAttacker(player, village));
 }
 
+// Several may attack at once; the next one is told when the first is over.
 Json Battles::AttackOn(ServerPlayer& player) {
     constexpr int64_t scouting = 30'000;
-    auto row = player.realm.database.One(
-        "SELECT attacker FROM battle WHERE defender = ? AND ended = 0 AND started > ? "
-        "AND kind IN ('ranked', 'revenge')",
-        player.id, player.Now() - Rules::LongestBattle);
-    std::string id = row.Text(0);
-    if (id.empty() || !player.realm.IsOnline(id)) return {};
-    ServerPlayer& attacker = player.realm.FindPlayer(id);
-    auto& battle = attacker.Get<BattleState>().open;
-    int64_t end = battle.startedAt ? battle.startedAt + Rules::BattleSeconds * 1000 : battle.openedAt + scouting;
-    if (battle.opponent != player.id || end <= player.Now()) return {};
-    auto& face = attacker.Face();
-    Json who = Json::Object("id", id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
-                            "headquarter_level", Home::HeadquartersLevel(attacker));
-    if (auto family = Families::Of(attacker))
-        who.Set("alliance", Json::Object("id", face.family, "name", family->name));
-    return Json::Object("login_delay", (end - player.Now() + 999) / 1000, "login_delay_reason",
-                        battle.startedAt ? "under_attack" : "scouting", "attacker", who);
+    for (auto& row : player.realm.database.Ask("SELECT attacker FROM battle WHERE defender = ? AND ended = 0 AND "
+                                               "started > ? AND kind IN ('ranked', 'revenge')",
+                                               player.id, player.Now() - Rules::LongestBattle)) {
+        std::string id = row.Text(0);
+        if (!player.realm.IsOnline(id)) continue;
+        ServerPlayer& attacker = player.realm.FindPlayer(id);
+        auto& battle = attacker.Get<BattleState>().open;
+        int64_t end = battle.startedAt ? battle.startedAt + Rules::BattleSeconds * 1000 : battle.openedAt + scouting;
+        if (battle.opponent != player.id || end <= player.Now()) continue;
+        auto& face = attacker.Face();
+        Json who = Json::Object("id", id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
+                                "headquarter_level", Home::HeadquartersLevel(attacker));
+        if (auto family = Families::Of(attacker))
+            who.Set("alliance", Json::Object("id", face.family, "name", family->name));
+        return Json::Object("login_delay", (end - player.Now() + 999) / 1000, "login_delay_reason",
+                            battle.startedAt ? "under_attack" : "scouting", "attacker", who);
+    }
+    return {};
 }
 
 // Whoever fought bears the name and the picture that he has by now.

@@ -133,7 +133,14 @@ TEST_F(BattlesTest, WhoseBaseIsBeingAttackedWaitsAtTheLogin) {
     EXPECT_EQ(told()["login_delay_reason"].Text(), "under_attack");
     EXPECT_EQ(told()["login_delay"].Int(), 120);
     EXPECT_EQ(told()["attacker"]["id"].Text(), anna.id);
-    anna.Ask("LeaveMatchmaking");
+
+    TestPlayer ben(realm);  // who takes revenge meanwhile
+    ben.Change([&](ServerPlayer& player) {
+        Battles::Open(player, "revenge", owner, Battles::VillageOf(realm.FindPlayer(owner), 0));
+    });
+    realm.Leave(anna.id);
+    EXPECT_EQ(told()["attacker"]["id"].Text(), ben.id);
+    ben.Ask("LeaveMatchmaking");
     EXPECT_TRUE(told().IsNone());
 }
 
@@ -456,6 +463,16 @@ TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {
          {carl.Ask("SoloTournament/GetResults")["list"][0], ben.Ask("SoloTournament/GetResults")["list"][0]})
         EXPECT_EQ(place["stars"].Int(), result["stars"].Int()) << "the first place is the same for both";
     EXPECT_EQ(carl.Ask("SoloTournament/GetReplays")["list"][0]["attacker"].Text(), ben.id);
+
+    village = carl.Ask("SoloTournament/Battle", Json::Object("userId", ben.id));
+    Fight(village, village["state"], &carl);
+    realm.Leave(carl.id);
+    realm.clock.Advance(600);
+    Json others = ben.Ask("SoloTournament/GetState")["users"];
+    for (auto& other : others.Items())
+        EXPECT_EQ(other["attacksMade"].Int(), other["id"].Text() == carl.id || other["id"].Text() == ben.id)
+            << "though he left the game";
+    realm.Join(carl.id);
     realm.clock.Advance(86'400);
     ben.Ask("SoloTournament/GetResults");
     EXPECT_EQ(carl.Refused("SoloTournament/GetState"), "EVENT_HAS_ALREADY_ENDED");

@@ -215,6 +215,7 @@ void Events::Score(ServerPlayer& player, const EventRun& run, int64_t value) {
 }
 
 void Events::Join(ServerPlayer& player, const EventRun& run) { EditProgress(player, run); }
+void Events::PayEnded(ServerPlayer& player) { player.Get<EventState>(); }
 void Events::Add(ServerPlayer& player, const EventRun& run, int points) {
     auto& progress = EditProgress(player, run);
     progress.points += points;

@@ -31,6 +31,7 @@ struct Events {
     static void Score(ServerPlayer& player, const EventRun& run, int64_t value);
     static void Add(ServerPlayer& player, const EventRun& run, int points);           // to what he has in this run
     static void Join(ServerPlayer& player, const EventRun& run);                      // his place is paid at its end
+    static void PayEnded(ServerPlayer& player);                                       // as whoever he is until now
     static int64_t Points(ServerPlayer& player, const EventRun& run);                 // what he has there
     static List<EventStanding> Standings(ServerPlayer& player, const EventRun& run);  // the best first
     // With the server's own players. `asBoard` says how the value is told, `isShown` which players stand on it.

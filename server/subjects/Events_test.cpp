@@ -273,6 +273,16 @@ TEST_F(EventsTest, WhoJoinsAFamilySeesWhatItHasInTheShowdown) {
         return push.player == ben.id && push.body["key"].Text() == "alliance_event" &&
                push.body["data"]["points"].Int() > 0;
     }));
+
+    ben.Change([](ServerPlayer& player) {
+        for (auto deed : {"MULTIPLAYER_BATTLE", "BOUNTY", "DAILY_JOB"})
+            player.Did(deed, 100, Json::Object("stars", 3, "difficulty", "easy"));
+    });
+    realm.Leave(ben.id);
+    realm.clock.Advance(7 * 86'400);
+    anna.Ask("KickSquadMember", Json::Object("user_id", ben.id));
+    EXPECT_TRUE(Contains(ben.Ask("GetMessages", Json::Object("isSystem", true)).Write(), "event_prize_won"))
+        << "he was with them until the end";
 }
 
 TEST_F(EventsTest, CluesThatNobodyClaimedComeWithTheirPicture) {

@@ -92,6 +92,11 @@ static void WithdrawApplication(ServerPlayer& player, const std::string& family)
         if (applicant.user == player.id) RemoveApplicant(player.realm, family, applicant.id);
 }
 
+void Families::WithdrawApplications(ServerPlayer& player) {
+    for (auto& family : std::exchange(player.Edit<FamilyPlayerState>().applied, {}))
+        WithdrawApplication(player, family);
+}
+
 static void Register(ServerPlayer& player, const std::string& family, int status) {
     Leagues::CloseSeason(player.realm);
     Home::SettleProducers(player);
@@ -101,9 +106,8 @@ static void Register(ServerPlayer& player, const std::string& family, int status
     member.joinDate = player.Now();
     player.realm.Family(family).Edit<FamilyState>().members.Add(member);
     player.EditFace().family = family;
+    Families::WithdrawApplications(player);
     auto& own = player.Edit<FamilyPlayerState>();
-    for (auto& other : own.applied) WithdrawApplication(player, other);
-    own.applied.Clear();
     if (!own.invitations.Empty()) Inbox::Withdraw(player);
     own.invitations.Clear();
     player.Refresh("AllianceWar/State");
@@ -131,6 +135,7 @@ void Families::Enter(ServerPlayer& player, const std::string& id) {
 
 void Families::Leave(ServerPlayer& player) {
     Leagues::CloseSeason(player.realm);
+    Events::PayEnded(player);  // what he has won with the family
     std::string id = player.Face().family;
     FamilyState& family = Edit(player);
     Home::SettleProducers(player);

@@ -58,6 +58,7 @@ struct Families {
     static void Enter(ServerPlayer& player, const std::string& family);
     static bool HasApplied(ServerPlayer& player);  // to a family that hasn't answered
     static void Apply(ServerPlayer& player, const std::string& family, const std::string& message);
+    static void WithdrawApplications(ServerPlayer& player);
     static void Admit(ServerPlayer& applicant, const std::string& family);  // and tells the client
     static void Leave(ServerPlayer& player);
     static void Quit(ServerPlayer& player);       // and tells the others
