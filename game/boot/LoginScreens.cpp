@@ -68,7 +68,7 @@ void UILoadingLogin::OpenLanguages() { HelloServer::Instance->languageSelect->Op
 void UIInviteCodeInput::SignIn(LoginType loginType, bool waitForNetwork,
                                void (UIInviteCodeInput::*next)(HandledNetworkResponse&)) {
     UILoadingIndicator::Show();
-    Account()->VerifyCode(input->Text(), loginType, _web3UserInfo, Bound(this, next), waitForNetwork);
+    Account()->VerifyCode(Trim(input->Text()), loginType, _web3UserInfo, Bound(this, next), waitForNetwork);
 }
 
 void UIInviteCodeInput::Open(std::function<void()> onAccept, LoginType loginType,

@@ -22,7 +22,7 @@ void UIBattleReplayIdView::OnValueChanged(const std::string& text) {
 }
 
 void UIBattleReplayIdView::OnConfirmButton() {
-    auto parts = Split(idInputField->Text(), '|');
+    auto parts = Split(Trim(idInputField->Text()), '|');
     if (parts.Count() < 2) return SystemMessages::AddWarningMessage(Words("warning_replayNope"));
     auto onAnswer = [this, sharer = parts[0]](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddMessage(answer.errorMessage());
