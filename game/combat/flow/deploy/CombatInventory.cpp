@@ -172,7 +172,12 @@ void CombatInventory::OnSelectItem(Ptr<CombatInventoryItem> item) {
         if (item->IsDead()) ShowWarningMessageWhenNoUnits(item, false);
         return;
     }
-    if (IsSelected(item) && !item->StaysSelected()) return DeselectAll();
+    if (IsSelected(item) && !item->StaysSelected()) {
+        constexpr double DoubleTap = 0.45;  // it chooses the card, too
+        if (Time::UnscaledNow() - chosenAt_ > DoubleTap) DeselectAll();
+        return;
+    }
+    chosenAt_ = Time::UnscaledNow();
     DeselectOthers(item);
     if (Ptr<HudManager> hud = HudManager::Instance; hud && hud->Combat)
         hud->Combat->ToggleAbilityOverlayIndicator(false);

@@ -67,6 +67,8 @@ private:
     template <class Card>
     Ptr<Card> AddCard(const Ref<CombatInventoryItem>& sample);
     void DeselectOthers(Ptr<const CombatInventoryItem> item);
+
+    double chosenAt_ = 0;
 };
 
 // A card of the deploy bar. Its button calls `OnTap`.

@@ -64,6 +64,9 @@ TEST_F(Deploying, ATapSendsOneAndAHeldFingerMany) {
     Choose(Marine);
     EXPECT_FALSE(battle.Card(Brute)->isSelected);
     Choose(Marine);
+    EXPECT_TRUE(battle.bar->IsSelected()) << "after a double tap";
+    battle.Wait(0.5f);
+    Choose(Marine);
     EXPECT_FALSE(battle.bar->IsSelected());
 }
 
