@@ -273,7 +273,8 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
 
     Tap("ownCases", 1);
     Picture("own-cases");
-    Tap("open", 4);
+    Tap("open", 1);
+    Tap("next", 3);  // on "Tap for the next one"
     Picture("own-case");
     Tap("buttonCollect", 1);
     AgreesWithTheServer();
