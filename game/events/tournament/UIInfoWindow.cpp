@@ -44,6 +44,7 @@ void UIInfoView::OnToggleSection(int section) {
 void UIRewardPercent::Initialize(const Config_Rewards& reward) {
     _place = reward.place;
     _percent = reward.lootPercent;
+    _times = reward.modifier;
     place->SetText(Format("{0}.", _place));
     coins->SetText(reward.coins);
     for (int i = 0; i < placeRibbon.Count(); i++) placeRibbon[i]->SetActive(i == _place - 1);
@@ -54,7 +55,7 @@ void UIRewardPercent::Initialize(const Config_Rewards& reward) {
 void UIRewardPercent::Animate() {
     auto show = [this](float part) {
         progressBar->SetAnchors({0, 0}, {float(_percent) / 100 * part, 1});
-        percent->SetText(Format("{0}%", int(std::ceil(float(_percent) * part))));
+        percent->SetText(Format(_times > 1 ? "{1} x {0}%" : "{0}%", int(std::ceil(float(_percent) * part)), _times));
     };
     show(0);
     Tweens::Cancel(this);

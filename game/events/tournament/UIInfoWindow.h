@@ -38,6 +38,7 @@ public:
     List<Color> placeColor;  // the fourth is that of all further places
     int _place = 0;
     int _percent = 0;
+    int _times = 1;  // the best places get their share several times
 
     void Initialize(const Config_Rewards& reward);
     void Animate();
