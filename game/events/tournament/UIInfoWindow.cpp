@@ -6,14 +6,15 @@
 
 namespace SoloTournament {
 FIELDS(UIInfoWindow, BASE(UIWindow))
-FIELDS(SoloTournament::UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, cashLoot, energyLoot,
-       rewardPercent, fromSize, toSize)
+FIELDS(SoloTournament::UIInfoView, BASE(UIView), tabs, rulesContent, rewardsContent, ruleImages, tournamentName,
+       cashLoot, energyLoot, rewardPercent, fromSize, toSize)
 FIELDS(UIRewardPercent, place, percent, coins, progressBar, progressBarFill, placeRibbon, placeColor)
 
 using engine::Ease;
 
 void UIInfoView::OnOpen() {
     UIView::OnOpen();
+    tournamentName->SetKey(TournamentController::Name(controller->As<UIInfoWindow>()->isPaid));
     bool isRunning = TournamentController::Data() && !TournamentController::IsLookingForOpponents();
     tabs->OnTabChange = [this](int section) { OnToggleSection(section); };
     tabs->Object()->SetActive(isRunning);

@@ -11,6 +11,8 @@ namespace SoloTournament {
 // The rules, and the reward of each place.
 class UIInfoWindow : public UIWindow {
 public:
+    bool isPaid = false;  // the champions' cup
+
     UIInfoWindow() { viewAssetPath = "ui/events/UITournamentInfoView"; }
 };
 
@@ -19,7 +21,7 @@ public:
     Ref<UITabs> tabs;
     Ref<SceneObject> rulesContent, rewardsContent;
     List<Ref<UIRect>> ruleImages;
-    Ref<Label> cashLoot, energyLoot;
+    Ref<Label> tournamentName, cashLoot, energyLoot;
     Ref<UIRewardPercent> rewardPercent;  // the sample
     Vector3 fromSize, toSize;            // of the pictures, that grow
     List<Ref<UIRewardPercent>> _percentItems;

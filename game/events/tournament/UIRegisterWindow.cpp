@@ -79,7 +79,10 @@ void UICard::Open() {
     GameUI::GetWindow<UIRegisterWindow>()->Open(Bound(this, [this] { Init(); }), useEntryCost);
 }
 void UICard::ShowInfo() {
-    auto open = [] { GameUI::OpenWindow<UIInfoWindow>(); };
+    auto open = [isPaid = useEntryCost] {
+        GameUI::GetWindow<UIInfoWindow>()->isPaid = isPaid;
+        GameUI::OpenWindow<UIInfoWindow>();
+    };
     IsRunning() ? FetchTournamentState(open) : open();
 }
 void UICard::OnEnabled() {
