@@ -45,7 +45,11 @@ void UIGeneralSettingsOverview::OnFirstFrame() {
     GameUtility::SafeActive(vaultRow, !Account()->WebGameAccountId.empty());
     GameUtility::SafeText(vaultId, Account()->WebGameAccountId);
     country->Show(CountryArrays::Own());
-    country->OnPicked = CountryArrays::Choose;
+    country->OnPicked = [](const std::string& iso) {
+        CountryArrays::Choose(iso);
+        Player::Current()->country = "T_" + iso;
+        Network::Connector()->Send("SetCountry", Json::Object("key", iso).Write());
+    };
     SetSocialLinkState();
     ShowCreatorCode();
     ShowPromoCode();

@@ -6,7 +6,7 @@
 
 static std::string DigestOf(const std::string& secret) { return ToHex(Sha256(secret)); }
 
-static bool IsCountry(const std::string& code) {
+bool Accounts::IsCountry(const std::string& code) {
     return code.size() == 2 && code.find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ") == code.npos;
 }
 

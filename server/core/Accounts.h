@@ -8,6 +8,7 @@ struct Accounts {
 
     // The token of a new session. A device that nobody knows gets a new player.
     static std::string Login(Realm& realm, const std::string& deviceId, const std::string& country = "");
+    static bool IsCountry(const std::string& code);
     static bool Knows(Realm& realm, const std::string& deviceId);
     // The device plays with somebody's account until he signs out. Its own one waits for it.
     static void SignIn(Realm& realm, const std::string& deviceId, const std::string& player);

@@ -1,4 +1,5 @@
 #include "game/combat/sim/records/ResourceTypes.h"
+#include "server/core/Accounts.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Campaign.h"
@@ -73,6 +74,10 @@ static Subject account("account", [](Subject& on) {
         auto& account = player.Get<AccountState>();
         home["player"].Set("usernameChanges", account.usernameChanges);
         home["player"].Set("auto_invites", account.autoInvites);
+    });
+    on.Silent("SetCountry", [](Request& request) {
+        std::string country = request.Text("key", 10);
+        if (Accounts::IsCountry(country)) request.player.EditFace().country = country;
     });
     on.Silent("ToggleAutoInvites", [](Request& request) {
         bool& invites = request.player.Edit<AccountState>().autoInvites;

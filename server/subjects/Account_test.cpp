@@ -65,6 +65,16 @@ TEST(Account, ANameIsOnlyText) {
 }
 
 // The server's own players come when they are needed, and somebody may be called like one of them by then.
+// The game looks for "T_BE", where cases aren't sold.
+TEST(Account, LivesWhereItsPlayerSays) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    anna.Ask("SetCountry", Json::Object("key", "BE"));
+    anna.Ask("SetCountry", Json::Object("key", "<b>"));
+    anna.Change(
+        [](ServerPlayer& player) { EXPECT_EQ(Subjects::HomeDocument(player)["player"]["country"].Text(), "T_BE"); });
+}
+
 TEST(Account, TakesNoNeighbourHisPlace) {
     TestRealm realm;
     TestPlayer anna(realm);

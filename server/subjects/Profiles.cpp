@@ -76,8 +76,10 @@ static void ChangeFrame(Request& request) {
 
 static Subject profiles("profiles", [](Subject& on) {
     on.Home([](ServerPlayer& player, Json& home) {
-        home["player"].Merge(Json::Object("avatarFrame", player.Face().frame, "country", player.Face().country,
-                                          "matchmaking", Fights(player)));
+        auto& face = player.Face();
+        home["player"].Merge(Json::Object("avatarFrame", face.frame, "country",
+                                          face.country.empty() ? "" : "T_" + face.country, "matchmaking",
+                                          Fights(player)));
     });
     on.Request("ViewUser", Show);
     on.Request("ViewProfile", [](Request& request) { return Json::Object("baseLikes", Likes(request.player)); });
