@@ -60,7 +60,7 @@ constexpr const char* honest = R"({
 "AddCreatorCode":{"code":"MIRA"}, "PromotionCode":{"code":"MIRA"}, "ClaimSubscriptionItem":{"id":1}, "ReportBattleReplay":{"userId":"p2","replayId":"BATTLE"},
 "ShareBattleReply":{"replyId":"BATTLE"}, "GetBattleByBattleId":{"battleId":"BATTLE"}, "GetUserMap":{"userId":"p2"},
 "ViewUser":{"userId":"p2"}, "SetAvatarFrame":{"avatarFrameId":"31002"}, "TopRankGlobal":{"type":"global"}, "LikeBase":{"userId":"p2"},
-"ToggleAutoInvites":{}, "SetAvatar":{"avatarId":"21001"}, "SetLocale":{"key":"EN"}, "GetAchievements":{}, "RemoveAllPendingUnits":{},
+"ToggleAutoInvites":{}, "SetAvatar":{"avatarId":"21001"}, "SetCountry":{"key":"BE"}, "SetLocale":{"key":"EN"}, "GetAchievements":{}, "RemoveAllPendingUnits":{},
 "UpgradeArtillery":{"id":7004,"instantFinish":true}, "RepairFlag":{"buildingId":"s13"}, "GetResourceState":{}, "GetBattleRubyMeta":{}, "MarkBattleRubyPopupSeen":{},
 "StartBattle":{}, "DeployHero":{"heroId":8000}, "LeaveMatchmaking":{}, "LeaveBattleResults":{}, "ReplayReportTrigger":{},
 "GetCombatReplayByReportId":{"battleReportId":"BATTLE"}, "BattleReports":{"limit":20,"offset":0}, "GetBattleLogs":{"kind":"attack","limit":20,"offset":0},
