@@ -12,12 +12,14 @@
 struct SeasonState {
     std::string season;  // the last one that the player has seen: "12_2026"
 };
-// The season that runs, for which the end of the last one is written down.
+// The season that runs, and the one before, at whose end everybody's rank was written down.
 struct WorldSeasonState {
-    std::string season;
+    std::string season, closed;
 };
 FIELDS(SeasonState, season)
-FIELDS(WorldSeasonState, season)
+FIELDS(WorldSeasonState, season, closed)
+
+static constexpr int64_t day = 86'400'000;
 
 static std::string SeasonAt(int64_t now) {
     auto date = DateTime::FromUnixMilliseconds(now);
@@ -44,27 +46,56 @@ static void GiveForPlace(ServerPlayer& player, const char* file, int place, Json
                 given.Add(Purse::GrantItem(player, item["itemId"].Text(), item["amount"].Int()));
 }
 
+// How everybody stood at the end of the last season, and of those before.
+static constexpr const char* lastBoard = "season";
+static std::string EarlierBoard(const std::string& season) { return "season@" + season; }
+static std::string BoardOf(ServerPlayer& player, const std::string& season) {
+    std::string earlier = EarlierBoard(season);
+    bool isKept =
+        !player.realm.database.Ask("SELECT 1 FROM score WHERE event = ? AND owner = ?", earlier, player.id).Empty();
+    return isKept ? earlier : lastBoard;
+}
+
+// Everybody above the first rank of the top league starts from there again.
+static int StartOfTopLeague(Realm& realm) {
+    Json divisions = realm.content.Read("leagues/leagues.json")["items"];
+    std::string top = divisions[divisions.Count() - 1]["league"].Text();
+    for (auto& division : divisions.Items())
+        if (division["league"].Text() == top) return division["min"].Int();
+    return INT32_MAX;
+}
+
 void Leagues::CloseSeason(Realm& realm) {
-    std::string now = SeasonAt(realm.clock.Now());
-    if (realm.World().Get<WorldSeasonState>().season == now) return;
-    realm.World().Edit<WorldSeasonState>().season = now;
+    std::string now = SeasonAt(realm.clock.Now()), last = realm.World().Get<WorldSeasonState>().season;
+    if (last == now) return;
+    auto& state = realm.World().Edit<WorldSeasonState>();
     realm.Flush();
-    realm.database.Run("DELETE FROM score WHERE event = 'season'");
-    realm.database.Run("INSERT INTO score SELECT 'season', id, rank, family FROM player");
+    realm.database.Run("UPDATE score SET event = ? WHERE event = ?", EarlierBoard(state.closed), lastBoard);
+    // Whoever is away for a year is still paid for the last one that he played.
+    realm.database.Run("DELETE FROM score WHERE event IN (?, ?)", EarlierBoard(SeasonAt(realm.clock.Now() - 400 * day)),
+                       EarlierBoard(""));
+    realm.database.Run("INSERT INTO score SELECT ?, id, rank, family FROM player", lastBoard);
+    state = {now, last};
+    if (last.empty()) return;
+    // Who plays hears of it first.
+    int start = StartOfTopLeague(realm);
+    for (auto& row : realm.database.Ask("SELECT id FROM player WHERE rank > ?", start))
+        if (!realm.IsOnline(row.Text(0))) realm.FindPlayer(row.Text(0)).EditFace().rank = start;
 }
 // Places from 1 on. The server's own players are at home everywhere.
-static int PlaceIn(ServerPlayer& player, int rank, const std::string& country) {
+static int PlaceIn(ServerPlayer& player, const std::string& board, int rank, const std::string& country) {
     auto better = player.realm.database.One(
-        "SELECT count(*) FROM score JOIN player ON id = owner WHERE event = 'season' AND value > ?1 AND "
+        "SELECT count(*) FROM score JOIN player ON id = owner WHERE event = ?3 AND value > ?1 AND "
         "(?2 = '' OR country = ?2 OR is_neighbour)",
-        rank, country);
+        rank, country, board);
     return 1 + better.Int(0);
 }
 // By what its members had together.
-static int PlaceOfFamily(Realm& realm, const std::string& family) {
+static int PlaceOfFamily(Realm& realm, const std::string& board, const std::string& family) {
     int place = 0;
-    for (auto& row : realm.database.Ask("SELECT meta FROM score WHERE event = 'season' AND meta != '' GROUP BY meta "
-                                        "ORDER BY sum(value) DESC, meta")) {
+    for (auto& row : realm.database.Ask("SELECT meta FROM score WHERE event = ? AND meta != '' GROUP BY meta "
+                                        "ORDER BY sum(value) DESC, meta",
+                                        board)) {
         place++;
         if (row.Text(0) == family) return place;
     }
@@ -85,25 +116,14 @@ static void GiveFlag(ServerPlayer& player, const std::string& season, int place,
     if (Purse::Items(player, flag) == 0) given.Add(Purse::GrantItem(player, flag, 1));
 }
 
-// Everybody above the first rank of the top league starts from there again.
-static bool ResetRank(ServerPlayer& player, const Json& divisions) {
-    std::string top = divisions[divisions.Count() - 1]["league"].Text();
-    for (auto& division : divisions.Items()) {
-        if (division["league"].Text() != top) continue;
-        int above = player.Face().rank - division["min"].Int();
-        if (above > 0) Leagues::ChangeRank(player, -above);
-        return above > 0;
-    }
-    return false;
-}
-
 static void End(ServerPlayer& player, const std::string& season) {
     FamilyNeighbours::Settle(player.realm);
     Leagues::CloseSeason(player.realm);
+    std::string board = BoardOf(player, season);
     auto last =
-        player.realm.database.One("SELECT value, meta FROM score WHERE event = 'season' AND owner = ?", player.id);
-    int rank = last.Int(0), place = PlaceIn(player, rank, ""),
-        localPlace = PlaceIn(player, rank, player.Face().country);
+        player.realm.database.One("SELECT value, meta FROM score WHERE event = ? AND owner = ?", board, player.id);
+    int rank = last.Int(0), place = PlaceIn(player, board, rank, ""),
+        localPlace = PlaceIn(player, board, rank, player.Face().country);
     Json divisions = player.realm.content.Read("leagues/leagues.json")["items"], division, given = Json::List();
     for (auto& each : divisions.Items())
         if (each["min"].Int() <= rank) division = each["key"];
@@ -113,16 +133,17 @@ static void End(ServerPlayer& player, const std::string& season) {
         GiveBuilding(player, place);
     }
     // Each member shares what the family has won.
-    int family = PlaceOfFamily(player.realm, last.Text(1));
+    int family = PlaceOfFamily(player.realm, board, last.Text(1));
     GiveForPlace(player, "sessions/alliance_rewards.json", family, given);
     GiveFlag(player, season, family, given);
     if (given.Empty()) return;
     Events::Send(player, given);
-    bool isLower = ResetRank(player, divisions);
+    int start = StartOfTopLeague(player.realm);
+    if (player.Face().rank > start) Leagues::ChangeRank(player, start - player.Face().rank);
     auto shown = [](int place) { return place > 100 ? 0 : place; };
     player.Push("SeasonEnd", Json::Object("specialBuildings", Home::Decorations(player), "rank", rank, "localPlace",
                                           shown(localPlace), "globalPlace", shown(place), "league", division,
-                                          "rankChanged", isLower, "newRank", player.Face().rank));
+                                          "rankChanged", rank > start, "newRank", player.Face().rank));
 }
 
 static Subject seasons("seasons", [](Subject& on) {

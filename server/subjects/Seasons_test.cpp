@@ -42,4 +42,18 @@ TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     int64_t sapphires = anna.Get<PurseState>().sapphires;
     anna.Ask("HomeDataInitDone");
     EXPECT_EQ(anna.Get<PurseState>().sapphires, sapphires);
+
+    // Who is away begins lower, too: nobody stays the first without fighting.
+    cleo.Change([](ServerPlayer& player) { player.EditFace().rank = 90'000; });
+    realm.Leave(cleo.id);
+    realm.clock.Advance(31 * 86'400);
+    anna.Ask("HomeDataInitDone");
+    EXPECT_EQ(anna.Ask("TopRankGlobal")["data"][0]["rank"].Int(), 2950);
+    realm.clock.Advance(31 * 86'400);
+    anna.Ask("HomeDataInitDone");
+    realm.Join(cleo.id);
+    cleo.Ask("HomeDataInitDone");
+    end = cleo.Pushed("SeasonEnd");
+    EXPECT_EQ(end["rank"].Int(), 90'000) << "in the last season that she played";
+    EXPECT_TRUE(end["rankChanged"].Bool());
 }
