@@ -40,6 +40,9 @@ static constexpr int64_t day = 86'400'000;
 
 // ---- The two sides ------------------------------------------------------------------------------------------------
 
+static bool AreRelated(ServerPlayer& player, ServerPlayer& other) {
+    return !player.Face().family.empty() && player.Face().family == other.Face().family;
+}
 static Json FaceOf(ServerPlayer& player) {
     auto& face = player.Face();
     Json user = Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
@@ -721,6 +724,7 @@ static Defeat FindDefeat(ServerPlayer& player, const std::string& id) {
 }
 static Json Avenge(ServerPlayer& player, const Defeat& defeat) {
     ServerPlayer& opponent = player.realm.FindPlayer(defeat.attacker);
+    if (AreRelated(player, opponent)) throw Refusal("NOT_ALLOWED");  // they have made peace since
     if (player.realm.IsOnline(opponent.id)) throw Refusal("OPPONENT_IS_ONLINE");
     if (opponent.Face().shieldUntil > player.Now()) throw Refusal("OPPONENT_HAS_ACTIVE_SHELD");
     Json village = Battles::VillageOf(opponent, player.Face().rank);
@@ -765,7 +769,8 @@ Json Battles::DefeatsOf(Realm& realm, const std::string& family) {
     Json defeats = Json::List();
     for (auto& row : rows) {
         Json summary = ReadSummary(realm, row.Text(3)), attacker = summary["attacker"];
-        if (summary["stars"].Int() == 0) continue;
+        bool isMember = realm.FindPlayer(attacker["id"].Text()).Face().family == family;
+        if (summary["stars"].Int() == 0 || isMember) continue;
         Json avengers = summary["avengers"].IsList() ? summary["avengers"] : Json::List();
         if (summary["revenged"].Bool()) avengers.Add(row.Text(1));
         defeats.Add(Json::Object("replyId", row.Text(0), "timestamp", ToText(row.Long(2)), "memberId", row.Text(1),
@@ -823,6 +828,7 @@ static std::string RevengeHindrance(ServerPlayer& player, const Report& report) 
     if (report.isAttack || report.summary["revenged"].Bool() || player.Now() - report.date > Rules::RevengeTime)
         return "";
     ServerPlayer& attacker = player.realm.FindPlayer(report.summary["attacker"]["id"].Text());
+    if (AreRelated(player, attacker)) return "";
     if (player.realm.IsOnline(attacker.id)) return "is_online";
     return attacker.Face().shieldUntil > player.Now() ? "shield" : "-";
 }
@@ -1039,8 +1045,8 @@ static Subject battles("battles", [](Subject& on) {
     for (const char* name : {"GetUserMap", "SoloTournament/Scout"})
         on.Request(name, [](Request& request) {
             ServerPlayer& owner = request.realm.FindPlayer(request.Text("userId"));
-            bool related = !owner.Face().family.empty() && owner.Face().family == request.player.Face().family;
-            Json village = Battles::ForGuest(Battles::VillageOf(owner, request.player.Face().rank), related);
+            Json village = Battles::ForGuest(Battles::VillageOf(owner, request.player.Face().rank),
+                                             AreRelated(owner, request.player));
             auto liked = request.realm.database.One("SELECT count(*) FROM liked WHERE base = ? AND player = ?",
                                                     owner.id, request.player.id);
             village.Merge(

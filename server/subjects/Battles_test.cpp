@@ -305,6 +305,13 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     carl.Ask("RevengeFamilyMember", avenge);  // the coin is still there
     EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), Rules::MostAvengers - 1);
     EXPECT_EQ(Battles::DefeatsOf(realm, "f99")[0]["revengesMade"].Count(), 2) << "with Ben himself";
+    auto annaIsIn = [&](const char* family) {
+        anna.Change([&](ServerPlayer& player) { player.EditFace().family = family; });
+    };
+    annaIsIn("f99");
+    EXPECT_TRUE(Battles::DefeatsOf(realm, "f99").Empty()) << "she belongs to them now";
+    EXPECT_FALSE(ben.Ask("BattleReports")["defense"][0]["canRevenge"].Bool());
+    annaIsIn("");
     realm.clock.Advance(4 * 86'400);
     EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), 0) << "it is too late";
 }

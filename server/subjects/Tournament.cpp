@@ -87,9 +87,11 @@ static float PartFought(ServerPlayer& player, const TournamentState& state) {
 static TournamentRecord RecordOf(ServerPlayer& player, const TournamentState& state, const std::string& opponent) {
     ServerPlayer& other = player.realm.FindPlayer(opponent);
     if (!other.Face().isNeighbour) {
-        // Whoever left the game in the middle of an attack has still made it.
+        // Whoever left the game in the middle of an attack has still made it. While that is counted, it is earlier.
         auto& battle = other.Get<BattleState>().open;
-        if (battle.kind == "tournament" && player.Now() - battle.openedAt > Rules::LongestBattle)
+        int64_t begun = std::max(battle.openedAt, battle.startedAt);
+        if (battle.kind == "tournament" && player.Now() - begun > Rules::LongestBattle &&
+            other.DeedTime() == player.Now())
             Battles::EndOpen(other);
         auto& theirs = other.Get<TournamentState>();
         if (theirs.id == state.id) return RecordOf(theirs);
