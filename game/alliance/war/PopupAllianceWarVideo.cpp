@@ -292,6 +292,7 @@ void UIAllianceWarVideoView::OnFinishedWithIntroVideo() {
         overlayForOverLay->SetAlpha(0);
     }
     GameUtility::SafeActive(IntroVideoParent, false);
+    MusicManager::PlayNewBackground(MusicType::AllianceWarBall);  // or the window would stay silent
     OnContinueToDoStuff(true);
 }
 
