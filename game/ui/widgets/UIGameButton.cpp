@@ -112,9 +112,16 @@ static constexpr float DoubleTap = 0.45f, GoesOn = 0.55f;
 
 // Taps also count where nothing lies yet.
 static void FollowTaps(float) {
-    if (UISingletonManager::IsLoadingShown()) lastClick.name = "";  // what comes up then hasn't been seen
+    bool isLoading = UISingletonManager::IsLoadingShown();
+    if (isLoading) lastClick.name = "";  // what comes up then hasn't been seen
     double now = Time::PreciseUnscaledNow();
-    if (!Input::PointerDown() || now - Time::UnscaledDelta() - lastClick.lastTap >= GoesOn) return;
+    bool goesOn = isLoading || now - Time::UnscaledDelta() - lastClick.lastTap < GoesOn;
+    if (!Input::PointerDown() || !goesOn) return;
+    if (isLoading) {
+        Vector2 place = Input::PointerPosition();
+        lastClick.place = {place.x, place.y, 0};
+        lastClick.isInWorld = true;
+    }
     lastClick.lastTap = now;
     lastClick.taps++;
 }
@@ -125,7 +132,7 @@ static void Remember(Ptr<SceneObject> button, const Vector3& place) {
     lastClick.follower.Cancel();
     double now = Time::PreciseUnscaledNow();
     bool again = button->name == lastClick.name && now - lastClick.lastTap < GoesOn;
-    auto follower = Tweens::Value(0, 1, 5, FollowTaps).Unscaled();
+    auto follower = Tweens::Value(0, 1, 30, FollowTaps).Unscaled();
     lastClick = LastClick{now, now, again ? lastClick.taps : 1, place, button, button->name, area, {}, follower};
     lastClick.view = button->GetAbove<UIView>();
     lastClick.isInPopup = button->GetAbove<HoveringPopup>();
@@ -137,7 +144,7 @@ void IgnoreSecondTap() {
     Vector2 place = Input::PointerPosition();
     double now = Time::PreciseUnscaledNow();
     lastClick = LastClick{now, now, 1, {place.x, place.y, 0}};
-    lastClick.follower = Tweens::Value(0, 1, 5, FollowTaps).Unscaled();
+    lastClick.follower = Tweens::Value(0, 1, 30, FollowTaps).Unscaled();
     lastClick.isInWorld = true;
 }
 static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {

@@ -18,6 +18,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/SimplePopups.h"
 #include "game/ui/windows/UISingletonManager.h"
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
 
 namespace {
 Ptr<InterfaceScene> scene;
@@ -437,4 +438,31 @@ TEST_F(WindowsTest, ATextIsAskedForUntilItFits) {
     window->Open("", "player", "ok", [&](bool sent, const std::string&) { here.Tell(sent ? "sent" : "left"); });
     window->Send("Ada");
     EXPECT_EQ(here.Told(), "A is too short, left, sent, Game/LastWindowClosed");
+}
+
+TEST_F(WindowsTest, WhoTapsOnALoadingScreenPressesNothingThatComesUpThen) {
+    here.Find<UIGameButton>("attack")->elementId = "Home/Test";  // opens nothing
+    here.Tap(Button("attack"));
+    here.Window<FirstRoom>()->Open();
+    here.Wait(1);
+    auto rect = Button("nextButton")->Object()->Rect();
+    engine::Finger finger;
+    auto tap = [&](float pause) {
+        finger.Press(rect->LocalToScreen(rect->Area().Center()));
+        here.Wait(0.05f);
+        finger.Lift();
+        here.Wait(pause);
+    };
+    bool& isLoading = Velmo::Game::Instance->UISingleton->LoadingScreen()->IsActive;
+    auto covered = Button("nextButton")->Object()->Need<CanvasGroup>();
+    covered->SetCatchesTouches(false);
+    isLoading = true;
+    tap(0.2f);
+    isLoading = false;
+    covered->SetCatchesTouches(true);
+    tap(0.2f);
+    EXPECT_TRUE(here.Window<FirstRoom>()->isOpen());
+    here.Wait(1);
+    tap(0.5f);
+    EXPECT_TRUE(here.Window<SecondRoom>()->isOpen());
 }
