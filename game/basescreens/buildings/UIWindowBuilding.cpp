@@ -19,6 +19,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/LevelUtility.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/ColorsData.h"
@@ -327,6 +328,7 @@ void UIBuildingUpgradeView::OnButtonUpgrade() {
     int level = building->nextLevel();
     std::string type = ToText(building->buildingData->buildingType);
     building->Upgrade(false, building->isWall() ? WallResource() : ResourceType::None);
+    if (building->isWall()) RestAfterTaps(UpgradeButton->Object());  // one tap too many doesn't buy the next level, too
     if (auto analytics = AnalyticsManager::Instance())
         analytics->LogEvent("Upgrade_building", Json::Object("type", type, "level", level));
 }
