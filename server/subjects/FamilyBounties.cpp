@@ -1,3 +1,4 @@
+#include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
@@ -127,6 +128,13 @@ static void Tell(ServerPlayer& player, const std::string& packId) {
 
 // ---- Taking one, and fulfilling it --------------------------------------------------------------------------------
 
+// Cleared land grows back too slowly for a whole day's work.
+static bool CanBeDone(ServerPlayer& player, const Json& task, const std::string& rarity) {
+    constexpr int growInTime = 2;
+    return task["hook"].Text() != "REMOVE_BUILDING" ||
+           task[rarity].Int() <= player.Get<HomeState>().obstacles.Count() + growInTime;
+}
+
 static Json Start(Request& request) {
     ServerPlayer& player = request.player;
     Families::Edit(player);
@@ -137,7 +145,11 @@ static Json Start(Request& request) {
     if (Runs(player)) throw Refusal("ALREADY_DONE");
     if (!Processes::IsOver(player, hunter.ready.Get(id, 0))) throw Refusal("TIMEOUT_IS_ACTIVE");
     if (Left(player, pack, rarity) < 1) throw Refusal("error_limitReached");
-    Json tasks = pack["data"]["list"], task = tasks[request.realm.dice.Range(0, tasks.Count())];
+    List<Json> tasks;
+    for (auto& task : pack["data"]["list"].Items())
+        if (CanBeDone(player, task, rarity)) tasks.Add(task);
+    if (tasks.Empty()) throw Refusal("nothing_to_clear");
+    Json task = tasks[request.realm.dice.Range(0, tasks.Count())];
     hunter.running = {id, task["id"].Text(),  rarity,
                       0,  task[rarity].Int(), player.Now() + setting["expire"].Long() * 1000};
     hunter.ready.Set(id, player.Now() + setting["cooldown"].Long() * 1000);

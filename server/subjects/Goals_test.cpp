@@ -2,6 +2,7 @@
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
+#include "server/subjects/Army.h"
 
 static constexpr int day = 86'400;
 
@@ -37,6 +38,27 @@ TEST(Achievements, CountWhatStandsAndEachDeedAndPayOnce) {
     EXPECT_EQ(anna.Refused("ClaimAchievementReward", body), "ALREADY_DONE");
     EXPECT_EQ(sapphires(), before + 100);
     EXPECT_TRUE(progress("a_trained1000")["claimed"].Bool());
+}
+
+// Whoever upgrades and studies before the jobs ask for it isn't held up by them until the next headquarters.
+TEST(MainJobs, AskForNothingThatTheHeadquartersForbids) {
+    TestRealm realm;
+    TestPlayer anna(realm);
+    anna.Change([](ServerPlayer& player) {
+        for (auto& building : player.Edit<HomeState>().buildings) building.level = 2;
+        for (int unit : {9000, 9001, 9002}) player.Edit<ArmyState>().levels.Set(unit, 2);
+    });
+    auto jobs = [&] { return anna.Ask("HomeDataPartJobs")["jobs"]["mainJobs"]; };
+    for (Json list = jobs(); !list.Empty(); list = jobs()) {
+        std::string id = list[0]["id"].Text();
+        Json job = realm.content.Row("achievements/jobs.json", "mainJobs/list", id.substr(0, id.find('#')));
+        std::string hook = job["hook"].Text();
+        if (hook != "UPGRADE_BUILDING" && hook != "RESEARCH")
+            anna.Change([&](ServerPlayer& player) {
+                player.Did(hook, 10'000, Json::Object("about", job["filterValue"], "and", job["filter2Value"]));
+            });
+        ASSERT_EQ(anna.Refused("ClaimMainJobReward", Json::Object("jobId", id)), "") << id;
+    }
 }
 
 // The day's jobs give points, points give prizes; at midnight all of it begins anew.

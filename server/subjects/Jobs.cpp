@@ -25,18 +25,20 @@ static Json Told(const MainJob& job) {
     return Json::Object("id", job.id, "progress", std::min(job.progress, job.goal), "goal", job.goal);
 }
 
-// None of them can go up any more.
+// Who has upgraded and studied first all that his headquarters allows has done it already.
 static bool AllHighest(ServerPlayer& player, int id) {
     auto data = CombatTableManager::GetBuildingData(id);
-    int cap = Home::Facts(player).levelCap;
+    int headquarters = Home::HeadquartersLevel(player);
     return data && Home::Count(player, id) && !player.Get<HomeState>().buildings.Any([&](auto& building) {
-        return building.id == id && !Rules::IsHighest(*data, building.level, cap);
+        return building.id == id && !Rules::IsHighest(*data, building.level, headquarters);
     });
 }
 static bool AllStudied(ServerPlayer& player) {
-    return !CombatTableManager::UnitIds().Any([&](int unit) {
-        return GroupOf(unit) == CharacterGroup::Infantry &&
-               Army::LevelOf(player, unit) < CombatTableManager::GetUnitData(unit)->levels.Count();
+    return AllHighest(player, Rules::Laboratory) && !CombatTableManager::UnitIds().Any([&](int unit) {
+        auto& levels = CombatTableManager::GetUnitData(unit)->levels;
+        int level = Army::LevelOf(player, unit);
+        return GroupOf(unit) == CharacterGroup::Infantry && Army::Unlocked(player, unit) && level < levels.Count() &&
+               levels[level].requiredManagerLevel <= Home::LevelOf(player, Rules::Laboratory);
     });
 }
 // What stands or was won already counts: a mission is won for the first time only once.
