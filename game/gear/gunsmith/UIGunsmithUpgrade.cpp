@@ -6,6 +6,7 @@
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/ValueContainer.h"
+#include "game/core/util/WindowHelpers.h"
 #include "game/data/definitions/AudioDatabase.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -99,6 +100,7 @@ void UIGearUpgrade::Upgrade() {
     std::function<void()> again = Bound(this, &UIGearUpgrade::Upgrade);
     if (!CashManager::Agrees({.price = Data->GetCraftingData()->flowers, .resource = ResourceType::Flowers}, again))
         return;
+    RestAfterTaps(_upgradeButton->Object());  // one tap too many doesn't pay for the next level, too
     Network::HandledRequest()->RequestUpgradeAttachment(
         Data->id, false, Bound(gunsmith.Get(), [gunsmith, piece = Data](HandledNetworkResponse& answer) {
             OnUpgraded(*gunsmith, *piece, answer);
