@@ -510,6 +510,7 @@ static void ConcludeContest(ServerPlayer& player, const BattleResult& result) {
     answer.Set("rubies", CountVictory(player, result));
     player.Edit<BattleState>().won += result.stars > 0;
     Battles::Close(player, answer);
+    if (battle.kind == "tournament") Tournament::ShowStandings(player);
     player.Did("BATTLE", 1, Json::Object("stars", result.stars));
 }
 

@@ -469,6 +469,10 @@ TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {
     for (Json place :
          {carl.Ask("SoloTournament/GetResults")["list"][0], ben.Ask("SoloTournament/GetResults")["list"][0]})
         EXPECT_EQ(place["stars"].Int(), result["stars"].Int()) << "the first place is the same for both";
+    for (auto* player : {&ben, &carl}) {
+        Json first = player->Pushed("SoloTournament/JoinMatchmaking")["leaderboard"][0];
+        EXPECT_EQ(first["percent"].Int(), result["percent"].Int()) << "whoever has the board before him sees it";
+    }
     EXPECT_EQ(carl.Ask("SoloTournament/GetReplays")["list"][0]["attacker"].Text(), ben.id);
 
     village = carl.Ask("SoloTournament/Battle", Json::Object("userId", ben.id));

@@ -143,6 +143,20 @@ static Json Told(ServerPlayer& player, const TournamentState& state) {
                         "leaderboard", leaderboard, "paid", state.paid);
 }
 
+static void Show(ServerPlayer& player) {
+    if (auto& state = player.Get<TournamentState>(); player.Online() && !state.id.empty())
+        player.Push("SoloTournament/JoinMatchmaking", Told(player, state));
+}
+static void ShowOthers(ServerPlayer& player) {
+    std::string group = Tournament::IdOf(player);
+    for (auto& opponent : List(player.Get<TournamentState>().opponents))
+        if (ServerPlayer& other = player.realm.FindPlayer(opponent.id); Tournament::IdOf(other) == group) Show(other);
+}
+void Tournament::ShowStandings(ServerPlayer& player) {
+    Show(player);
+    ShowOthers(player);
+}
+
 // ---- The end -------------------------------------------------------------------------------------------------------
 
 // A share of the loot and some coins; who has paid plays for more.
@@ -208,9 +222,7 @@ static bool Replace(ServerPlayer& player, TournamentGroup& group) {
     for (auto* member : members) member->Edit<TournamentState>().Find(*place)->id = player.id;
     *place = player.id;
     Enter(player, group);
-    for (auto* member : members)
-        if (member->Online())
-            member->Push("SoloTournament/JoinMatchmaking", Told(*member, member->Get<TournamentState>()));
+    ShowOthers(player);
     return true;
 }
 
