@@ -70,8 +70,9 @@ void UIUsernameView::Check() {
     std::string name = NameIn(*nameInput), mistake = Mistake(name);
     int left = FREE_CHANGE - Player::Current()->usernameChanges;
     std::string note = Costs() ? "" : Words(left == 1 ? "change_name_1" : "change_name_2", left);
-    errorText->SetText(!name.empty() ? mistake : Costs() ? Words("w_name_change_require_fee") : "");
-    firstNameFreeNoteText->SetText(mistake.empty() || name.empty() ? note : "");
+    bool isWrong = !name.empty() && !mistake.empty();
+    errorText->SetText(isWrong ? mistake : Costs() ? Words("w_name_change_require_fee") : "");
+    firstNameFreeNoteText->SetText(isWrong ? "" : note);
     bool ready = mistake.empty() || !Tutorial::IsDone();
     ButtonObj->SetInteractionState(ready, ready ? 1 : 0.5f, mistake);
 }

@@ -20,7 +20,6 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/Global_Item.h"
-#include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
@@ -313,5 +312,5 @@ void UIDiceRollEventView::ShowInfo() {
     HoveringPopups::BasicInfo()->Init(definition->Name(), definition->Description())->Open({finger.x, finger.y, 0});
 }
 void UIDiceRollEventView::OnClickedOnSpecialWeaponInfo() {
-    if (rollCompleted && SpecialItem) GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(SpecialItem, 5);
+    if (rollCompleted && SpecialItem) ItemHardcodeInitializer::ShowPrize(*SpecialItem);
 }

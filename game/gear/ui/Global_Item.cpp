@@ -259,10 +259,10 @@ static Shared<CollectionItem> Find(const std::string& id) { return Managers::Col
 void ItemHardcodeInitializer::OnFirstFrame() {
     if (auto card = Get<Global_Item>()) card->OnParseCollectionItem(Find(itemId), 1, 5);
 }
-void ItemHardcodeInitializer::OnClickedOnSpecialWeaponInfo() {
-    auto item = Find(itemId);
-    auto piece = SamplePiece(*item, 5);
-    if (auto definition = Database::Gear()->GetGearDataById(piece->attachmentId, item->attachmentType))
+void ItemHardcodeInitializer::OnClickedOnSpecialWeaponInfo() { ShowPrize(*Find(itemId)); }
+void ItemHardcodeInitializer::ShowPrize(const CollectionItem& item) {
+    auto piece = SamplePiece(item, 5);
+    if (auto definition = Database::Gear()->GetGearDataById(piece->attachmentId, item.attachmentType))
         for (auto& key : definition->subStats)
             piece->subStats.Add(New<AttachmentServerData_SubStat>(
                 AttachmentServerData_SubStat{.key = key, .value = 0.01f, .rarity = "common"}));
