@@ -78,6 +78,7 @@ void CombatInventory::Initialize(const Shared<CSimulationScenario::AttackerState
         AddArmy(*state);
     else
         AddOwnArmy();
+    if (auto cards = inventoryItemsParentTogether->GetAbove<ScrollView>()) cards->SetHorizontalPosition(0);
     if (auto tutorial = Tutorial::Instance(); tutorial && tutorial->Events) tutorial->Events->CheckForCombatOverrides();
     Velmo::Game::Instance->Controls()->onEvent.AddListener(this, &CombatInventory::OnControlsEvent);
 }
