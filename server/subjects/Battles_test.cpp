@@ -310,6 +310,7 @@ TEST_F(BattlesTest, LetsTheDefenderTakeRevengeAndReportACheaterOnce) {
     };
     annaIsIn("f99");
     EXPECT_TRUE(Battles::DefeatsOf(realm, "f99").Empty()) << "she belongs to them now";
+    EXPECT_EQ(call()["metadata"]["attacksRemaining"].Int(), 0);
     EXPECT_FALSE(ben.Ask("BattleReports")["defense"][0]["canRevenge"].Bool());
     annaIsIn("");
     realm.clock.Advance(4 * 86'400);

@@ -84,10 +84,12 @@ static Json History(Realm& realm, const std::string& room, int64_t before) {
         if (line["systemMessage"].Bool() && line["msg"].Text() == line["user"]["name"].Text())
             line.Set("msg", speaker.Face().name);
         line.Set("user", Speaker(speaker));
-        if (Json enemy = defeat["targetPlayer"]; enemy.Present())
-            enemy.Set("name", realm.FindPlayer(enemy["id"].Text()).Face().name);
-        if (defeat.Has("attacksRemaining") && realm.clock.Now() - line["time"].Long() > Rules::RevengeTime)
-            defeat.Set("attacksRemaining", 0);
+        if (Json enemy = defeat["targetPlayer"]; enemy.Present()) {
+            auto& face = realm.FindPlayer(enemy["id"].Text()).Face();
+            enemy.Set("name", face.name);
+            if (face.family == room || realm.clock.Now() - line["time"].Long() > Rules::RevengeTime)
+                defeat.Set("attacksRemaining", 0);
+        }
         messages.Add(line);
     }
     return Json::Object("room", NameOf(room), "limit", pageSize, "messages", messages);
