@@ -103,15 +103,21 @@ TEST(MoveHolder, ABoughtFlagCanBeChangedAndTakenAway) {
 TEST(MoveHolder, WhatWasBoughtStandsThoughThePlayerGaveUpWaiting) {
     Moving home;
     std::function<void()> arrive;
+    int orders = 0;
     auto& line = Network::Connector()->outlet;
-    line = [&arrive, open = line](auto& name, auto& json) {
+    line = [&, open = line](auto& name, auto& json) {
         if (name != "EnvironmentPurchase") return open(name, json);
+        orders++;
         arrive = [open, name = std::string(name), json = std::string(json)] { open(name, json); };
     };
     Database::Buildings()->GetBuildingDataById(6001)->Build(false, -1, "", "", 1, false);
     home.Wait(1);
     home.Press(home.holder->ButtonAccept);
     home.Wait(11);
+    home.Drag(home.world->GetBuildingsById(6001)[0], {2, 0, 0});
+    home.Press(home.holder->ButtonAccept);
+    home.Wait(11);
+    EXPECT_EQ(orders, 1) << "nobody pays twice";
     home.Press(home.holder->ButtonDecline);
     EXPECT_EQ(home.world->GetBuildingsById(6001).Count(), 0);
     arrive();

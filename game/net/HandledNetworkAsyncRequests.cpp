@@ -86,10 +86,21 @@ void HandledNetworkAsyncRequests::RequestEnvironmentPurchase(Ptr<Velmo::Building
                                                              const std::string& decorationId) {
     std::string hash = NewGuid();
     int position = building->rootChunk()->id();
+    // Whoever heard nothing and tries again, maybe elsewhere, asks for the same one: he would pay twice.
+    for (auto& [earlier, purchase] : _environmentPurchases)
+        if (purchase->environment == building) {
+            hash = earlier;
+            position = purchase->requestPosition;
+        }
     auto purchase = New<EnvironmentPurchaseData>();
     purchase->environment = building;
     purchase->requestPosition = position;
     _environmentPurchases.Set(hash, purchase);
+    auto answered = [self = Ref(this), hash, callback](HandledNetworkResponse& answer) {
+        bool isRefused = !answer.IsSuccessfull && answer.responseObject.Present();
+        if (isRefused && self) self->_environmentPurchases.Remove(hash);
+        if (callback) callback(answer);
+    };
 
     auto fields = Fields("hash", hash, "building_id", building->data()->id(), "position", position);
     if (building->GetSwitchResource()) fields->jsonObject().Add("resource", "Flowers");
@@ -98,7 +109,7 @@ void HandledNetworkAsyncRequests::RequestEnvironmentPurchase(Ptr<Velmo::Building
         if (auto badges = NotificationRegistry::Instance) badges->RecalculateBuildNotifications();
     }
     if (!decorationId.empty()) fields->jsonObject().Add("decorationId", decorationId);
-    Send("EnvironmentPurchase", fields, callback, true, false);
+    Send("EnvironmentPurchase", fields, Free(answered), true, false);
 }
 void HandledNetworkAsyncRequests::RequestEnvironmentUpgrade(Ptr<Velmo::Building> building, ResponseCallback callback,
                                                             bool instantUpgrade) {
