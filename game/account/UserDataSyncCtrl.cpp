@@ -176,7 +176,7 @@ Shared<engine::SignInUser> UserDataSyncCtrl::UserOf(const Json& login) {
 // ---- Linked accounts -----------------------------------------------------------------------------------------------
 
 static void Unlink(UserDataSyncCtrl& accounts, HandledNetworkResponse& answer) {
-    if (!answer.IsSuccessfull) return;
+    if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
     const std::string& id = accounts._providerId;
     Player::Current()->providers.RemoveAll([&](auto& provider) { return provider->key == id; });
     if (id == "facebook") SignIn::SignOut(SignInProvider::Facebook);

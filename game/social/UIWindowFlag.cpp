@@ -116,7 +116,7 @@ void UIFlagView::OnActivateFlag() {
     std::string id = selectedFlag->data->id;
     if (Player::Inventory()->CurrentFlagID() == id) return;
     auto answered = [view = Ref(this), id](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return;
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         Player::Inventory()->OnSetActiveFlag(id);
         ShowOnFlags(id);
         if (view) view->OnShowFlagInfo();
@@ -131,7 +131,7 @@ void UIFlagView::OnPurchaseFlag() {
         }))
         return;
     auto answered = [view = Ref(this), price, resource](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return;
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         std::string id = ToText(answer.responseObject["patternId"].Int());
         AddToInventory(id);
         CashManager::PayWithCash(price, resource);

@@ -100,7 +100,7 @@ static void Recover(UIButtonPayForTimer& button) {
     auto hero = button.capoInstance;
     if (hero->isLocalData) return ShowRecovered(hero);
     auto answered = [hero](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull) return;
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
         CashManager::PayWithCash(answer.responseObject["rubies"].Int(), ResourceType::Gold);
         ShowRecovered(hero);
     };

@@ -138,7 +138,8 @@ void UIButtonRegenrationTime::OnConfirmed(bool yes) {
     int price = PriceOfRecovery(hero);
     if (!yes || price == 0) return;
     auto healed = [button = Ref(this), hero = hero](HandledNetworkResponse& answer) {
-        if (!answer.IsSuccessfull || answer.responseObject["rubies"].Int() <= 0) return;
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        if (answer.responseObject["rubies"].Int() <= 0) return;
         hero->SetRecovered();
         if (button) button->Object()->SetActive(false);
     };

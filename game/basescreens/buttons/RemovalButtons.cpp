@@ -108,7 +108,8 @@ static void TakeOffTheBase(Ptr<Velmo::Building> building) {
     building->RemoveInstantly();
 }
 void UIButtonEnvironmentRemove::OnDecorRemoved(HandledNetworkResponse& response, Ptr<Velmo::Building> building) {
-    if (!response.IsSuccessfull || !building) return;
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
+    if (!building) return;
     if (auto sound = Database::Audio()->beachDeliveryCollect) sound->Play(-1);
     auto rewards = response.GetData<ResponseDecor>().cashback;
     for (auto& reward : rewards)
@@ -145,7 +146,8 @@ void UIButtonStoreLandDecoration::OnEvent() {
 void UIButtonStoreLandDecoration::RemoveDecoration() {
     if (landPlot) return LandPlotManager::Instance->RemoveLandDecoration(landPlot);
     auto removed = [decor = decor](HandledNetworkResponse& answer) {
-        if (answer.IsSuccessfull && decor) TakeOffTheBase(decor);
+        if (!answer.IsSuccessfull) return answer.ShowErrorMessage();
+        if (decor) TakeOffTheBase(decor);
     };
     if (decor) Server().RequestRemoveBuildingDecor(decor->hashId(), Free(removed), "", decor->decorationId);
 }

@@ -45,7 +45,7 @@ bool Obstacle::RemoveObstacle(int64_t cost, ResourceType resource) {
 }
 void Obstacle::OnRemoveResponse(HandledNetworkResponse& response) {
     isWaitingServerAnswer = false;
-    if (!response.IsSuccessfull) return;
+    if (!response.IsSuccessfull) return response.ShowErrorMessage();
     auto answer = response.GetData<RemoveObstacleRequestResponse>();
     if (answer.process_id.empty()) return SystemMessages::AddWarningMessage(Words("SERVER_ERROR"));
     int64_t seconds = (answer.endDate - TimeHelper::GameTimestamp()) / 1000;
