@@ -381,17 +381,17 @@ Routine ChatManager::RefreshBlockList() {
     engine::Result<> isAnswered;
     auto onAnswer = [this, isAnswered](HandledNetworkResponse& answer) {
         OnMutedPlayers(answer);
+        for (auto* old : blockedParent->Children())
+            if (old != blockedTemplate->Object()) old->Destroy();
+        for (auto& [id, user] : _mutedUsers) {
+            auto banner = SceneObject::CopyOf(blockedTemplate, blockedParent);
+            banner->Object()->SetActive(true);
+            banner->SetUserDetails(user, RoomType::global);
+        }
+        CountBlocked();
         isAnswered.Complete();
     };
     Network::HandledRequest()->GetMutedPlayers(Bound(this, onAnswer));
     co_await isAnswered;
     _refreshingMuted = false;
-    for (auto* old : blockedParent->Children())
-        if (old != blockedTemplate->Object()) old->Destroy();
-    for (auto& [id, user] : _mutedUsers) {
-        auto banner = SceneObject::CopyOf(blockedTemplate, blockedParent);
-        banner->Object()->SetActive(true);
-        banner->SetUserDetails(user, RoomType::global);
-    }
-    CountBlocked();
 }

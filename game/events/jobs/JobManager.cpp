@@ -132,10 +132,10 @@ Routine JobManager::LoadDailyJobs() {
     engine::Result<> answered;
     Network::HandledRequest()->GetDailyJobs(Bound(this, [this, answered](HandledNetworkResponse& answer) {
         Guard("daily jobs", [&] { TakeDailyJobs(*this, answer); });
+        if (dailyJobsReward) UpdateNotificationBubble();
         answered.Complete();
     }));
     co_await answered;
-    if (dailyJobsReward) UpdateNotificationBubble();
 }
 // Not in the way of what the player just asked for.
 void JobManager::LoadNextDay() {

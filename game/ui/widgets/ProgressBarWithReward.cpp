@@ -99,6 +99,10 @@ void ProgressBarWithReward::OnCollectReward() {
         if (answer.IsSuccessfull) {
             NotificationRegistry::Instance->RemoveFromSequence(eventId, 1, 2, ToText(reward->level));
             GameUI::GetWindow<UIPopupGatherEvent>()->OnClaimed(eventId, reward->level);
+            if (step && step->_data == reward) {  // it may have looked refused until now
+                step->isCollected = true;
+                step->OnCollected();
+            }
             return Receive(*reward, from);
         }
         SystemMessages::AddWarningMessage(answer.errorMessage());
