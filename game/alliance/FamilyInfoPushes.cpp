@@ -29,6 +29,8 @@
 #include "game/data/player/Player.h"
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeUI.h"
+#include "game/hud/HoveringFamily.h"
+#include "game/hud/HoveringPeople.h"
 #include "game/hud/UIMiniPopupNewMessage.h"
 #include "game/hud/UIWindowOverview.h"
 #include "game/social/ChatContainer.h"
@@ -71,12 +73,19 @@ static void CountTrophies(FamilyInfo& family) {
     family.elo->current = 0;
     for (auto& member : family.members) family.elo->current += int(member->rank);
 }
+// They offer what was possible in the role before.
+static void CloseMenusOf(const std::string& member) {
+    if (auto menu = HoveringPopups::FamilyAdministration(); menu->IsOpen && menu->_userId == member) menu->Close();
+    if (auto menu = HoveringPopups::User(); menu->IsOpen && menu->_userId == member) menu->Close();
+}
 static void TakeMember(FamilyInfo& family, Push push) {
     auto member = Read<FamilyMember>(push["data"]);
-    bool hasOtherRights = Player::HasThisId(member->id) && family.GetStatusIdByPlayerId(member->id) != member->status;
+    bool hasOtherRole = family.GetStatusIdByPlayerId(member->id) != member->status;
+    bool hasOtherRights = hasOtherRole && Player::HasThisId(member->id);
     family.UpdateOrAddMemberById(member);
     CountTrophies(family);
     RefreshMembers();
+    if (hasOtherRole) CloseMenusOf(member->id);
     if (!hasOtherRights) return;
     RefreshOpen<UIWindowFamilyShop, UIWindowFamilyDonations, UIWindowBenefitTree, UIPopupFamilyOptions>();
     if (auto badges = NotificationRegistry::Instance) badges->CheckAllianceWarNotifications();  // who may register

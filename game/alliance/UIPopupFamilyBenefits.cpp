@@ -170,7 +170,8 @@ void UIFamilyBenefitsSelect::Ask(bool others) {
         if (panel) answer.IsSuccessfull ? panel->ShowOptions() : View().OpenMain();
     };
     if (!others) return HandledNetworkAsyncRequests::RequestGetRandomBenefits(_category, Free(drawn));
-    Json fields = Json::Object("category", _category, "others", true);
+    Json fields =
+        Json::Object("category", _category, "others", true, "than", ToJson(Benefits().GetBenefitSelection(_category)));
     Network::Ask("GetRandomBenefits", fields, Free(drawn));
 }
 void UIFamilyBenefitsSelect::OnButtonOthers() {

@@ -2,6 +2,8 @@
 
 #include "base/Digest.h"
 #include "engine/platform/Device.h"
+#include "game/alliance/FamilyBenefits.h"
+#include "game/alliance/FamilyInfo.h"
 #include "game/army/ProcessesManager.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/combat/sim/records/UnitRecords.h"
@@ -635,11 +637,13 @@ void HandledNetworkAsyncRequests::RequestInviteToSquad(const std::string& user_i
 void HandledNetworkAsyncRequests::RequestKickSquadMember(const std::string& user_id, ResponseCallback callback) {
     Send("KickSquadMember", Fields("user_id", user_id), callback);
 }
+// Another may do the same at the same moment: the role and the level that the player knows make it one step.
+static int RoleOf(const std::string& member) { return Player::Family()->GetStatusIdByPlayerId(member); }
 void HandledNetworkAsyncRequests::RequestPromoteUser(const std::string& user_id, ResponseCallback callback) {
-    Send("PromoteSquadMember", Fields("user_id", user_id), callback);
+    Send("PromoteSquadMember", Fields("user_id", user_id, "status", RoleOf(user_id)), callback);
 }
 void HandledNetworkAsyncRequests::RequestDemoteUser(const std::string& user_id, ResponseCallback callback) {
-    Send("DemoteSquadMember", Fields("user_id", user_id), callback);
+    Send("DemoteSquadMember", Fields("user_id", user_id, "status", RoleOf(user_id)), callback);
 }
 void HandledNetworkAsyncRequests::RequestBossRoleGift(const std::string& user_id, ResponseCallback callback) {
     Send("PassBossRole", Fields("user_id", user_id), callback);
@@ -719,7 +723,8 @@ void HandledNetworkAsyncRequests::RequestRevokeBenefit(const std::string& benefi
     Send("RevokeBenefit", Fields("benefitId", benefitId), callback);
 }
 void HandledNetworkAsyncRequests::RequestBuyBenefit(const std::string& benefitId, ResponseCallback callback) {
-    Send("BuyBenefit", Fields("id", benefitId), callback);
+    auto bought = Managers::Benefits()->GetBenefitUserData(benefitId);
+    Send("BuyBenefit", Fields("id", benefitId, "level", bought ? bought->level : 0), callback);
 }
 void HandledNetworkAsyncRequests::RequestDonateToFamily(ResponseCallback callback) {
     Send("DonateToFamily", Fields(), callback);

@@ -550,6 +550,8 @@ static Json ChangeRole(Request& request, int step) {
                                               {PlainMember, {"demote_to_member"}}};
     ServerPlayer& player = request.player;
     FamilyMembership& member = Other(request);
+    if (request["status"].Int(member.status) != member.status)  // another was faster
+        return Json::Object("status", member.status);
     int role = member.status + step;
     auto rule = (step < 0 ? promotions : demotions).Find(role);
     FamilyState& family = Families::Edit(player);

@@ -74,7 +74,10 @@ TEST(Families, LetRolesDecide) {
     EXPECT_EQ(ben.Refused("KickSquadMember", of(anna)), "NOT_ALLOWED");
     for (int role : {4, 3, 2, 1}) EXPECT_EQ(anna.Ask("PromoteSquadMember", of(ben))["status"].Int(), role);
     EXPECT_EQ(anna.Refused("PromoteSquadMember", of(ben)), "NOT_ALLOWED");  // no second boss
-    for (int role : {4, 3, 2}) EXPECT_EQ(anna.Ask("PromoteSquadMember", of(cleo))["status"].Int(), role);
+    Json member = of(cleo);
+    member.Set("status", 5);
+    for (auto* player : {&anna, &ben}) EXPECT_EQ(player->Ask("PromoteSquadMember", member)["status"].Int(), 4);
+    for (int role : {3, 2}) EXPECT_EQ(anna.Ask("PromoteSquadMember", of(cleo))["status"].Int(), role);
     EXPECT_EQ(anna.Refused("PromoteSquadMember", of(cleo)), "LIMIT_REACHED");  // one adviser
 
     ben.Ask("SetName", Json::Object("name", "Benjamin"));
@@ -395,7 +398,8 @@ TEST(Families, HuntForBounties) {
         Families::Edit(player).techPoints = 100;
         player.realm.Family(player.Face().family).Edit<FamilyBenefitState>().levels.Clear();
     });
-    anna.Ask("BuyBenefit", Json::Object("id", "EAA1"));
+    Json first = Json::Object("id", "EAA1", "level", 0);
+    for (int level : {1, 1}) EXPECT_EQ(anna.Ask("BuyBenefit", first)["level"].Int(), level);
     EXPECT_TRUE(realm.sent.Any([&](auto& push) {
         return push.player == ben.id && push.body["type"].Text() == "NewBountyPack" &&
                push.body["packId"].Text() == "b2";
@@ -424,7 +428,9 @@ TEST(Families, WorkOnBenefitsTogether) {
     Json social = Json::Object("category", "social"), others = Json::Object("category", "social", "others", true);
     EXPECT_EQ(anna.Refused("GetRandomBenefits", others), "NOT_ENOUGH_RESOURCES");
     anna.Change([](ServerPlayer& player) { Families::Edit(player).cash = Rules::OtherProjectsPrice; });
-    EXPECT_GT(anna.Ask("GetRandomBenefits", others)["benefits"].Count(), 1);
+    others.Set("than", Json::List());
+    for (int i : {1, 2}) EXPECT_GT(anna.Ask("GetRandomBenefits", others)["benefits"].Count(), 1) << "paid once " << i;
+    others.Remove("than");
     EXPECT_EQ(realm.Family(ben).cash, 0);
     anna.Change([](ServerPlayer& player) { Families::Edit(player).cash = Rules::OtherProjectsPrice; });
     EXPECT_EQ(anna.Refused("GetRandomBenefits", others), "LIMIT_REACHED") << "there are no others yet";

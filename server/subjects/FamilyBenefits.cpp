@@ -85,9 +85,12 @@ static Json Buy(Request& request) {
     Families::Use(player, "benefit_edit");
     std::string id = request.Text("id"), family = player.Face().family;
     Json benefit = BenefitOf(request.realm, id);
-    if (std::string objection = Objection(player, benefit); !objection.empty()) throw Refusal(objection);
-    int price = benefit["levels"][LevelsOf(player).Get(id, 0)]["price"].Int();
     FamilyState& state = Families::Edit(player);
+    int before = LevelsOf(player).Get(id, 0);
+    if (request["level"].Int(before) != before)  // another was faster, and the next level costs more
+        return Json::Object("techPoints", state.techPoints, "level", before);
+    if (std::string objection = Objection(player, benefit); !objection.empty()) throw Refusal(objection);
+    int price = benefit["levels"][before]["price"].Int();
     if (state.techPoints < price) throw Refusal("NOT_ENOUGH_RESOURCES");
     state.techPoints -= price;
     Families::Tell(request.realm, family, "UpdateFamilyTechPoints", Json::Object("amount", -price), player.id);
@@ -122,14 +125,17 @@ static Json Draw(Request& request) {
     ServerPlayer& player = request.player;
     if (!Families::May(player, "benefit_view")) throw Refusal("NOT_ALLOWED");
     FamilyProject& project = ProjectOf(player, request.Text("category"));
+    bool others = request["others"].Bool();
+    if (Json seen = request["than"]; seen.Present() && seen.Write() != ToJson(project.pool).Write())
+        others = false;  // another was faster, and has paid
     project.pool.RemoveAll([&](auto& id) { return !Objection(player, BenefitOf(request.realm, id)).empty(); });
     List<std::string> known, possible;
-    if (request["others"].Bool()) known = project.pool;
+    if (others) known = project.pool;
     for (auto& benefit : Book(request.realm)["benefits"].Items())
         if (std::string id = benefit["id"].Text();
             benefit["category"].Text() == project.category && !known.Contains(id) && Objection(player, benefit).empty())
             possible.Add(id);
-    if (request["others"].Bool()) {
+    if (others) {
         if (possible.Empty()) throw Refusal("LIMIT_REACHED");  // nobody pays for what they have seen
         PayForOthers(player);
         project.pool.Clear();
