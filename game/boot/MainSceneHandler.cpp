@@ -647,9 +647,9 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     Step("the land", [&] { LandPlotManager::Instance->CatchUp(home->landPlots); });
     Step("layouts", [] { GameUI::GetWindow<UIWindowWorldLayout>()->ServerDataLoaded = false; });
     Step("the market", [] {
-        GameLogic::Instance()->UserMarketPlaceManager->CatchUp();
         auto market = GameUI::GetWindow<UIWindowMarketPlace>();
         if (market && market->isOpen()) market->ViewInstance<UIMarketPlaceView>()->AskAgain();
+        GameLogic::Instance()->UserMarketPlaceManager->CatchUp();
     });
     Step("the day", [&] { TakeDay(*home); });
     Step("news", [&] { TakeNews(*home); });

@@ -94,6 +94,11 @@ TEST_F(MarketTest, CatchesUpWithWhatHappenedWithoutALine) {
     scene.Wait(3);
     auto sold = window->ViewInstance<UIMarketPlaceView>()->marketExplore->contentNews;
     EXPECT_GT(sold->listData.Count(), 10) << "what was asked for in vain comes, too";
+    auto list = sold->Object()->GetBelow<ScrollView>();
+    list->SetVerticalPosition(0.5f);
+    scene.Server().Join(scene.PlayerId());
+    scene.Wait(3);
+    EXPECT_LT(list->VerticalPosition(), 0.9f) << "whoever has read on stays there";
     ASSERT_EQ(market->MyItems()->results.Count(), 1);
     EXPECT_EQ(market->MyItems()->results[0], shield) << "screens go on with the same one";
     EXPECT_TRUE(market->MyListingItems()->results.Empty());

@@ -15,6 +15,7 @@
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 
@@ -54,7 +55,11 @@ void UIMarketPlaceView::OnClose() {
     if (window->requestTabType == TabType::Explore) window->wish = marketExplore->Filter().Wish();
     UIView::OnClose();
 }
-void UIMarketPlaceView::AskAgain() { uiTabs->SetActiveTabByIndex(uiTabs->CurrTabIndex()); }
+// Else what the player has found, filtered and scrolled to stays before his eyes.
+void UIMarketPlaceView::AskAgain() {
+    for (auto& [request, time] : Network::Handler()->timeStamps)  // that nobody has answered
+        if (Contains(request, "Market")) return uiTabs->SetActiveTabByIndex(uiTabs->CurrTabIndex());
+}
 void UIMarketPlaceView::ShowTab(TabType tab) {
     auto window = controller->As<UIWindowMarketPlace>();
     window->requestTabType = tab;
