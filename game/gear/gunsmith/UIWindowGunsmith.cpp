@@ -126,5 +126,9 @@ void UIWindowGunsmith::RefreshMaterials() {
     if (auto shown = ViewInstance<UIGunsmithView>()) shown->RefreshMaterials();
 }
 void UIWindowGunsmith::RefreshForChanges() {
-    if (auto shown = ViewInstance<UIGunsmithView>()) shown->ToggleContent(shown->_tabs->CurrTabIndex());
+    auto shown = ViewInstance<UIGunsmithView>();
+    if (!shown) return;
+    int tab = shown->_tabs->CurrTabIndex();
+    if (tab == 0 && shown->upgradePanel->IsDismantleMode()) return shown->upgradePanel->attachmentList->Init(false);
+    shown->ToggleContent(tab);
 }
