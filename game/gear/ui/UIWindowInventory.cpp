@@ -22,6 +22,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UITabs.h"
 
 FIELDS(InventoryContentContainer, label, icon, capoClass, itemCategorties)
@@ -132,11 +133,15 @@ void UIWindowInventory::Refresh(bool resetScroll) {
     }
     int now = assignedData ? place() : -1;
     auto shown = ViewInstance<UIInventoryView>();
+    auto picker = shown->_basicInfoPanel->_amountPicker;
+    int held = now < 0 ? INT_MAX : picker->maxValue, amount = picker->CurrentValue();
     if (now < 0) {
         now = Clamp(before, 0, grid->items.Count() - 1);
         if (assignedData) RestAfterTaps(shown->_basicInfoPanel->Object());  // one tap too many doesn't use it
     }
     ShowInfo(grid->items[now]);
+    bool isAsMany = picker->maxValue >= held;  // none was used: the chosen amount stays
+    if (isAsMany) picker->SetCurrentValue(amount);
     if (!shown->shownContainers.Contains(shown->_tabs->CurrTabIndex())) grid->Reveal(now);  // its section is gone
 }
 void UIWindowInventory::RefreshOnBack() {
