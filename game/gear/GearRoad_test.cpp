@@ -180,11 +180,16 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     Press("buttonUpgrade", 1);
     classes = scene.Window<UIWindowGunsmith>()->upgradePanel()->attachmentList->_tabs;
 
+    auto breakLine = [&] {  // what was chosen stays so
+        scene.Server().Join(scene.PlayerId());
+        scene.Wait(2);
+    };
     Press("recalibration");
     scene.Tap(scene.Find<UISubstat>("stat1"));
     scene.Wait();
     for (auto* add : scene.root->GetAllBelow<UIGameButton>())
         if (add->Object()->name == "_addButton" && add->IsInteractable()) scene.Tap(add);
+    breakLine();
     Press("_buttonFree", 3);
     EXPECT_EQ(Held("104"), 11);
     EXPECT_TRUE(pieces()->GetAttachmentServerDataByID(blade)->subStats[0]->rolled);
@@ -194,6 +199,7 @@ TEST_F(GearRoad, WorksOnGearAtTheGunsmith) {
     Press("dismantleModeButton");
     for (auto* tile : scene.root->GetAllBelow<UICapoAttachment>())
         if (tile->Data() && (tile->Data()->id == blade || tile->Data()->id == vest)) scene.Tap(tile);
+    breakLine();
     Press("btnDismantle");
     Press("buttonBlue", 1);
     EXPECT_FALSE(pieces()->GetAttachmentServerDataByID(blade));

@@ -9,6 +9,7 @@
 #include "game/data/player/Player.h"
 #include "game/gear/equipment/AttachmentData.h"
 #include "game/gear/equipment/AttachmentServerData.h"
+#include "game/gear/gunsmith/Recalibration.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/UIBetterGearNotification.h"
@@ -55,6 +56,7 @@ void AttachmentManager::OnHomeDataReceived(const Pieces& items) {
         if (auto known = GetAttachmentServerDataByID(piece->id); known && known->rolls != piece->rolls) {
             known->subStats = piece->subStats;  // drawn anew, and the answer got lost with the connection
             known->rolls = piece->rolls;
+            RecalibrationData::ClearCoins();
         }
         if (!AttachmentIsDefined(piece->attachmentId, piece->Type()) || _data.Contains(piece->id)) continue;
         piece->tiers = {0};

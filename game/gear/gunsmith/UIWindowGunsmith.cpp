@@ -129,6 +129,11 @@ void UIWindowGunsmith::RefreshForChanges() {
     auto shown = ViewInstance<UIGunsmithView>();
     if (!shown) return;
     int tab = shown->_tabs->CurrTabIndex();
-    if (tab == 0 && shown->upgradePanel->IsDismantleMode()) return shown->upgradePanel->attachmentList->Init(false);
-    shown->ToggleContent(tab);
+    auto panel = shown->upgradePanel;
+    if (tab != 0 || !(panel->IsDismantleMode() || panel->IsRecalibrateMode())) return shown->ToggleContent(tab);
+    // The chosen pieces, or the coins on one, stay.
+    panel->attachmentList->Init(false);
+    if (!panel->IsRecalibrateMode()) return;
+    panel->substats->Init(panel->Data);
+    panel->gearCalibration->Refresh();
 }
