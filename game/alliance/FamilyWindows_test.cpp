@@ -684,6 +684,7 @@ TEST_F(FamilyWindows, LetInWhoWasTappedOnly) {
         *popup->ViewInstance<UIFamilyOptionsView>()->_cntApproval->approveFamilyScrollviewHandler->loopListView;
     Ptr<UIRect> second = list.Shown(1)->FindBelow("accept")->Rect();
     Vector2 place = second->LocalToScreen(second->Area().Center());
+    Vector2 above = place + Vector2(0, list.Shown(1)->Rect()->Height());
     engine::Finger finger;
     finger.Press(place);
     popup->OnRemoveInviteByID("r1");  // somebody else has answered
@@ -695,6 +696,9 @@ TEST_F(FamilyWindows, LetInWhoWasTappedOnly) {
         scene.Wait(0.25f);
     }
     EXPECT_EQ(scene.Asked("AcceptInvitation")["id"].Text(), "r3");
+    finger.Tap(above);  // another one, soon after
+    scene.Wait();
+    EXPECT_EQ(scene.Asked("AcceptInvitation")["id"].Text(), "r2");
 }
 
 TEST_F(FamilyWindows, FindFamiliesPageByPage) {

@@ -77,13 +77,7 @@ void ChatContainer::AddMessages(const List<Shared<ServerChatResponse>>& messages
     else if (int line = lines_.Count() - 1 - LineOf(top); line != list->FirstShown())
         list->MoveTo(line);
     list->RedrawShown();
-    if (isAtEnd && list->View()->Content()->AnchoredPosition().y != place) RestLines();
-}
-// A finger that was on its way to a line would meet another one there.
-void ChatContainer::RestLines() {
-    Ref<CanvasGroup> lines = list->View()->Content()->Object()->Need<CanvasGroup>();
-    lines->SetInteractable(false);
-    Tweens::After(0.3f, lines, [lines] { lines->SetInteractable(true); });
+    if (isAtEnd && list->View()->Content()->AnchoredPosition().y != place) RestRows(list->View()->Content()->Object());
 }
 
 Shared<ServerChatResponse> ChatContainer::FindMessageData(

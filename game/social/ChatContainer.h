@@ -46,7 +46,6 @@ private:
     void ShowCount();
     bool IsAtEnd() const;
     void ShowNewest();
-    void RestLines();
     Routine ShowNewestOncePlaced();
 
     List<Line> lines_;  // newest first, as they are shown

@@ -40,24 +40,20 @@ void ClosePopupUtility::OnPointerClick(PointerEvent& event) {
     if (!SystemController::InputAllowed || !Tutorial::CanInvoke(element)) return;
     EventsManager::TellGame(element);
     if (event.hit != Object() || !_window) return;
-    constexpr double DoubleTap = 0.5;  // its second half, however slow, doesn't close what the first one opened
-    if (std::exchange(shownFor, 0) < DoubleTap) return;  // nor does a finger that goes on
+    // The second half of a double tap, however slow, doesn't close what the first one opened. Nor does a finger that
+    // goes on, until the popup can be read.
+    constexpr float DoubleTap = 0.5f, Readable = 1.5f;
+    bool goesOn = shownFor - std::exchange(tappedAt, shownFor) < DoubleTap;
+    if (goesOn && shownFor < Readable) return;
     engine::Haptics::Play(engine::Haptic::Light);
     _window->GoBack();
 }
 
-void RestAfterTaps(Ptr<SceneObject> rows) {
+void RestRows(Ptr<SceneObject> rows) {
     Ref<CanvasGroup> list = rows->Need<CanvasGroup>();
     list->SetInteractable(false);
-    auto rest = [list, place = Input::PointerPosition(), until = Time::UnscaledNow() + 0.6,
-                 isOver = false](float part) mutable {
-        bool isThere = Distance(Input::PointerPosition(), place) < Input::ScreenSize().y * 0.08f;
-        if (Input::PointerDown()) until = Time::UnscaledNow() + (isThere ? 0.6 : 0);
-        if (isOver || (part < 1 && Time::UnscaledNow() < until)) return;
-        isOver = true;  // another rest may have begun since
-        list->SetInteractable(true);
-    };
-    Tweens::Value(0, 1, 5, rest).Owner(list).Unscaled();
+    auto free = [list] { list->SetInteractable(true); };
+    Tweens::After(0.3f, list, free, true);
 }
 void RemoveRow(Ptr<SceneObject> row) {
     RestAfterTaps(row->Parent());

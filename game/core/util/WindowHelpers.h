@@ -15,14 +15,16 @@ public:
 class ClosePopupUtility : public Component, public PointerClick {
 public:
     Ref<UIWindow> _window;
-    float shownFor = 0;
+    float shownFor = 0, tappedAt = 0;
 
     void OnCreated() override;
     void OnFrame() override;
     void OnPointerClick(PointerEvent& event) override;
 };
 
-// Nothing among these rows is pressed until the finger that goes on tapping in one place has rested for a moment.
+// These rows have moved: a finger that was on its way to one of them would meet another one there.
+void RestRows(Ptr<SceneObject> rows);
+// The last tap moved them: none of them is pressed either by a finger that goes on tapping in that place.
 void RestAfterTaps(Ptr<SceneObject> rows);
 // This tap brought up buttons: its double presses none of them that lies under the finger.
 void IgnoreSecondTap();

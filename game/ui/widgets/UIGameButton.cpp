@@ -106,21 +106,28 @@ struct LastClick {
     Ref<UIView> view = {};  // the button's own
     bool isInPopup = false;
     bool isInWorld = false;  // on no button
+    Ref<SceneObject> movedRows = {};
 };
 static Session<LastClick> lastClick;
 static constexpr float DoubleTap = 0.45f, GoesOn = 0.55f;
+
+static bool IsThere(const Vector3& place) {
+    Vector2 screen = Input::ScreenSize();
+    return Distance(place, lastClick.place) <= std::min(screen.x, screen.y) * 0.08f;  // 5 mm on a phone
+}
 
 // Taps also count where nothing lies yet.
 static void FollowTaps(float) {
     bool isLoading = UISingletonManager::IsLoadingShown();
     if (isLoading) lastClick.name = "";  // what comes up then hasn't been seen
+    if (!Input::PointerDown()) return;
     double now = Time::PreciseUnscaledNow();
-    bool goesOn = isLoading || now - Time::UnscaledDelta() - lastClick.lastTap < GoesOn;
-    if (!Input::PointerDown() || !goesOn) return;
+    Vector3 place{Input::PointerPosition().x, Input::PointerPosition().y, 0};
     if (isLoading) {
-        Vector2 place = Input::PointerPosition();
-        lastClick.place = {place.x, place.y, 0};
+        lastClick.place = place;
         lastClick.isInWorld = true;
+    } else if (now - Time::UnscaledDelta() - lastClick.lastTap >= GoesOn || !IsThere(place)) {
+        return;
     }
     lastClick.lastTap = now;
     lastClick.taps++;
@@ -147,12 +154,17 @@ void IgnoreSecondTap() {
     lastClick.follower = Tweens::Value(0, 1, 30, FollowTaps).Unscaled();
     lastClick.isInWorld = true;
 }
+void RestAfterTaps(Ptr<SceneObject> rows) {
+    RestRows(rows);
+    lastClick.movedRows = rows;
+    lastClick.lastTap = Time::PreciseUnscaledNow();
+}
 static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
-    Vector2 screen = Input::ScreenSize();
-    float reach = std::min(screen.x, screen.y) * 0.08f;  // 5 mm on a phone
+    if (!IsThere(place)) return false;
     // It may have come while a window took its time to open.
     double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();
-    if (Distance(place, lastClick.place) > reach) return false;
+    if (lastClick.movedRows && button->IsBelow(lastClick.movedRows) && pressed - lastClick.lastTap < GoesOn)
+        return true;
     // Several windows may be left at once, but each has an "Upgrade" of its own.
     static const Set<std::string> waysOut{"close", "back", "backButton"};
     bool isWayOut = waysOut.Contains(button->name);

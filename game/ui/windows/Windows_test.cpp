@@ -466,3 +466,14 @@ TEST_F(WindowsTest, WhoTapsOnALoadingScreenPressesNothingThatComesUpThen) {
     tap(0.5f);
     EXPECT_TRUE(here.Window<SecondRoom>()->isOpen());
 }
+
+TEST_F(WindowsTest, WhoTapsOnBesideAQuestionClosesItOnceItCouldBeRead) {
+    Ask("Sure?");
+    double opened = Time::UnscaledNow();
+    for (int taps = 0; taps < 10 && Question()->isOpen(); taps++) {
+        engine::Finger().Tap({60, 500});
+        here.Wait(0.3f);
+    }
+    EXPECT_FALSE(Question()->isOpen());
+    EXPECT_GT(Time::UnscaledNow() - opened, 1.5);
+}
