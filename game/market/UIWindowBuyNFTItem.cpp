@@ -30,7 +30,9 @@ void PopupBuyNFTItem::OnOpen() {
     auto& item = *controller->As<UIWindowBuyNFTItem>()->ItemData;
     marketItem->Show(item);
     titlePopup->SetText(Words("title_popup_buy_nft", Words("market_" + ToLower(ToText(item.category)))));
-    txtWalletBalance->SetText(GameUtility::NumberToString(CashManager::RubiesContainer()->current()));
+    auto showRubies = [this](int64_t held) { txtWalletBalance->SetText(GameUtility::NumberToString(held)); };
+    showRubies(CashManager::RubiesContainer()->current());
+    CashManager::RubiesContainer()->onValueChanged.AddListener(this, showRubies);  // somebody may buy right now
     txtFee->SetText(MarketFee::Words(item.fee));
     txtUsername->SetText(item.userName.empty() ? "N/A" : item.userName);
     txtBtnPrice->SetText(GameUtility::NumberToString(item.price));

@@ -53,7 +53,9 @@ void PopupListForSale::OnOpen() {
     UIView::OnOpen();
     marketItem->Show(*Item());
     txtPrice->SetText(GameUtility::NumberToString(Item()->floorPrice));
-    txtWalletBalance->SetText(GameUtility::NumberToString(CashManager::RubiesContainer()->current()));
+    auto showRubies = [this](int64_t held) { txtWalletBalance->SetText(GameUtility::NumberToString(held)); };
+    showRubies(CashManager::RubiesContainer()->current());
+    CashManager::RubiesContainer()->onValueChanged.AddListener(this, showRubies);  // somebody may buy right now
     txtFee->SetText(MarketFee::Words(Item()->fee));
     inputPrice->check = [](const std::string& text, int, char32_t typed) {
         bool hasRoom = Replace(text, Amounts.group, "").size() < ToText(PriceLimit).size();
