@@ -599,6 +599,12 @@ static void TakeFamily(const Json& squad) {
     hub->Features->AllianceJoinAccept->LoadData();
 }
 
+// Its window may ask for more, which would fail beside another request.
+static Routine RefreshFrontOnceAnswered() {
+    while (Network::Handler() && Network::Handler()->isRequesting) co_await NextFrame();
+    if (auto front = GameUI::GetCurrentActiveWindow()) front->RefreshForChanges();
+}
+
 // The connection came back: the base stands already. What happened meanwhile comes from the server.
 void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& document) {
     Step("the notice", [] {
@@ -665,9 +671,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     if (Player::DailyQuestsUnlocked()) Step("daily jobs", [] { Managers::Jobs()->LoadNextDay(); });
     Network::Connector()->Send("GetResourceState");
     if (Managers::AllianceWars()->Data) Network::Connector()->Send("AllianceWar/State");  // others have fought on
-    Step("the front window", [] {
-        if (auto front = GameUI::GetCurrentActiveWindow()) front->RefreshForChanges();
-    });
+    StartRoutine(RefreshFrontOnceAnswered());
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     if (HasChanged(*home)) return (void)StartRoutine(BeginAnewOnceAnswered());
     Step("buildings", [&] { MatchBuildings(*home); });
