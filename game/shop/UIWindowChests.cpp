@@ -24,6 +24,10 @@ void UIWindowChests::Close() {
 
 void UIChestsView::OnOpen() {
     UIView::OnOpen();
+    ShowCases();
+    InventoryInfo::InventoryUpdateEvent.Add(this, [this](auto&) { ShowCases(); });  // one may come right now
+}
+void UIChestsView::ShowCases() {
     auto owned = Player::Inventory()->GetOwnedItemsByCategory(CollectionItemType::chest);
     owned.RemoveAll([](auto& item) { return !Database::Chests()->GetChestDataByID(item->itemId); });
     holderNone->SetActive(owned.Empty());

@@ -26,6 +26,9 @@ public:
 
     void OnOpen() override;
     void OpenShop();
+
+private:
+    void ShowCases();
 };
 
 // The player's own cases, to be opened.
