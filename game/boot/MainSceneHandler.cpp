@@ -583,6 +583,7 @@ static void TakeNews(const HomeDataJson& home) {
     auto& attacks = home.player->attacksSinceLastLogin;
     if (attacks.Empty()) return;
     Player::Current()->attacksSinceLastLogin = attacks;
+    inbox->UpdateReports = true;
     Player::ResetOfflineVisitsWatched();
     badges.AddToSequence("unseen_reports", attacks.Count());
     badges.addedDefenseReports = badges.addedDefenseReports + attacks.Count();

@@ -117,8 +117,12 @@ void UIBattleLogsView::ShowLog(int tab) {
     Store()->RequestBattleLogs(true, logType);
 }
 
+// Somebody may have attacked meanwhile.
 void UIBattleLogsView::AskAgain() {
-    if (waiting->IsSelfActive()) ShowLog(std::exchange(index, -1));
+    auto& attacks = Player::Current()->attacksSinceLastLogin;
+    bool isOld = logType == BattleLogManager::Defense && !attacks.Empty() &&
+                 !DefenseLogs().Any([&](auto& known) { return known->id == attacks[0]->id; });
+    if (isOld || offlineVisitors || waiting->IsSelfActive()) ShowLog(std::exchange(index, -1));
 }
 
 void UIBattleLogsView::OnLogChanged() {

@@ -57,6 +57,8 @@ void UIWindowMessages::OnReportsReceived(const Json& answer) {
     for (auto& report : reports.defense) report->is_attack = false;
     if (answer.Has("attack")) AttackReports = reports.attack;
     if (answer.Has("defense")) DefenceReports = reports.defense;
+    auto shown = ViewInstance<UIMessagesView>();
+    if (shown && shown->currentTab == ReportTab::Defence) NotificationRegistry::Instance->SeenAllReports();
     Refresh(false);
 }
 
