@@ -9,6 +9,7 @@
 #include "game/combat/sim/records/ResourceTypes.h"
 #include "game/rules/Families.h"
 #include "server/core/Home.h"
+#include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
 #include "server/subjects/Army.h"
@@ -421,6 +422,27 @@ TEST_F(BattlesTest, WhatWasLeftInTheMiddleCountsWhenItHappened) {
     EXPECT_EQ(anna.Ask("GetMessages", Json::Object("isSystem", true))["data"][0]["title"].Text(), "solo_over");
     EXPECT_LT(realm.database.One("SELECT ended FROM battle WHERE attacker = ?", anna.id).Long(0), then + 600'000);
     for (auto& hero : anna.Get<HeroState>().list) EXPECT_LT(hero.healEndsAt, realm.clock.Now());
+}
+TEST_F(BattlesTest, WhatWasStolenInABattleLeftBeforeAnEventsEndIsPaidWithTheRest) {
+    int64_t day = 86'400'000, end = (4 + 703 * 28 + 4) * day;  // of the race for gold
+    realm.clock.Stop(end - 3'600'000);
+    anna.Ask("Matchmaking");
+    Json village = anna.Pushed("MatchmakingResponse");
+    anna.Change([](ServerPlayer& player) {
+        player.Did("STEAL", 5000, Json::Object("type", "cash"));
+        Home::EditBuilding(player, "s1").honey = 0;
+        Processes::Start(player, "UPGRADE", "s2", 2 * 86'400);  // which ends after the event
+    });
+    Fight(village, village["state"]);
+    realm.Leave(anna.id);
+    realm.clock.Advance(3 * 86'400);
+    realm.Join(anna.id);
+    int prizes = 0;
+    Json letters = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
+    for (auto& letter : letters.Items())
+        prizes += letter["title"].Text() == "steal_cash_event_name" && letter["message"].Text() == "event_prize_won";
+    EXPECT_EQ(prizes, 1);
+    EXPECT_GT(realm.database.One("SELECT max(value) FROM score WHERE owner = ?", anna.id).Int(0), 5000);
 }
 TEST_F(BattlesTest, WhoeverWasRobbedByAnAbsentPlayerReadsItAtTheLoginAndCanTakeRevenge) {
     TestPlayer ben(realm);

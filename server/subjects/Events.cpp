@@ -5,6 +5,7 @@
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
 #include "server/core/Subjects.h"
+#include "server/subjects/Battles.h"
 #include "server/subjects/Inbox.h"
 #include "server/subjects/Neighbours.h"
 #include "server/subjects/Shop.h"
@@ -215,7 +216,6 @@ void Events::Score(ServerPlayer& player, const EventRun& run, int64_t value) {
 }
 
 void Events::Join(ServerPlayer& player, const EventRun& run) { EditProgress(player, run); }
-void Events::PayEnded(ServerPlayer& player) { player.Get<EventState>(); }
 void Events::Add(ServerPlayer& player, const EventRun& run, int points) {
     auto& progress = EditProgress(player, run);
     progress.points += points;
@@ -387,9 +387,12 @@ static EventRun RunOf(const List<EventRun>& calendar, const EventProgress& progr
 static void Settle(ServerPlayer& player) {
     if (player.Face().isNeighbour) return;
     int64_t now = player.DeedTime();  // what was done before an event's end counts before it is paid
+    // So does a battle that its player left in the middle, though it is counted only when he comes back.
+    int64_t left = player.Online() ? 0 : player.Get<BattleState>().open.startedAt;
     auto calendar = Calendar(player);
     for (auto& progress : List<EventProgress>(player.Get<EventState>().runs)) {
         EventRun run = RunOf(calendar, progress);
+        if (left && left < run.end) continue;
         if (run.group == "defense" && WaveEvents::IsFighting(player, run)) continue;  // that still counts
         if (now >= run.end && !progress.isOver) EndRun(player, run);
         if (now >= run.graceEnd) PayRun(player, run);
@@ -404,6 +407,11 @@ static void Settle(ServerPlayer& player) {
     for (auto& run : calendar)
         if (run.Runs(now) && !announced.Contains(run.Board()) && player.Online())
             player.Push("ADD_EVENT", Json::Object("key", run.key, "data", Told(player, run)));
+}
+
+void Events::PayEnded(ServerPlayer& player) {
+    if (!player.Online()) Battles::EndOpen(player);
+    Settle(player);
 }
 
 // ---- Requests ------------------------------------------------------------------------------------------------------
