@@ -986,8 +986,15 @@ Json Battles::ForGuest(Json village, bool isFriend) {
     return village;
 }
 
+// An opponent who was paid for, but maybe never seen, comes with the next search.
+static void KeepForNextSearch(ServerPlayer& player) {
+    auto& battle = player.Get<BattleState>().open;
+    if (battle.kind == "ranked" && !battle.startedAt) player.Edit<BattleState>().unseen = battle.opponent;
+}
+
 static Subject battles("battles", [](Subject& on) {
     on.Joining([](ServerPlayer& player) {
+        KeepForNextSearch(player);  // the line broke
         Battles::EndOpen(player);  // who comes home has left it
         EndAttacksOn(player);
         MaybeRaid(player);
@@ -1032,8 +1039,7 @@ static Subject battles("battles", [](Subject& on) {
         auto& battle = request.player.Get<BattleState>().open;
         Json openedAt = request["openedAt"];
         if (openedAt.Present() && battle.openedAt != openedAt.Long()) return;  // another one has begun since
-        if (request["unseen"].Bool() && battle.kind == "ranked" && !battle.startedAt)
-            request.player.Edit<BattleState>().unseen = battle.opponent;
+        if (request["unseen"].Bool()) KeepForNextSearch(request.player);
         Battles::EndOpen(request.player);
     });
     on.Silent("LeaveBattleResults", [](Request&) {});

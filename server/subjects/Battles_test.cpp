@@ -156,6 +156,9 @@ TEST_F(BattlesTest, AnOpponentWhoWasFoundTooLateComesAgainForNothing) {
         anna.Ask("LeaveMatchmaking", Json::Object("openedAt", 1));  // the one before
         anna.Ask("LeaveMatchmaking", Json::Object("openedAt", anna.Get<BattleState>().open.openedAt, "unseen", true));
         EXPECT_EQ(search(), found);
+        realm.Leave(anna.id);  // the line breaks
+        realm.Join(anna.id);
+        EXPECT_EQ(search(), found);
         EXPECT_EQ(Has(anna.id, ResourceType::Cash), gold);
     }
     anna.Ask("CombatActions", Json::Object("list", Json::List()));  // he has seen that one
