@@ -16,6 +16,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/time/TimeHelper.h"
 #include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
 #include "game/gear/equipment/AttachmentManager.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/items/InventoryInfo.h"
@@ -257,6 +258,7 @@ TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
     int before = unread(), rank = 0;
     serve([&](auto& player) {
         player.EditFace().rank = 800;
+        player.EditFace().name = "Anna";
         Inbox::Tell(player, {"war_won_title", "war_over", "war_won_text", {}, {}});
         Battles::Raid(*Neighbours::Raider(player), player);
         rank = player.Face().rank;
@@ -264,6 +266,7 @@ TEST(LifeTest, HearsWhatHappenedWhileTheConnectionWasAway) {
     comeBack();
     ASSERT_TRUE(scene.hub);
     EXPECT_EQ(Player::Rank(), rank);
+    EXPECT_EQ(Player::Current()->name, "Anna") << "the answer to it got lost";
     EXPECT_EQ(unread(), before + 2) << "a message, and an attack";
     EXPECT_TRUE(GameUI::GetWindow<UIWindowBattleLog>()->isOpen());
     auto headquarters = Player::PrimaryWorld()->GetBuildingById(5000);

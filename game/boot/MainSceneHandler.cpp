@@ -272,16 +272,21 @@ static void TakeRechargeDeal(const Shared<RechargeDeal>& deal) {
     HudManager::Instance->Home->OnManagerRechargePack();
 }
 
+static void ShowFace(const PlayerInfo& player) {
+    auto hub = Velmo::Game::Instance;
+    hub->playerVisuals.SetAvatar(player.avatar);
+    hub->playerVisuals.SetFrame(player.avatarFrame);
+    hub->SetUsername(player.name);
+}
+
 static void ShowPlayer(const Shared<HomeDataJson>& home) {
     auto hub = Velmo::Game::Instance;
     auto player = hub->playerInfo;
     Step("packs", [&] { HudManager::Instance->Home->OnRefreshPacks(); });
     Step("the player's panel", [&] {
-        hub->playerVisuals.SetAvatar(player->avatar);
-        hub->playerVisuals.SetFrame(player->avatarFrame);
+        ShowFace(*player);
         Player::hasFamily() ? hub->SetFamilyName(Player::GetFamilyName()) : hub->RemoveFamilyName();
         hub->PlayerUI()->RefreshRank();
-        hub->SetUsername(player->name);
     });
     Step("power", [&] { Player::Power()->Initialize(player->power); });
     Step("family rewards", [&] {
@@ -410,9 +415,10 @@ Routine MainSceneHandler::InitializeHomeData() {
     Step("music", [] { MusicManager::PlayHomeMusic(); });
 }
 
+static constexpr int Apart = 3;  // seconds from the end of a work on one side to that on the other
+
 // Whether the server works on something else than the game shows.
 static bool HasOtherWork(const HomeDataJson& home) {
-    constexpr int Apart = 3;  // seconds from the end on one side to that on the other
     auto research = Velmo::Game::Instance->GetActiveCharacterUpgrade();
     if (research && research->time > Apart &&
         !home.processes.Any([&](auto& process) { return process->process_id == research->processID; }))
@@ -422,6 +428,11 @@ static bool HasOtherWork(const HomeDataJson& home) {
                !Managers::Processes()->GetProcessByID(process->process_id);
     });
 }
+// Whether one side may have the new level first. Work that ended longer ago stays in the list until it was looked at.
+static bool IsWorkedOn(const HomeDataJson& home, const std::string& target) {
+    return home.processes.Any(
+        [&](auto& process) { return process->target == target && process->endDate > home.timestamp - Apart * 1000; });
+}
 // Whether a hero stands elsewhere or has another level. One that is studied right now may have it on one side first.
 static bool HasOtherHeroes(const HomeDataJson& home) {
     auto research = Velmo::Game::Instance->GetActiveCharacterUpgrade();
@@ -429,8 +440,7 @@ static bool HasOtherHeroes(const HomeDataJson& home) {
         auto found = Managers::Heroes()->ServerData.Find([&](auto& each) { return each->id == hero.id; });
         auto mine = found ? *found : nullptr;
         if (!mine || !mine->IsAvailable() || mine->isLocalData) return false;
-        bool isStudied = (research && research->unitID == hero.id) ||
-                         home.processes.Any([&](auto& process) { return process->target == ToText(hero.id); });
+        bool isStudied = (research && research->unitID == hero.id) || IsWorkedOn(home, ToText(hero.id));
         bool isPlaced = !mine->assignedAltar.empty() || HeroesManager::GetAltar(hero.assignedAltar);
         bool isElsewhere = isPlaced && mine->assignedAltar != hero.assignedAltar;
         return isElsewhere || (!isStudied && mine->Level != hero.level);
@@ -462,13 +472,11 @@ static bool HasChanged(const HomeDataJson& home) {
         if (!found) return true;
         auto work = (*found)->builderProcessActive() ? (*found)->builderProcess() : nullptr;
         if (work) return !home.processes.Any([&](auto& process) { return process->process_id == work->processID(); });
-        bool hasJustEnded = home.processes.Any([&](auto& process) { return process->target == record.uniqueId; });
-        return (*found)->level() != record.level && !hasJustEnded;
+        return (*found)->level() != record.level && !IsWorkedOn(home, record.uniqueId);
     });
 }
 // The family has helped meanwhile, or the answer to a speed-up got lost.
 static void TakeTimes(const HomeDataJson& home) {
-    constexpr int Apart = 3;  // seconds
     for (auto& process : home.processes) {
         auto research = Managers::GetManagerByActiveUpgradeProcessId(process->process_id);
         auto building = As<Velmo::Building>(Player::PrimaryWorld()->GetEnvironment(process->target));
@@ -533,6 +541,19 @@ static void TakeRank(const HomeDataJson& home) {
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->RefreshRank();
 }
 
+// A name, a picture or a setting of the player's, though the answer got lost.
+static void TakeFace(const PlayerInfo& now) {
+    auto& player = *Player::Current();
+    player.name = now.name;
+    player.usernameChanges = now.usernameChanges;
+    player.creatorCode = now.creatorCode;
+    player.settings = now.settings;
+    player.auto_invites = now.auto_invites;
+    player.mutedPlayers = now.mutedPlayers;
+    player._mutedSet.Clear();
+    ShowFace(now);
+}
+
 // What was bought or asked for, though the answer got lost.
 static void TakePurchases(const HomeDataJson& home) {
     auto hub = Velmo::Game::Instance;
@@ -540,6 +561,11 @@ static void TakePurchases(const HomeDataJson& home) {
     hub->purchaseRewards = home.purchaseRewards;
     hub->UnitRequestExpire = home.unitRequestExpire;
     player->familyContributionTimeout = home.player->familyContributionTimeout;
+    player->squadDonations = home.player->squadDonations;
+    player->unitDonations = home.player->unitDonations;
+    player->familyRewardClaimed = home.player->familyRewardClaimed;
+    player->familyDailyReward = home.player->familyDailyReward;
+    if (player->familyDailyReward) player->familyDailyReward->UpdateNotifications();
     for (auto& chest : home.player->freeChests)
         for (auto& known : player->freeChests)
             if (known->id == chest->id) {
@@ -647,6 +673,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
                 Managers::Consumables()->AddUserConsumableData(used);
     });
     Step("VIP", [&] { TakeVip(*home); });
+    Step("the player", [&] { TakeFace(*home->player); });
     Step("the rank", [&] { TakeRank(*home); });
     Step("purchases", [&] { TakePurchases(*home); });
     Step("the family", [&] { TakeFamily(document["squad"]); });

@@ -995,7 +995,7 @@ static void KeepForNextSearch(ServerPlayer& player) {
 static Subject battles("battles", [](Subject& on) {
     on.Joining([](ServerPlayer& player) {
         KeepForNextSearch(player);  // the line broke
-        Battles::EndOpen(player);  // who comes home has left it
+        Battles::EndOpen(player);   // who comes home has left it
         EndAttacksOn(player);
         MaybeRaid(player);
         player.realm.database.Run(
