@@ -35,7 +35,7 @@ void ChatContainer::SetUnseenMessages(int value, int64_t since) {
     if (roomType == RoomType::alliance) {
         auto player = Player::Current();
         bool waits = !player->GetDynamicVariableValue(WaitsSince).empty();
-        if (waits && IsSeen()) player->SetDynamicVariableValue(WaitsSince, "");
+        if (waits && _unseenMessages == 0) player->SetDynamicVariableValue(WaitsSince, "");
         if (!waits && _unseenMessages > 0 && since > 0) player->SetDynamicVariableValue(WaitsSince, ToText(since));
     }
     ChatManager::Instance->SetNotification(roomType, _unseenMessages, customRoomId);
