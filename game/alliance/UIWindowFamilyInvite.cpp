@@ -23,9 +23,9 @@ void UIWindowFamilyInvite::Open(const Shared<FamilyInfo>& family, const Shared<N
     this->message = message;
     Open();
 }
-void UIWindowFamilyInvite::Back() {
+bool UIWindowFamilyInvite::GoBack() {
     MessageHelper::isPutOff = true;
-    UIWindow::Back();
+    return UIWindow::GoBack();
 }
 
 void UIFamilyInviteView::OnOpen() {

@@ -18,7 +18,7 @@ public:
         _showResouceBar = false;
     }
     void Open(const Shared<FamilyInfo>& family, const Shared<NewMessageData>& message);
-    void Back() override;
+    bool GoBack() override;
 };
 
 class UIFamilyInviteView : public UIView {
