@@ -186,10 +186,13 @@ TEST_F(FamilyWindows, LeadFromFoundingToLeaving) {
     Tap("settings");
     Tap("_buttonEdit");
     Type("SquadDescription", "Whoo?");
+    scene.Push("SquadUpdated",  // an adviser is faster
+               Json::Object("type", "SquadDataUpdated", "data", Json::Object("min_power", 300, "description", "Hoo")));
     scene.Tap(scene.Find<UISwitch>("privacy"));
     Tap("buttonEdit");
     Change([](ServerPlayer& player) {
         EXPECT_EQ(Families::Of(player)->description, "Whoo?");
+        EXPECT_EQ(Families::Of(player)->minRank, 300);
         EXPECT_FALSE(Families::Of(player)->open);
     });
 

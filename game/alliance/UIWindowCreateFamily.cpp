@@ -125,6 +125,7 @@ void UIFamilyCreateView::OpenToEdit() {
     SquadDescription->SetText(family->description);
     familyTag->SetText(family->tag);
     privacy->SetState(family->IsOpen());
+    _before = Settings();
 }
 void UIFamilyCreateView::ClearFields() {
     for (auto& input : {SquadName, SquadDescription, familyTag}) input->SetText("");
@@ -212,7 +213,17 @@ void UIFamilyCreateView::ShowFamily() {
 
 // ---- Editing -------------------------------------------------------------------------------------------------------
 
+// What another has changed since the form was opened stays, unless the player has changed it, too.
+void UIFamilyCreateView::TakeNews() {
+    auto family = Player::Family();
+    auto isUntouched = [this, now = Settings()](const char* key) { return now[key].Write() == _before[key].Write(); };
+    if (isUntouched("power")) TrophiesToJoin->SetCurrentValue(family->min_power);
+    if (isUntouched("description")) SquadDescription->SetText(family->description);
+    if (isUntouched("type")) privacy->SetState(family->IsOpen());
+    if (isUntouched("flag")) _flag = family->flag;
+}
 void UIFamilyCreateView::OnButtonAcceptChanges() {
+    TakeNews();
     Network::HandledRequest()->RequestEditFamilyData(New<DataPacket>(Settings()),
                                                      Bound(this, &UIFamilyCreateView::OnEditResponseFromServer));
 }

@@ -70,7 +70,10 @@ private:
     void ShowAs(bool isNew);
     void ClearFields();
     Json Settings() const;
+    void TakeNews();
     void RequestCreateAlliance();
     void OnEditResponseFromServer(HandledNetworkResponse& answer);
     void ShowFamily();
+
+    Json _before;  // the settings as the form was opened
 };
