@@ -484,12 +484,21 @@ static void Invite(Request& request) {
     invited.Push("NewMessage", InvitationForClient(request.realm, invitation));
 }
 
+static bool IsOpen(ServerPlayer& player, const FamilyInvitation& invitation) {
+    return player.Now() - invitation.createdAt < invitationLasts &&
+           !player.realm.Family(invitation.family).Get<FamilyState>().members.Empty();
+}
+static void ForgetOldInvitations(ServerPlayer& player) {
+    for (auto& invitation : List(player.Get<FamilyPlayerState>().invitations)) {
+        if (IsOpen(player, invitation)) continue;
+        TakeById(player.Edit<FamilyPlayerState>().invitations, invitation.id);
+        Inbox::Withdraw(player, invitation.id);
+    }
+}
 static Json Invitations(Request& request) {
     Json list = Json::List();
     for (auto& invitation : request.player.Get<FamilyPlayerState>().invitations)
-        if (request.player.Now() - invitation.createdAt < invitationLasts &&
-            !request.realm.Family(invitation.family).Get<FamilyState>().members.Empty())
-            list.Add(InvitationForClient(request.realm, invitation));
+        if (IsOpen(request.player, invitation)) list.Add(InvitationForClient(request.realm, invitation));
     return Json::Object("invites", list);
 }
 
@@ -525,7 +534,7 @@ static Json Recommended(Request& request) {
         ServerPlayer& player = request.realm.FindPlayer(row.Text(0));
         auto& face = player.Face();
         bool invited = player.Get<FamilyPlayerState>().invitations.Any(
-            [&](auto& each) { return each.family == request.player.Face().family; });
+            [&](auto& each) { return each.family == request.player.Face().family && IsOpen(player, each); });
         users.Add(Json::Object("id", player.id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
                                "power", face.power, "rank", face.rank, "vipLevel", Perks::VipLevel(player),
                                "hasPremium", Perks::Premium(player), "invited", invited, "invitationSent", invited));
@@ -650,6 +659,7 @@ static Json Look(Request& request) {
 }
 
 static Subject families("families", [](Subject& on) {
+    on.Joining(ForgetOldInvitations);
     on.Home([](ServerPlayer& player, Json& home) {
         auto& own = player.Get<FamilyPlayerState>();
         home["player"].Merge(

@@ -95,6 +95,33 @@ TEST(Families, LetRolesDecide) {
     EXPECT_TRUE(cleo.Ask("HomeDataPartSquad")["squad"].IsNone());
 }
 
+// An invitation is over after a week, or with its family. Then its letter goes, and the family can invite again.
+TEST(Families, TakeOldInvitationsBack) {
+    FamilyRealm realm;
+    TestPlayer anna(realm), ben(realm);
+    realm.Run([&] { realm.database.Run("INSERT INTO device VALUES ('phone', ?)", ben.id); });
+    realm.Found(anna);
+    auto invite = [&] { anna.Ask("InviteUserToSquad", Json::Object("user_id", ben.id, "message", "Come!")); };
+    auto isInvited = [&] {
+        std::string name = ben.Ask("ViewUser", Json::Object("userId", ben.id))["name"].Text();
+        return anna.Ask("GetRecommendedUsers", Json::Object("name", name))["users"][0]["invited"].Bool();
+    };
+    auto letters = [&] {  // beside the first one, after a new start
+        realm.Join(ben.id);
+        return ben.Ask("GetMessages", Json::Object("isSystem", true))["data"].Count() - 1;
+    };
+    invite();
+    EXPECT_TRUE(isInvited());
+    EXPECT_EQ(letters(), 1);
+    realm.clock.Advance(7 * 24 * 3600);
+    EXPECT_FALSE(isInvited());
+    EXPECT_EQ(letters(), 0);
+    invite();
+    EXPECT_EQ(letters(), 1);
+    anna.Ask("LeaveSquad");
+    EXPECT_EQ(letters(), 0);
+}
+
 TEST(Families, ShortenWorkAndFillTheHideout) {
     FamilyRealm realm;
     TestPlayer anna(realm), ben(realm);
