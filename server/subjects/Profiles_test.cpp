@@ -1,6 +1,7 @@
 #include "base/Digest.h"
 #include "server/core/Purse.h"
 #include "server/core/TestRealm.h"
+#include "server/subjects/Families.h"
 #include "server/subjects/Leagues.h"
 #include "server/subjects/Uploads.h"
 
@@ -69,12 +70,12 @@ TEST(Profiles, KeepsPicturesOfPlayersAndNothingElse) {
     realm.address = "http://old:1";
     TestPlayer anna(realm);
     std::string jpeg = std::string("\xFF\xD8\xFF\xC0\x00\x11\x08\x01\x00\x01\x00", 11) + "picture";
-    auto send = [&](const std::string& file) {
+    auto send = [&](const std::string& file, const char* path = "/user/avatar") {
         std::string form =
             "--x\r\nContent-Disposition: form-data; name=\"width\"\r\n\r\n256\r\n--x\r\nContent-Disposition: "
             "form-data; name=\"file\"\r\n\r\n" +
             file + "\r\n--x--\r\n";
-        return anna.Send("/user/avatar", form, "multipart/form-data; boundary=x");
+        return anna.Send(path, form, "multipart/form-data; boundary=x");
     };
     EXPECT_EQ(send("<script>")["message"].Text(), "INVALID_REQUEST");
     std::string link = send(jpeg)["url"].Text();
@@ -87,6 +88,17 @@ TEST(Profiles, KeepsPicturesOfPlayersAndNothingElse) {
     };
     EXPECT_EQ(found("http://elsewhere/picture.jpeg"), "INVALID_REQUEST");
     EXPECT_NE(found(link), "INVALID_REQUEST");
+
+    // A family keeps its flag, however many others somebody tries.
+    std::string flag = send(jpeg, "/squad/flag")["url"].Text();
+    realm.Run([&] { Families::Found(realm.FindPlayer(anna.id), {.name = "Night Owls", .tag = "OWL", .flag = flag}); });
+    for (int i = 0; i < 12; i++) {
+        realm.clock.Advance(86'400);
+        send(jpeg, "/squad/flag");
+    }
+    auto kept = realm.database.Ask("SELECT instr(?, id) > 0 FROM picture WHERE owner LIKE '% family'", flag);
+    EXPECT_EQ(kept.Count(), 11);
+    EXPECT_EQ(kept.CountOf([](auto& row) { return row.Int(0) == 1; }), 1);
 
     // The server may be found elsewhere later.
     Uploads::Follow(realm);

@@ -43,9 +43,10 @@ static std::string Keep(ServerPlayer& player, Kind kind, const std::string& file
     std::string id = ToHex(RandomBytes(12)), owner = player.id + (kind == Avatar ? "" : " family");
     auto& database = player.realm.database;
     database.Run("INSERT INTO picture VALUES (?, ?, ?, ?)", id, owner, player.Now(), file);
-    database.Run(
+    database.Run(  // but for flags that families have
         "DELETE FROM picture WHERE owner = ?1 AND id NOT IN (SELECT id FROM picture WHERE owner = ?1 ORDER BY time "
-        "DESC, rowid DESC LIMIT ?2)",
+        "DESC, rowid DESC LIMIT ?2) AND NOT EXISTS (SELECT 1 FROM document WHERE owner BETWEEN 'f' AND 'g' AND "
+        "subject = 'FamilyState' AND instr(body, picture.id) > 0)",
         owner, kept);
     return player.realm.address + folder + id + ".jpeg";
 }
