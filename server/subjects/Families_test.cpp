@@ -465,6 +465,7 @@ TEST(Families, WorkOnBenefitsTogether) {
     EXPECT_EQ(ben.Refused("ChooseBenefit", id), "NOT_ALLOWED");
     anna.Ask("ChooseBenefit", id);
     EXPECT_EQ(ben.Pushed("SquadUpdated")["type"].Text(), "ChooseFamilyBenefit");
+    EXPECT_EQ(ben.Refused("GetRandomBenefits", social), "ALREADY_DONE") << "he would be shown what nobody can choose";
     for (int i = 0; i < 5; i++) anna.Ask("ContributeBenefit", id);
     EXPECT_EQ(anna.Refused("ContributeBenefit", id), "TIMEOUT_IS_ACTIVE");
     realm.clock.Advance(3601);

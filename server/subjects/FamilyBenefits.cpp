@@ -125,8 +125,10 @@ static Json Draw(Request& request) {
     ServerPlayer& player = request.player;
     if (!Families::May(player, "benefit_view")) throw Refusal("NOT_ALLOWED");
     FamilyProject& project = ProjectOf(player, request.Text("category"));
+    if (!project.id.empty()) throw Refusal("ALREADY_DONE");  // another has chosen
+    const List<std::string> before = project.pool;
     bool others = request["others"].Bool();
-    if (Json seen = request["than"]; seen.Present() && seen.Write() != ToJson(project.pool).Write())
+    if (Json seen = request["than"]; seen.Present() && seen.Write() != ToJson(before).Write())
         others = false;  // another was faster, and has paid
     project.pool.RemoveAll([&](auto& id) { return !Objection(player, BenefitOf(request.realm, id)).empty(); });
     List<std::string> known, possible;
@@ -140,18 +142,18 @@ static Json Draw(Request& request) {
         PayForOthers(player);
         project.pool.Clear();
     }
-    if (project.pool.Empty()) {
+    if (project.pool.Empty())
         for (auto* from : {&possible, &known})
             while (!from->Empty() && project.pool.Count() < 3) {
                 int place = request.realm.dice.Range(0, from->Count());
                 project.pool.Add((*from)[place]);
                 from->RemoveAt(place);
             }
+    if (project.pool != before)
         Families::Tell(request.realm, player.Face().family,
                        Json::Object("type", "NewFamilyBenefitPool", "category", project.category, "benefits",
                                     ToJson(project.pool)),
                        player.id);
-    }
     return Json::Object("benefits", ToJson(project.pool));
 }
 
