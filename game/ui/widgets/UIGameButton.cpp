@@ -166,14 +166,14 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     if (lastClick.movedRows && button->IsBelow(lastClick.movedRows) && pressed - lastClick.lastTap < GoesOn)
         return true;
     // Several windows may be left at once, but each has an "Upgrade" of its own.
-    static const Set<std::string> waysOut{"close", "back", "backButton"};
-    bool isWayOut = waysOut.Contains(button->name);
-    bool isSame = button->name == lastClick.name && (isWayOut || lastClick.view == button->GetAbove<UIView>());
+    static const Set<std::string> waysOut{"close", "back", "backButton", "ExitBtn"};
+    bool goesOut = waysOut.Contains(button->name) && waysOut.Contains(lastClick.name);
+    bool isSame = goesOut || (button->name == lastClick.name && lastClick.view == button->GetAbove<UIView>());
     bool goesOn = lastClick.taps > 1 && pressed - lastClick.lastTap < GoesOn;
     if (!isSame && goesOn && (lastClick.isInWorld || lastClick.area.Contains({place.x, place.y}))) return true;
     if (pressed - lastClick.time > DoubleTap) return false;
     if (lastClick.isInWorld) return true;
-    if (isSame && isWayOut) return false;
+    if (goesOut) return false;
     auto& last = lastClick.button;
     bool isGone = !last || !last->IsActive() || !engine::LetTouchesThrough(last);
     if (isGone && (!isSame || (last && last->Parent() == button->Parent()))) return true;
