@@ -26,10 +26,13 @@ void UIWindowLayoutEnterInfo::Initialize(bool isActiveLayout, const List<Shared<
         view->Initialize(isActiveLayout, builderDatas, minLevel, hqLevel, maxHqLevel, Bound(this, done));
 }
 
+static void Allow(Ptr<UIGameButton> step, bool allowed) {
+    if (step) step->SetInteractionState(allowed, allowed ? 1 : 0.5f);
+}
 static void ShowLevel(UILayoutEnterInfoView& view) {
     GameUtility::SafeText(view._hqLevel, Words("hq_levels", view.currentHqLevel));
-    if (view._btnMinus) view._btnMinus->SetInteractionState(view.minHqLevel < view.currentHqLevel, 1);
-    if (view._btnPlus) view._btnPlus->SetInteractionState(view.currentHqLevel < view.maxHqLevel, 1);
+    Allow(view._btnMinus, view.minHqLevel < view.currentHqLevel);
+    Allow(view._btnPlus, view.currentHqLevel < view.maxHqLevel);
 }
 static void ShowError(UILayoutEnterInfoView& view, const std::string& error) {
     GameUtility::SafeText(view._txtErr, error);
