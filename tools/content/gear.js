@@ -49,12 +49,15 @@ function numbers({ part, rarity, kind }, level) {
   if (part === 'weapon') return { damagePerHit: grown(12), firerate: 1, attackRange: kind === 2 ? 4 : 1, dps: grown(12), mobility: 10 };
   return { hitpoints: grown(part === 'torso' ? 40 : 30) };  // heroes fight as fast as ever, whatever they wear
 }
+// How good a kind is beside all others, in bars of five.
+const grades = ({ part, rarity }) => (part === 'weapon' ? { archetypeDmg: rarity + 2, archetypeSpeed: 3 }
+  : { archetypeHp: rarity + (part === 'torso' ? 2 : 1), archetypeDmg: 1 });
 const levelsOf = (make) => Array.from({ length: 10 }, (_, i) => make(i + 1));
 
 function makePiece(piece) {
   const file = `config/attachments/${piece.part === 'weapon' ? 'weapons' : 'armors'}/${piece.id}.json`;
   const old = read(file) || {};
-  write(file, { id: piece.id, type: classes[piece.kind][1], bodyPart: piece.part, name: `item_${piece.id}name`, desc: `item_${piece.id}Desc`, rarity: rarities[piece.rarity],
+  write(file, { id: piece.id, type: classes[piece.kind][1], bodyPart: piece.part, name: `item_${piece.id}name`, desc: `item_${piece.id}Desc`, rarity: rarities[piece.rarity], ...grades(piece),
     subStats: old.subStats || subStats[piece.part], mods: piece.rarity ? (piece.part === 'weapon' ? [1, 3] : [2]).slice(0, piece.rarity) : [],
     levels: old.levels || levelsOf((level) => numbers(piece, level)) });
 }
