@@ -116,7 +116,7 @@ void UIGeneralSettingsOverview::SetSocialLinkState() {
     link.linkButton->SetActive(!isLinked);
     auto provider = [] { return Words(ToLower(Account()->LinkedProvider) + "_account"); };
     show(link.linkedIndicator, isLinked ? Words("linked_with") + " " + provider() : "");
-    show(link.linkedEmail, isLinked ? Account()->LinkedEmail : "");
+    show(link.linkedEmail, isLinked ? OrNone(Account()->LinkedEmail) : "");
 
     bool hasWallet = !Account()->WalletAddress.empty();
     walletAddress->SetText(OrNone(Account()->WalletAddress));
