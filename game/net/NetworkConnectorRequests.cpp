@@ -7,6 +7,8 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
+#include "game/social/InboxRecords.h"
+#include "game/social/UIWindowMessages.h"
 
 FIELDS(UnhandledNetworkAsyncRequests)
 
@@ -167,8 +169,14 @@ void UnhandledNetworkAsyncRequests::RequestGetJoinList() { Tell("GetJoinRequests
 void UnhandledNetworkAsyncRequests::RequestAllUnitsDonations() { Tell("GetDonationRequest"); }
 void UnhandledNetworkAsyncRequests::OnHomeDataInitDone() { Tell("HomeDataInitDone"); }
 void UnhandledNetworkAsyncRequests::RequestRotationPacks() { Tell("GetRotationPacks"); }
+// What arrives at the same moment isn't meant: nobody has seen it yet.
+static int64_t LatestMessage(bool isSystem) {
+    auto& known = GameUI::GetWindow<UIWindowMessages>()->Messages(isSystem)->data;
+    return known.Empty() ? 0 : known.First()->time;
+}
 void UnhandledNetworkAsyncRequests::RequestMarkAllMessagesAsRead(bool isSystemMessages) {
-    Tell("MarkAllMessagesAsRead", "type", isSystemMessages ? "system" : "personal");
+    Tell("MarkAllMessagesAsRead", "type", isSystemMessages ? "system" : "personal", "until",
+         LatestMessage(isSystemMessages));
 }
 void UnhandledNetworkAsyncRequests::RequestMarkMessageAsRead(const std::string& messageId) {
     Tell("MarkMessageAsRead", "messageId", messageId);
@@ -177,7 +185,7 @@ void UnhandledNetworkAsyncRequests::RequestDeleteMessage(const std::string& mess
     Tell("DeleteMessage", "messageId", messageId);
 }
 void UnhandledNetworkAsyncRequests::RequestDeleteAllMessages(bool system) {
-    Tell("DeleteAllMessages", "type", system ? "system" : "personal");
+    Tell("DeleteAllMessages", "type", system ? "system" : "personal", "until", LatestMessage(system));
 }
 void UnhandledNetworkAsyncRequests::RequestLikeLayout(const std::string& userId) { Tell("LikeBase", "userId", userId); }
 void UnhandledNetworkAsyncRequests::RequestSpecialStartOffer() {

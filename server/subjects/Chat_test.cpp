@@ -52,6 +52,8 @@ TEST_F(ChatTest, MessagesComeInPagesAndDebtsAreKept) {
     Json next = ben.Ask("GetMessages", Json::Object("time", page["data"][19]["time"], "isSystem", true));
     EXPECT_EQ(page["data"][0]["title"].Text() + " " + next["data"][0]["title"].Text(), "24 4");
     EXPECT_EQ(next["data"].Count(), 6);  // the first is the server's welcome
+    Json seen = Json::Object("type", "system", "until", page["data"][2]["time"]);
+    EXPECT_EQ(ben.Ask("DeleteAllMessages", seen)["notificationRemaining"].Int(), 3) << "two have just come";
     EXPECT_EQ(ben.Ask("DeleteAllMessages", Json::Object("type", "system"))["notificationRemaining"].Int(), 1);
 
     ben.Change([](ServerPlayer& player) {

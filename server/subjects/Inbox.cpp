@@ -179,8 +179,8 @@ static Subject inbox("inbox", [](Subject& on) {
                                    request.player.id);
     });
     on.Silent("MarkAllMessagesAsRead", [](Request& request) {
-        request.realm.database.Run("UPDATE message SET read = 1 WHERE player = ? AND system = ?", request.player.id,
-                                   IsSystem(request));
+        request.realm.database.Run("UPDATE message SET read = 1 WHERE player = ? AND system = ? AND time <= ?",
+                                   request.player.id, IsSystem(request), request["until"].Long(INT64_MAX));
     });
     on.Silent("DeleteMessage", [](Request& request) {
         request.realm.database.Run("DELETE FROM message WHERE id = ? AND player = ? AND owed = 0",
@@ -188,8 +188,8 @@ static Subject inbox("inbox", [](Subject& on) {
     });
     on.Request("DeleteAllMessages", [](Request& request) {
         bool system = IsSystem(request);
-        request.realm.database.Run("DELETE FROM message WHERE player = ? AND system = ? AND owed = 0",
-                                   request.player.id, system);
+        request.realm.database.Run("DELETE FROM message WHERE player = ? AND system = ? AND owed = 0 AND time <= ?",
+                                   request.player.id, system, request["until"].Long(INT64_MAX));
         return Remaining(request.player, system);
     });
 });
