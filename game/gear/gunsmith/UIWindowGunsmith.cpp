@@ -15,6 +15,7 @@
 #include "game/gear/gunsmith/UIGunsmithCrafting.h"
 #include "game/gear/gunsmith/UIGunsmithUpgrade.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
@@ -84,9 +85,13 @@ void UIGunsmithView::OnOpen() {
     Object()->Rect()->Rebuild();
     _tabs->OnTabChange = [this](int tab) { ToggleContent(tab); };
     ToggleContent(0);
+    InventoryInfo::InventoryUpdateEvent.Add(this, [this](auto&) { RefreshMaterials(); });  // some may come right now
 }
 void UIGunsmithView::RefreshMaterials() {
     for (auto& counter : _materialIndicators) counter->Refresh();
+    craftingPanel->Refresh();
+    auto upgrade = upgradePanel->_gearUpgrade;
+    if (upgrade->Data) upgrade->Init(upgrade->Data);
 }
 void UIGunsmithView::ToggleContent(int index) {
     if (_tabs->CurrTabIndex() != index) return _tabs->SetActiveTabByIndex(index);  // comes back here
