@@ -5,4 +5,5 @@
 class UIWindowStatistics : public UIWindow {
 public:
     UIWindowStatistics() { viewAssetPath = "ui/hud/UIWindowStatistics"; }
+    void RefreshForChanges() override;
 };
