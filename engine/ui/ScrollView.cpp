@@ -19,7 +19,7 @@ Ptr<UIRect> ScrollView::Viewport() const { return viewport ? viewport.Get() : Re
 static float Stretch(const UIRect& view) {
     auto canvas = view.GetRootCanvas();
     const Vector2 screen = canvas ? canvas->Rect()->Area().Size() : Vector2();
-    return screen.y > screen.x ? 1.35f : Clamp(screen.y / 1080, 1.0f, 1.35f);
+    return screen.y > screen.x ? Clamp(screen.y / 1080, 1.35f, 1.9f) : Clamp(screen.y / 1080, 1.0f, 1.35f);
 }
 float ScrollView::PreferredSize(Axis axis) const {
     if (upTo_ <= 0 || axis == Axis::X || !content) return -1;
