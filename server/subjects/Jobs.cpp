@@ -64,6 +64,9 @@ static std::string WholeId(const Json& rewards, const std::string& job) {
     return "";
 }
 
+// What the player reads of it: "research_soldier_8#1" asks the same as "research_soldier_9#1".
+static std::string Asked(const std::string& id) { return id.substr(0, id.rfind('_')) + id.substr(id.find('#')); }
+
 // Takes further jobs that the headquarters allows, and tells the client of the new ones only. What a newer list doesn't
 // ask any more makes room.
 static void Refill(ServerPlayer& player, JobState& state, bool tell) {
@@ -78,7 +81,8 @@ static void Refill(ServerPlayer& player, JobState& state, bool tell) {
     for (auto& job : jobs["list"].Items()) {
         if (state.active.Count() >= atOnce || !Allows(player, jobs["requirements"], job["id"].Text())) break;
         std::string id = WholeId(jobs["rewards"], job["id"].Text());
-        if (id.empty() || !state.given.Add(job["id"].Text())) continue;
+        if (id.empty() || state.active.Any([&](auto& other) { return Asked(other.id) == Asked(id); })) continue;
+        if (!state.given.Add(job["id"].Text())) continue;
         MainJob next{id, DoneBefore(player, job), ParseInt(id.substr(id.find('#') + 1)).value_or(1)};
         state.active.Add(next);
         added.Add(Told(next));
