@@ -2,6 +2,7 @@
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/input/Input.h"
+#include "engine/platform/Notifications.h"
 #include "engine/platform/Pickers.h"
 #include "engine/platform/SignIn.h"
 #include "engine/ui/TextInput.h"
@@ -151,6 +152,10 @@ TEST_F(AccountTest, ALoginElsewhereKeepsTheBaseUntilThePlayerDeletesIt) {
     GameUI::OpenWindow<UIWindowDeleteAccount>();
     Write("usernameInput", ToUpper(Player::Current()->name));
     ASSERT_TRUE(Press("removeButton"));
+    ASSERT_TRUE(Await([] { return Find("leave"); }));
+    App::OnPause.Raise(true);
+    EXPECT_TRUE(engine::Notifications::Scheduled().Empty()) << "no base misses whoever is gone";
+    App::OnPause.Raise(false);
     ASSERT_TRUE(Press("leave"));
     ASSERT_TRUE(Await([] { return !IsHome(); }));
     ASSERT_TRUE(Press("guest"));

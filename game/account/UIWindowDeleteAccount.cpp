@@ -1,9 +1,11 @@
 #include "game/account/UIWindowDeleteAccount.h"
 
 #include "engine/files/Settings.h"
+#include "game/account/Notifications.h"
 #include "game/account/UIWindowUserName.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/core/hub/GameUI.h"
+#include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/Player.h"
@@ -52,6 +54,7 @@ void UIDeleteAccountView::OnDelete() {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         engine::Settings::DeleteAll();
         LocalizationManager::instance->ResetDefault();
+        if (auto reminders = Managers::LocalNotifications()) reminders->Object()->Destroy();  // whose base is gone
         view ? view->ShowFinished() : BeginAnew();
     };
     controller->As<UIWindowDeleteAccount>()->Delete(UIUsernameView::NameIn(*usernameInput), Free(answered));
