@@ -32,7 +32,7 @@
 #include "server/subjects/Tournament.h"
 #include "server/subjects/Wars.h"
 
-FIELDS(OpenBattle, id, kind, opponent, openedAt, startedAt, state, settings, waves, actions, used, avenges)
+FIELDS(OpenBattle, id, kind, opponent, openedAt, begunAt, startedAt, state, settings, waves, actions, used, avenges)
 FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, unseen, dailyReset, dailyStars, won, held, stars, nextRaid,
        toldAt)
 
@@ -684,7 +684,8 @@ Json Battles::AttackOn(ServerPlayer& player) {
         if (!player.realm.IsOnline(id)) continue;
         ServerPlayer& attacker = player.realm.FindPlayer(id);
         auto& battle = attacker.Get<BattleState>().open;
-        int64_t end = battle.startedAt ? battle.startedAt + Rules::BattleSeconds * 1000 : battle.openedAt + scouting;
+        int64_t begun = battle.begunAt ? battle.begunAt : battle.startedAt;
+        int64_t end = begun ? begun + Rules::BattleSeconds * 1000 : battle.openedAt + scouting;
         if (battle.opponent != player.id || end <= player.Now()) continue;
         auto& face = attacker.Face();
         Json who = Json::Object("id", id, "name", face.name, "avatar", face.avatar, "avatarFrame", face.frame,
@@ -692,7 +693,7 @@ Json Battles::AttackOn(ServerPlayer& player) {
         if (auto family = Families::Of(attacker))
             who.Set("alliance", Json::Object("id", face.family, "name", family->name));
         return Json::Object("login_delay", (end - player.Now() + 999) / 1000, "login_delay_reason",
-                            battle.startedAt ? "under_attack" : "scouting", "attacker", who);
+                            begun ? "under_attack" : "scouting", "attacker", who);
     }
     return {};
 }
@@ -1019,7 +1020,10 @@ static Subject battles("battles", [](Subject& on) {
     on.Request("Matchmaking", Matchmaking);
     on.Request("RevengePlayer", Revenge);
     on.Request("RevengeFamilyMember", FamilyRevenge);
-    on.Silent("StartBattle", [](Request&) {});  // its first lines tell more
+    on.Silent("StartBattle", [](Request& request) {
+        if (auto& battle = request.player.Edit<BattleState>().open; !battle.begunAt)
+            battle.begunAt = request.player.Now();
+    });
     on.Silent("CombatActions", [](Request& request) {
         auto& battle = request.player.Edit<BattleState>().open;
         bool isOwn = battle.kind != "defense";  // nobody plays in one of those

@@ -9,6 +9,7 @@ struct OpenBattle {
     std::string kind;      // "ranked", "revenge", "mission", "defense", "tournament", "war"
     std::string opponent;  // a player, or a mission's id
     int64_t openedAt = 0;
+    int64_t begunAt = 0;        // when its time began to run, with or without soldiers
     int64_t startedAt = 0;      // when the first lines came
     std::string state;          // the army as it was then, as the simulation reads it
     Json settings;              // `WorldSettingsData`

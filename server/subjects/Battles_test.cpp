@@ -129,6 +129,8 @@ TEST_F(BattlesTest, WhoseBaseIsBeingAttackedWaitsAtTheLogin) {
     EXPECT_EQ(told()["login_delay_reason"].Text(), "scouting");
     realm.clock.Advance(31);
     EXPECT_TRUE(told().IsNone()) << "nobody looks for ever";
+    anna.Ask("StartBattle");
+    EXPECT_EQ(told()["login_delay"].Int(), 180) << "the first soldier may land at any time now";
     anna.Ask("CombatActions", Json::Object("list", Json::List()));
     realm.clock.Advance(60);
     EXPECT_EQ(told()["login_delay_reason"].Text(), "under_attack");
