@@ -68,6 +68,14 @@ Rules::BaseFacts Home::Facts(ServerPlayer& player) {
     return facts;
 }
 
+int Home::UpgradesLeft(ServerPlayer& player) {
+    int left = 0, cap = Facts(player).levelCap;
+    for (auto& building : player.Get<HomeState>().buildings)
+        if (auto data = CombatTableManager::GetBuildingData(building.id))
+            for (int level = building.level; Rules::WhyNoNextLevel(*data, {level}, cap).empty(); level++) left++;
+    return left;
+}
+
 int Home::Size(int id) {
     auto data = CombatTableManager::GetBuildingData(id);
     return !data || TypeOf(id) == BuildingType::VelmoWall ? 1 : std::max(1, data->size);

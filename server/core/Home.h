@@ -40,6 +40,7 @@ struct Home {
     static bool IsNew(ServerPlayer& player, const HomeBuilding& building);  // still under its first construction
     static int FreeBuilders(ServerPlayer& player);
     static Rules::BaseFacts Facts(ServerPlayer& player);  // what the rules of building ask for
+    static int UpgradesLeft(ServerPlayer& player);        // levels that the buildings can still gain
     static Rules::Grid Cells(ServerPlayer& player);
     static int Size(int id);
 

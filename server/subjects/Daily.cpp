@@ -1,4 +1,3 @@
-#include "game/combat/sim/objects/CombatTableManager.h"
 #include "server/core/Home.h"
 #include "server/core/Perks.h"
 #include "server/core/Purse.h"
@@ -78,22 +77,13 @@ static void PayLate(ServerPlayer& player, const DailyJobState& over) {
     if (points > 0) Perks::AddVipPoints(player, points);
 }
 
-// Levels that the player's buildings can still gain.
-static int UpgradesLeft(ServerPlayer& player) {
-    int left = 0, cap = Home::Facts(player).levelCap;
-    for (auto& building : player.Get<HomeState>().buildings)
-        if (auto data = CombatTableManager::GetBuildingData(building.id))
-            for (int level = building.level; Rules::WhyNoNextLevel(*data, {level}, cap).empty(); level++) left++;
-    return left;
-}
-
 // Two jobs of each difficulty that can be done at this headquarters.
 static void DrawJobs(ServerPlayer& player) {
     auto& state = player.Edit<DailyJobState>();
     DailyJobState over = std::exchange(state, {Today(player)});
     int hqLevel = Home::HeadquartersLevel(player);
     Json unlocks = player.realm.content.Read("settings/game_settings.json"), all = JobFile(player)["jobs"];
-    int upgrades = UpgradesLeft(player);
+    int upgrades = Home::UpgradesLeft(player);
     auto goalOf = [&](const std::string& key, const char* difficulty) {
         return std::max(1, RewardRow(player, key, difficulty, hqLevel)["goal"].Int());
     };

@@ -431,6 +431,12 @@ TEST(Families, HuntForBounties) {
         return push.player == ben.id && push.body["type"].Text() == "NewBountyPack" &&
                push.body["packId"].Text() == "b2";
     }));
+    ben.Change([](ServerPlayer& player) {
+        player.Edit<HomeState>() = {{Home::Building(player, "s1")}, {}, {}};
+        Home::EditBuilding(player, "s1").level = 10;
+    });
+    EXPECT_EQ(ben.Refused("GetRandomBounty", Json::Object("packId", "b2", "difficulty", "hard")), "nothing_to_clear")
+        << "nor to build";
     Json leaders = ben.Ask("GetBountyLeaderboard");
     EXPECT_EQ(leaders["data"][0]["members"][0]["feasy"].Int(), 10);
     EXPECT_EQ(leaders["data_global"][0]["squads"][0]["name"].Text(), "Night Owls");

@@ -128,11 +128,12 @@ static void Tell(ServerPlayer& player, const std::string& packId) {
 
 // ---- Taking one, and fulfilling it --------------------------------------------------------------------------------
 
-// Cleared land grows back too slowly for a whole day's work.
+// Some have built everything, and cleared land grows back too slowly for a whole day's work.
 static bool CanBeDone(ServerPlayer& player, const Json& task, const std::string& rarity) {
     constexpr int growInTime = 2;
-    return task["hook"].Text() != "REMOVE_BUILDING" ||
-           task[rarity].Int() <= player.Get<HomeState>().obstacles.Count() + growInTime;
+    std::string hook = task["hook"].Text();
+    if (hook == "UPGRADE_BUILDING") return task[rarity].Int() <= Home::UpgradesLeft(player);
+    return hook != "REMOVE_BUILDING" || task[rarity].Int() <= player.Get<HomeState>().obstacles.Count() + growInTime;
 }
 
 static Json Start(Request& request) {
