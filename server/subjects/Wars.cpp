@@ -468,8 +468,8 @@ Json Wars::Conclude(ServerPlayer& player, const BattleResult& result) {
             defender->stars = result.stars;
             defender->percent = result.percent;
         }
-        war->attacks.Insert(0, {player.Get<BattleState>().open.id, player.id, defender->id, player.Now(), result.stars,
-                                result.percent});
+        war->attacks.Insert(0, {player.Get<BattleState>().open.id, player.id, defender->id, player.DeedTime(),
+                                result.stars, result.percent});
         TellEnd(player, *war, *defender);
         player.Refresh("AllianceWar/State");  // whether there is another attack to make
         if (player.Face().family == player.Get<WarService>().family)
