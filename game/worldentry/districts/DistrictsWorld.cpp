@@ -19,6 +19,7 @@
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
+#include "game/ui/hud/UIGameBase.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -138,7 +139,11 @@ void DistrictsWorld::SelectActiveNode(bool ignoreCameraSet, bool forcedShow) {
         TrySetTargetPositionAndSelectNode(node, node->Object()->Position(), ignoreCameraSet, forcedShow);
 }
 void DistrictsWorld::OnClickedNode(Ptr<MissionNode> node) {
-    if (node) TrySetTargetPositionAndSelectNode(node, node->Object()->Position(), true, false);
+    if (!node) return;
+    TrySetTargetPositionAndSelectNode(node, node->Object()->Position(), true, false);
+    auto button = selectorObj->btn->Object()->Rect();  // on an upright phone it can lie under the mission's panel
+    if (Overlay()->DataPanel->Object()->Rect()->ContainsScreenPoint(button->ScreenPosition()))
+        MoveFocus(node->Object()->Position());
 }
 void DistrictsWorld::TrySetTargetPositionAndSelectNode(Ptr<MissionNode> node, const Vector3& position,
                                                        bool ignoreCameraSet, bool forcedShow) {

@@ -10,6 +10,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/economy/rewards/RewardNotificationManager.h"
+#include "game/ui/hud/UIGameBase.h"
 #include "game/ui/widgets/NumberTexts.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/UISingletonManager.h"
@@ -167,6 +168,18 @@ TEST_F(CampaignMap, IsAsNearAsBeforeOnceThePhoneIsTurnedBack) {
     engine::Graphics::Resize(1920, 1080);
     home.Wait(0.1f);
     EXPECT_EQ(Map()->mainCam->size, size);
+}
+
+TEST_F(CampaignMap, MovesWhenTheMissionsPanelWouldHideItsButton) {
+    engine::Graphics::Resize(720, 1560);
+    Win(100);
+    Open();
+    Map()->mainFocus->SetPosition(Node(57)->Object()->Position());
+    home.Wait(2);
+    Map()->OnClickedNode(Node(47));
+    home.Wait(1);
+    Vector2 button = Map()->selectorObj->btn->Object()->Rect()->ScreenPosition();
+    EXPECT_FALSE(display.DataPanel->Object()->Rect()->ContainsScreenPoint(button));
 }
 
 TEST_F(CampaignMap, ClosesInTheMiddleOfAReveal) {
