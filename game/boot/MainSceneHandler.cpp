@@ -547,6 +547,7 @@ static void TakeFace(const PlayerInfo& now) {
     player.name = now.name;
     player.usernameChanges = now.usernameChanges;
     player.creatorCode = now.creatorCode;
+    player.referral = now.referral;
     player.settings = now.settings;
     player.auto_invites = now.auto_invites;
     player.mutedPlayers = now.mutedPlayers;
