@@ -96,6 +96,7 @@ void Loading::Fail(const std::string& key, const std::string& text, const std::s
 }
 
 void Loading::OnLoadingDisconnected() {
+    UILoadingIndicator::Hide();  // it lies over the way to begin anew
     if (HelloServer::Instance) HelloServer::Instance->OnShowServerError("DISCONNECTED");
     if (AddressableFiles::instance) AddressableFiles::instance->StopDownloadBundles();
     if (NetworkFiles::s_Instance) NetworkFiles::s_Instance->StopDLFingerPrintFileRoutine();
