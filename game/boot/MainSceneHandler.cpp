@@ -611,6 +611,7 @@ static void TakeNews(const HomeDataJson& home) {
     if (attacks.Empty()) return;
     Player::Current()->attacksSinceLastLogin = attacks;
     inbox->UpdateReports = true;
+    if (inbox->isOpen()) inbox->RequestReports();  // behind another window, too
     Player::ResetOfflineVisitsWatched();
     badges.AddToSequence("unseen_reports", attacks.Count());
     badges.addedDefenseReports = badges.addedDefenseReports + attacks.Count();
