@@ -25,6 +25,7 @@
 #include "server/subjects/Families.h"
 #include "server/subjects/FirstSteps.h"
 #include "server/subjects/Heroes.h"
+#include "server/subjects/Items.h"
 #include "server/subjects/Leagues.h"
 #include "server/subjects/Market.h"
 #include "server/subjects/Neighbours.h"
@@ -33,8 +34,8 @@
 #include "server/subjects/Wars.h"
 
 FIELDS(OpenBattle, id, kind, opponent, openedAt, begunAt, startedAt, state, settings, waves, actions, used, avenges)
-FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, unseen, dailyReset, dailyStars, won, held, stars, nextRaid,
-       toldAt)
+FIELDS(BattleState, open, lastId, lastAnswer, lastOpponents, unseen, dailyReset, dailyStars, dailyPrizes, won, held,
+       stars, nextRaid, toldAt)
 
 static constexpr int64_t day = 86'400'000;
 
@@ -524,6 +525,18 @@ static void AskForRevenge(ServerPlayer& attacker, ServerPlayer& defender, const 
               Json::Object("replyId", battle, "targetPlayer", target, "attacksRemaining", Rules::MostAvengers));
 }
 
+// The first victories of a day bring something out of a case. Tells what, and how many more will.
+static Json DailyPrize(ServerPlayer& player, bool won) {
+    Json rules = player.realm.content.Read("leagues/matchmaking.json"), prizes = Json::List();
+    int most = rules["dailyPrizes"].Int(), given = player.Get<BattleState>().dailyPrizes;
+    if (won && given < most) {
+        prizes.Add(Items::DrawFrom(player, rules["prizeCase"].Text()));
+        player.Edit<BattleState>().dailyPrizes = ++given;
+    }
+    return Json::Object("rewards", prizes, "rewardsLimitEnabled", true, "rewardsLimit", most - given, "rewardsLimitMax",
+                        most, "rewardsReset", player.Get<BattleState>().dailyReset);
+}
+
 static void Conclude(ServerPlayer& player, const BattleResult& result) {
     OpenBattle battle = player.Get<BattleState>().open;
     if (battle.kind == "tournament" || battle.kind == "war") return ConcludeContest(player, result);
@@ -552,7 +565,7 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     auto& state = player.Edit<BattleState>();
     if (state.dailyReset <= player.Now()) {
         state.dailyReset = (player.Now() / day + 1) * day;
-        state.dailyStars = 0;
+        state.dailyStars = state.dailyPrizes = 0;
     }
     state.dailyStars += result.stars;
     state.won += won;
@@ -564,7 +577,8 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
     Json answer = Json::Object("id", battle.id, "stars", result.stars, "percent", result.percent, "rank", change,
                                "topRank", Json::Object("reached", false, "refresh", 0, "limit", 10), "stolenResources",
                                Json::Object("money", loot.gold, "energy", loot.oil, "sapphire", 0), "briefcaseWheel",
-                               Json::List(), "rewards", Json::List());
+                               Json::List());
+    answer.Merge(DailyPrize(player, won && !player.Face().isNeighbour));
     answer.Merge(Json::Object("rubies", rubies, "cash", 0, "energy", 0, "battleKeys", 0, "dailyMilestoneStars",
                               state.dailyStars, "heroes", Battles::PayForBattle(player, result)));
     Battles::Close(player, answer);

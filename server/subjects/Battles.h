@@ -24,7 +24,7 @@ struct BattleState {
     List<std::string> lastOpponents;
     std::string unseen;  // found and paid for, but told too late; the next search brings him, for nothing
     int64_t dailyReset = 0;
-    int dailyStars = 0;
+    int dailyStars = 0, dailyPrizes = 0;
     int won = 0, held = 0;  // attacks, and defences against others
     int stars = 0;          // of all attacks and missions
     int64_t nextRaid = 0;   // when a neighbour may attack this player again

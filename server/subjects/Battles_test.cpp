@@ -612,12 +612,14 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     EXPECT_NE(event()["warId"].Text(), war);
 }
 
-TEST_F(BattlesTest, VictoriesBringCashForTheFamilyAndChipsForTheWinner) {
+TEST_F(BattlesTest, VictoriesBringCashForTheFamilyAndChipsAndAPrizeForTheWinner) {
     FoundFamily(anna);
     anna.Ask("Matchmaking");
     Json village = anna.Pushed("MatchmakingResponse");
     Json answer = anna.Ask("BattleReply", Fight(village, Json::Parse(anna.Get<BattleState>().open.state)));
     ASSERT_GT(answer["stars"].Int(), 0);
+    EXPECT_EQ(answer["rewards"].Count(), 1);
+    EXPECT_EQ(answer["rewardsLimit"].Int(), answer["rewardsLimitMax"].Int() - 1);
     EXPECT_GT(anna.Ask("HomeDataPartSquad")["squad"]["goldCoins"].Int(), 0);
     EXPECT_GT(Has(anna.id, ResourceType::FamilyToken), 0);
 }

@@ -119,7 +119,8 @@ const perks = [privilege('FAMILY_ROOM', 'capacity'), privilege('FAMILY_HELPERS',
 module.exports = function () {
   write('config/vip_system/vip_system.json', vip());
   write('config/leagues/leagues.json', { items: divisions() });
-  write('config/leagues/matchmaking.json', { matchmakingCost: room.map((space) => round(space / 100)), tlEnabled: false });
+  write('config/leagues/matchmaking.json', { matchmakingCost: room.map((space) => round(space / 100)), tlEnabled: false,
+    prizeCase: '4g2gjvs6vz21', dailyPrizes: 5 });
   write('config/leagues/milestones.json', { tiers: Array.from({ length: 10 }, (_, i) => ({ tier: i + 1, stars: 10 * (i + 1), battleKeys: 1 + (i >> 1), leagueCashReward: i % 3 === 2 })) });
   write('config/achievements/jobs.json', { mainJobs: mainJobs(), sideJobs: { list: [], rewards: [], requirements: [] }, rebates: [] });
   write('config/achievements/game.json', {});
