@@ -97,9 +97,7 @@ void UIListItemUseVipUp::OnButtonUse() {
         return popup->GoTo(GameUI::GetWindow<UIWindowBuyRubies>(), popup);
     VipPoints::BuyAndUse(*_data);
 }
-void UIListItemUseVipUp::Use(int amount) {
-    VipPoints::Use(*_data, amount, Bound(this, &UIListItemUseVipUp::RefreshAmount));
-}
+void UIListItemUseVipUp::Use(int amount) { VipPoints::Use(*_data, amount); }
 
 // ---- With the server -----------------------------------------------------------------------------------------------
 
@@ -108,13 +106,12 @@ static void AddPoints(int points) {
     if (auto sound = Database::Audio()->speedUpUse.Get()) sound->Play(-1);
     Player::Vip()->AddVipPoints(points);
 }
-void VipPoints::Use(const CollectionItem& item, int amount, std::function<void()> done) {
-    auto used = [id = item.itemId, points = item.amount, done](HandledNetworkResponse& answer) {
+void VipPoints::Use(const CollectionItem& item, int amount) {
+    auto used = [id = item.itemId, points = item.amount](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         int count = answer.responseObject["amount"].Int(1);
         Player::Inventory()->UpdateItemAmountByID(id, -count);
         AddPoints(count * points);
-        done();
     };
     Network::HandledRequest()->RequestUseInventoryItem(item.itemId, amount, Free(used));
 }

@@ -9,8 +9,7 @@ struct PlayerInventoryItem;
 
 // What gives VIP points, at the server and then here.
 struct VipPoints {
-    static void Use(
-        const CollectionItem& item, int amount, std::function<void()> done = [] {});
+    static void Use(const CollectionItem& item, int amount);
     static void BuyAndUse(const CollectionItem& item);
     static void Buy(const Shared<CollectionItem>& item);  // and use it
 };
