@@ -70,8 +70,12 @@ bool DecodeJpeg(std::span<const uint8_t> bytes, Bitmap& image, std::vector<uint8
     jpeg_create_decompress(&jpeg);
     jpeg_mem_src(&jpeg, bytes.data(), bytes.size());
     jpeg_read_header(&jpeg, TRUE);
-    width = int(jpeg.image_width);
-    height = int(jpeg.image_height);
+    // Photos may be larger than any texture: they are read at a half, a quarter or an eighth.
+    while (std::max(jpeg.image_width, jpeg.image_height) > MaxSide * jpeg.scale_denom && jpeg.scale_denom < 8)
+        jpeg.scale_denom *= 2;
+    jpeg_calc_output_dimensions(&jpeg);
+    width = int(jpeg.output_width);
+    height = int(jpeg.output_height);
     if (image.pixels.empty()) {  // first pass: the size only
         jpeg_destroy_decompress(&jpeg);
         return true;

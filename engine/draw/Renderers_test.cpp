@@ -306,6 +306,7 @@ TEST_F(Drawing, TexturesKeepTheirPixels) {
         EXPECT_GT(At(read, 20, 0).g, 0.7f);  // row 0 is the lowest
     }
     EXPECT_EQ(picture.Fitted(10).height, 5);
+    EXPECT_EQ(Bitmap::Read(Bitmap(12000, 20).Jpeg()).width, 6000) << "a panorama";
     Ref<Texture> from = Texture::Make(picture), to = Texture::Make(10, 10);
     to->Copy(*from, 35, 5, 30, 30, 8, -2);  // reaches beyond both
     EXPECT_EQ(to->Pixel(9, 0), Color::Red);

@@ -16,7 +16,7 @@ using engine::Permission;
 using engine::Permissions;
 using engine::PermissionState;
 
-static constexpr size_t largest = 15'000'000;  // bytes
+static constexpr size_t largest = 15'000'000;  // bytes of a film; pictures are made smaller
 struct TooLarge {};
 
 std::string Attachment::Jpeg() const {
@@ -29,8 +29,9 @@ static Attachment Load(const std::string& path, int longestSide, bool alsoFilms)
     auto file = std::filesystem::path(path);
     Attachment chosen{file.filename().string(), nullptr, ""};
     std::string kind = ToLower(file.extension().string());
-    if (std::filesystem::file_size(file) > largest) throw TooLarge();
-    if (alsoFilms && (kind == ".mp4" || kind == ".mov"))
+    bool isFilm = alsoFilms && (kind == ".mp4" || kind == ".mov");
+    if (isFilm && std::filesystem::file_size(file) > largest) throw TooLarge();
+    if (isFilm)
         chosen.film = engine::Files::Read(path);
     else
         chosen.picture = Texture::Make(engine::Bitmap::Load(path).Fitted(longestSide), chosen.name);

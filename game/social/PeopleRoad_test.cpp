@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "engine/files/Files.h"
 #include "engine/input/Input.h"
 #include "engine/platform/Pickers.h"
@@ -104,6 +106,7 @@ TEST_F(PeopleRoad, APictureOfOnesOwnIsCutAndSeenByAll) {
     for (int y = 0; y < 200; y++)
         for (int x = 200; x < 400; x++) photo.At(x, y)[0] = 255;
     photo.Save(gallery + "/photo.png");
+    std::filesystem::resize_file(gallery + "/photo.png", 16'000'000);  // as good cameras make them
     engine::GalleryPicker::folder = gallery;
     Arrive();
     ASSERT_TRUE(Press("settings"));
