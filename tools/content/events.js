@@ -93,7 +93,7 @@ const rules = {
   alliance_challenge_event: { duration: 7, bonuses: [5, 10, 15, 20].map((count, i) => ({ tasks: count, amount: 50 * (i + 1), currency: currencies[i % 2] })),
     tasks: Array.from({ length: 7 }, (_, day) => [0, 1, 2].map((k) => task(tasks[(3 * day + k) % tasks.length], { amount: 20, currency: currencies[(day + k) % 2] }))) },
   xmas_challenge_event: { duration: 16, tasks: clueTasks.map((row, day) => [{ ...row, itemId: [5, 1022, 2, 9, 92, 1021, 8][day % 7], amount: [10, 2, 5, 10, 15, 3, 5][day % 7] }]),
-    images: [[['92', 50], ['5', 30]], [['4g2gjvs7i4cx', 1], ['1023', 2]], [['92', 150], ['4g2gjvtc0zab', 1]]].map((gifts, i) => ({ key: `clue_${i + 1}`, clues: [5, 10, 14][i], rewards: gifts.map(([itemId, amount]) => ({ itemId, amount })) })) },
+    images: [[['92', 50], ['5', 30]], [['92', 150], ['4g2gjvtc0zab', 1]], [['4g2gjvs7i4cx', 1], ['1023', 2]]].map((gifts, i) => ({ key: `clue_${i + 1}`, clues: [5, 10, 14][i], rewards: gifts.map(([itemId, amount]) => ({ itemId, amount })) })) },
   new_player_event: { hook: 'GAIN_POWER', premiumPassPrice: 500, product: 'new_player_premium', levels: track(50, 1.45, true), prizes },
   together_we_rise: { hook: 'GAIN_POWER', premiumPassPrice: 500, product: 'rise_premium', levels: track(100, 1.5, true), prizes },
 };
