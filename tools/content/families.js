@@ -17,7 +17,7 @@ const donation = { cost: 100, techPoints: 200, blackCredits: 20, itemId: 4, item
 const dailySpin = [['5', 5], ['4', 5], ['2', 3], ['9', 4], ['1021', 1], ['3', 3], ['92', 5], ['1022', 1]];
 
 // Branches of the tree, and the benefits in them: id, action, tier, what its levels are worth, what it needs, name, meaning.
-const stalls = [['BPB1', 'Booster Stall', 'boosters'], ['BUB1', 'Honour Stall', 'VIP points'], ['BTB1', 'Power Stall', 'power packs'], ['BRB1', 'Gear Stall', 'gear'],
+const stalls = [['BPB1', 'Booster Stall', 'boosters'], ['BUB1', 'Honour Stall', 'VIP points'], ['BTB1', 'Power Stall', 'power packs'], ['BRB1', 'Gear Stall', 'material for the gunsmith'],
   ['BSB1', 'Sapphire Stall', 'sapphires']];
 const benefits = {
   social: [
