@@ -122,7 +122,7 @@ static bool PanelChooses() {
 static std::string CustomServer() {
     std::string address = PanelChooses() ? DebugProfilePanel::LoadFile()->customServerIP : "";
     if (address.empty()) address = Configuration()->CustomServerIP;
-    return Contains(address, "http://") ? address : "http://" + address;
+    return Contains(address, "://") ? address : "http://" + address;
 }
 
 std::string HelloServer::LoginServer() {

@@ -69,6 +69,8 @@ TEST_F(DevelopersStart, LeadsElsewhereOnlyWhereTheyChoseSoAndOnlyWithTheirScreen
     Log::SetDevelopment(false);
     SystemController::Instance->configuration->TargetServer = TargetServer::Custom;  // as the next start finds it
     EXPECT_EQ(HelloServer::LoginServer(), address);
+    SystemController::Instance->configuration->CustomServerIP = "https://game.example:8443";  // behind a proxy
+    EXPECT_EQ(HelloServer::LoginServer(), "https://game.example:8443");
 }
 
 TEST(Developers, TryOutNotices) {
