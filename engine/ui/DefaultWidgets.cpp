@@ -81,7 +81,7 @@ Plan PlanFor(const std::string& field, const TypeInfo& wanted) {
                     Json::Object("button", field, "style", "close", "apart", true, "at", "top right", "margin", 18)};
         return {"Buttons", Json::Object("button", field, "says", words, "style", ButtonStyleFor(field))};
     }
-    if (is(typeid(TextInput))) return {"Rest", Json::Object("input", field, "hint", words)};
+    if (is(typeid(TextInput))) return {"Rest", Json::Object("input", field, "says", words)};
     if (is(typeid(Slider))) return {"Rest", Json::Object("slider", field, "value", 0.5)};
     if (is(typeid(RawImage))) return {"Pictures", Json::Object("rawImage", field)};
     if (is(typeid(Image))) return {"Pictures", Json::Object("icon", field, "picture", "uncertainty")};

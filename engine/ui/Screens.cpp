@@ -423,6 +423,7 @@ private:
         text.Set("overflow", "Free");
         Json placeholder = Json::Object("text", "Hint", "style", "hint", "at", "fill", "margin", Edge(24, 24, 4, 4));
         if (hint.Present()) placeholder.Set("key", hint);
+        if (Json says = Take("says"); says.Present()) placeholder.Set("says", says);
         AddChild(text, "stack");
         AddChild(placeholder, "stack");
         Part("Mask");

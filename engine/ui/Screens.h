@@ -12,15 +12,14 @@ class SceneObject;
 //
 //     containers   "row" "column" "grid" "stack": [ children ]        a stack leaves its children where they are put;
 //                  a row that "turns" is a column on a screen held upright; a grid's "cell"s "expand" to fill its width
-//                  "scroll": name + one of them                       its content scrolls; "upTo": as high as that at
-//                  most
+//                  "scroll": name + one of them                       its content scrolls; "upTo": at most so high
 //     texts        "text": name, "says": the words or "key": a text's key
 //     buttons      "button": name, "caption": key, "says": words, "icon": picture, "press": operation
 //     pictures     "image": name, "icon": name, "rawImage": name; "picture": its sprite; "on": a plate behind it
-//     lists        "list" "cells" "carousel": name, "sample": { one row } or [ one of each kind ]; in a list "columns",
-//     or
-//                  "cell": width for as many as fit      "pager": name, "pages": [ … ]
-//     the rest     "input" "slider" "progress" "toggle" "dropDown" "chart" "touch": name; "space": size; "line": true
+//     lists        "list" "cells" "carousel": name, "sample": { one row } or [ one of each kind ]
+//                  in a list "columns", or "cell": width for as many as fit      "pager": name, "pages": [ … ]
+//     the rest     "input": name, "hint": key, "limit": letters; "slider" "progress" "toggle" "dropDown" "chart"
+//                  "touch": name; "space": size; "line": true
 //     parts        a key with a capital letter: see engine/scene/TemplateParts.h
 //
 // All of them know:
