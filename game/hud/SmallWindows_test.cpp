@@ -146,13 +146,13 @@ TEST(Languages, ChangeEveryTextAtOnce) {
     InterfaceScene scene;
     scene.Window<UIWindowLanguages>()->Open();
     scene.Wait();
-    scene.Tap(scene.Find<UISelectableList>("_list")->Buttons().Last());
+    scene.Tap(scene.Find<UISelectableList>("_list")->Buttons()[2]);
     scene.Wait();
-    EXPECT_EQ(LocalizationManager::CurrentLanguage(), "AR");
-    EXPECT_EQ(scene.Asked("SetLocale")["key"].Text(), "AR");
-    EXPECT_EQ(scene.Find<Label>("cash")->Text(), "2,500");
-    LocalizationManager::instance->LoadLocalizedDictionary("DE");
+    EXPECT_EQ(LocalizationManager::CurrentLanguage(), "DE");
+    EXPECT_EQ(scene.Asked("SetLocale")["key"].Text(), "DE");
     EXPECT_EQ(scene.Find<Label>("cash")->Text(), "2.500");
+    LocalizationManager::instance->LoadLocalizedDictionary("AR");
+    EXPECT_EQ(scene.Find<Label>("cash")->Text(), "2,500");
 }
 
 TEST(SettingStepper, StopsAtTheEndsAndBeforeWhatCannotBeChosen) {
