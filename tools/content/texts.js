@@ -1,5 +1,5 @@
 // Names and descriptions of everything that the tables hold, in English and, through arabic.json, in Arabic.
-// Texts of screens are written where they stand: in content/config/localization/.
+// Texts of screens are written where they stand: in content/texts/.
 const { writeTexts } = require('./files');
 const arabic = require('./arabic.json');
 const calendar = require('./calendar');

@@ -17,8 +17,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/world/grid/World.h"
 
-// ---- Characters that are put on the scene itself
-// -------------------------------------------------------------------
+// ---- Characters that are put on the scene itself -------------------------------------------------------------------
 
 static int LevelOf(const Shared<UnitRecruitmentCombatContainer>& stack) { return stack ? stack->level : 1; }
 

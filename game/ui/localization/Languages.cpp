@@ -4,8 +4,7 @@
 #include "engine/text/Writing.h"
 #include "game/Game.h"
 
-// ---- The forms of a word beside an amount, in the order in which texts name them
-// -------------------------------------
+// ---- The forms of a word beside an amount, in the order in which texts name them -----------------------------------
 
 // One, and all others.
 static int Two(double amount) { return amount == 1 ? 0 : 1; }
@@ -24,8 +23,7 @@ static int Arabic(double amount) {
     return amount == 1 ? 0 : amount == 2 ? 1 : lastTwo >= 3 && lastTwo <= 10 ? 2 : lastTwo >= 11 ? 3 : 4;
 }
 
-// ---- The languages
-// ---------------------------------------------------------------------------------------------------
+// ---- The languages -------------------------------------------------------------------------------------------------
 
 static constexpr const char* Space = "\u00A0";  // no line breaks there
 
