@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <thread>
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
@@ -45,6 +46,7 @@
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
 #include "server/subjects/Army.h"
+#include "server/subjects/Battles.h"
 
 namespace {
 // Battles as the player fights them with a finger, from the home screen and back. The server computes each of them
@@ -134,6 +136,13 @@ struct MainRoadBattles : ::testing::Test {
         Time::SetScale(1);
         EXPECT_TRUE(end());
     }
+    // The server ends the battle, and tells what was won with the home data already.
+    void BreakLine() {
+        Watch([] { return Battle().Results->Stars() == 3; });
+        std::thread([&] { Change(Battles::EndOpen); }).join();  // the simulation's events are each thread's own
+        scene.Server().Join(scene.PlayerId());
+        scene.Wait();
+    }
     Ptr<UICombatResultView> Result() {
         auto window = scene.Window<UIWindowCombatResult>();
         Watch([&] { return window->CanGoHome(); });
@@ -201,6 +210,7 @@ TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
         int64_t before = Cash();
         SendEverybody();
         Picture("attack");
+        if (mission == "57") BreakLine();
         auto result = Result();
         EXPECT_TRUE(result->stars[0]->IsActive());
         EXPECT_EQ(result->cashCounter->Text->Text(), GameUtility::NumberToString(Cash() - before));

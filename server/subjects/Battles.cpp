@@ -638,7 +638,9 @@ Json Battles::AnswerAgain(ServerPlayer& player, const std::string& battle) {
     if (!battle.empty() && state.open.id == battle) return {};
     if (battle.empty() || state.lastId != battle) throw Refusal("NOT_FOUND");
     player.Refresh("ResourcesUpdate");  // the client may have counted the loot once more
-    return Json::Parse(state.lastAnswer);
+    Json answer = Json::Parse(state.lastAnswer);
+    answer.Set("again", true);
+    return answer;
 }
 
 Json Battles::Finish(Request& request, const std::string& packet) {

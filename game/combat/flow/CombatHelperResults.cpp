@@ -90,6 +90,13 @@ void CombatHelper::SyncCapoAfterBattle(const List<HeroStatAfterBattle>& heroes) 
 
 // ---- The answers --------------------------------------------------------------------------------------------------
 
+static Session<List<Shared<ChestItem>>> received;  // prizes of this battle that are in the inventory
+
+// When the line broke during the battle, they came with the home data.
+static void SkipKnown(const Json& answer, const List<Shared<ChestItem>>& prizes) {
+    if (answer["again"].Bool()) received = prizes;
+}
+
 // Only the server knows what was won: the game begins anew with it.
 static void AskAnew(HandledNetworkResponse& answer) {
     SystemMessages::AddWarningMessage(answer.errorMessage(), true);
@@ -104,6 +111,7 @@ void CombatHelper::OnPlayerAttackResponse(HandledNetworkResponse& answer) {
     if (!Tutorial::Instance() || !Tutorial::Instance()->DesyncCombat) {
         const Json fields = answer.responseObject;
         result = answer.GetData<QuickCombatParseHelp>();
+        SkipKnown(fields, result.rewards);
         if (fields.Has("dailyMilestoneStars") && Velmo::Game::Instance->milestonesInfo)
             Velmo::Game::Instance->milestonesInfo->dailyStars = fields["dailyMilestoneStars"].Int();
         Player::UpdateRank(result.rank);
@@ -141,6 +149,7 @@ void CombatHelper::OnMissionCompleteResponse(HandledNetworkResponse& answer) {
     }
     const Json fields = answer.responseObject;
     _allData = New<QuickCombatParseHelp>(answer.GetData<QuickCombatParseHelp>());
+    SkipKnown(fields, _allData->rewards);
     SyncCapoAndArtilleryWithServer(answer);
     int power = fields["power"].Int();
     if (power) Player::Power()->AddPlayerPower(power, nullptr);
@@ -178,7 +187,6 @@ static void Receive(ChestItem& item, bool withNotice) {
 }
 
 // The tutorial may hand them out before their battle is shown, or after it.
-static Session<List<Shared<ChestItem>>> received;
 static void ReceiveOnce(const List<Shared<ChestItem>>& items, bool withNotice) {
     for (auto& item : items) {
         if (received.Contains(item)) continue;
