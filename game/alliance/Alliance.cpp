@@ -44,10 +44,6 @@ OPERATIONS(AllianceDetails, TakeOver, Leave, ShowStatusInfo, ShowSettings)
 
 Session<std::string> Alliance::LastSelectedMemberId;
 
-static void RefreshFront() {
-    if (auto window = GameUI::GetCurrentActiveWindow()) window->RefreshForChanges();
-}
-
 Shared<FamilyInfo> Alliance::Data() { return Player::Family(); }
 
 // ---- The family ----------------------------------------------------------------------------------------------------
@@ -126,7 +122,7 @@ static void ChangeRole(RoleRequest request, const std::string& id) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         if (auto member = Alliance::Data()->GetMemberById(id))
             member->status = answer.GetData<FamilyStatusChangeResponse>().status;
-        RefreshFront();
+        GameUI::RefreshForChanges();
     };
     ((*Network::HandledRequest()).*request)(id, Free(changed));
 }
@@ -150,7 +146,7 @@ void Alliance::OnButtonKick(const std::string& id) {
             id, Free([id](HandledNetworkResponse& answer) {
                 if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
                 Data()->RemoveMember(id);
-                RefreshFront();
+                GameUI::RefreshForChanges();
             }));
     };
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
@@ -172,7 +168,7 @@ void Alliance::TakeOver() {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         CashManager::PayWithCash(price, ResourceType::Gold);
         Data()->SetNewBoss();
-        RefreshFront();
+        GameUI::RefreshForChanges();
     }));
 }
 

@@ -628,12 +628,6 @@ static void TakeFamily(const Json& squad) {
     hub->Features->AllianceJoinAccept->LoadData();
 }
 
-// Its window may ask for more, which would fail beside another request.
-static Routine RefreshFrontOnceAnswered() {
-    while (Network::Handler() && Network::Handler()->isRequesting) co_await NextFrame();
-    if (auto front = GameUI::GetCurrentActiveWindow()) front->RefreshForChanges();
-}
-
 // The connection came back: the base stands already. What happened meanwhile comes from the server.
 void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& document) {
     Step("the notice", [] {
@@ -701,7 +695,7 @@ void MainSceneHandler::TakeAgain(const Shared<HomeDataJson>& home, const Json& d
     if (Player::DailyQuestsUnlocked()) Step("daily jobs", [] { Managers::Jobs()->LoadNextDay(); });
     Network::Connector()->Send("GetResourceState");
     if (Managers::AllianceWars()->Data) Network::Connector()->Send("AllianceWar/State");  // others have fought on
-    StartRoutine(RefreshFrontOnceAnswered());
+    GameUI::RefreshForChanges();
     if (auto wait = GameUI::ServerWait()) wait->EnableInput();
     if (HasChanged(*home)) return (void)StartRoutine(BeginAnewOnceAnswered());
     Step("buildings", [&] { MatchBuildings(*home); });

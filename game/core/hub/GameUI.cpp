@@ -3,6 +3,8 @@
 #include "game/boot/HelloServer.h"
 #include "game/boot/SystemController.h"
 #include "game/core/hub/Game.h"
+#include "game/net/Network.h"
+#include "game/net/NetworkAsyncHandler.h"
 #include "game/social/AvatarManager.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/ui/widgets/LayoutHelpers.h"
@@ -66,6 +68,20 @@ Ptr<UIWindow> GameUI::GetBackActiveWindow() { return OpenFromFront(1); }
 
 void GameUI::RefreshCurrentWindow() {
     if (Ptr<UIWindow> window = GetCurrentActiveWindow()) window->RefreshContainers();
+}
+
+// A window may ask the server for more, which would fail beside another request.
+static Routine RefreshEach(List<Ref<UIWindow>> windows) {
+    for (auto& window : windows) {
+        while (Network::Handler() && Network::Handler()->isRequesting) co_await NextFrame();
+        if (window && window->isOpen())
+            Guard("refreshing " + window->Object()->name, [&] { window->RefreshForChanges(); });
+    }
+}
+void GameUI::RefreshForChanges() {
+    List<Ref<UIWindow>> open = _openWindows;
+    open.Reverse();  // the front one first
+    if (HudManager::Instance) HudManager::Instance->StartRoutine(RefreshEach(open));
 }
 
 void GameUI::Open(Ptr<UIWindow> window) { window->Open(); }

@@ -31,6 +31,7 @@ struct GameUI {
     static Ptr<UIWindow> GetCurrentActiveWindow();  // the one in front, when it is open
     static Ptr<UIWindow> GetBackActiveWindow();     // the one behind it, when it is open
     static void RefreshCurrentWindow();
+    static void RefreshForChanges();  // something that any open window may show has changed
 
     // The window of that type, or of a subclass. One that the scene doesn't hold is made; null only before the hub's
     // first frame.

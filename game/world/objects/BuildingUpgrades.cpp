@@ -249,8 +249,7 @@ static void OnHeadquartersFinished(Building& building) {
     auto panel = Game::Instance->PlayerUI();
     if (panel && building.level() == Player::Unlocks()->vip_unlock_level) panel->Refresh();
     if (building.level() == Player::Unlocks()->daily_quest_unlock_level) Managers::Jobs()->LoadNextDay();
-    // Much is open from now on, maybe in the window where the player waits for it.
-    if (auto front = GameUI::GetCurrentActiveWindow()) front->RefreshForChanges();
+    GameUI::RefreshForChanges();  // much is open from now on, maybe in the window where the player waits for it
     if (auto map = DistrictsWorld::Instance; map && map->lastSelectedNode)
         Game::Instance->districtCanvas->InitializeMissionData(map->lastSelectedNode);
     AnalyticsTracking::TrackHeadquartersReached();

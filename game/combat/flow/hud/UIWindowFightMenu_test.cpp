@@ -9,6 +9,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
+#include "game/hud/UIWindowConfirmPopup.h"
 #include "game/rules/Start.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
@@ -55,6 +56,7 @@ TEST(FightMenu, OpensTheEventsWhenTheHeadquartersIsReady) {
         home.Wait(1);
         auto lock = home.root->GetBelow<UIEventCenterCard>(true)->_locked;
         EXPECT_TRUE(lock->IsSelfActive());
+        if (isMenu) home.Window<Velmo::UIWindowConfirmPopup>()->Open();  // it lies behind another window
         home.Wait(float(headquarters->upgradeProcess->secondsLeft()) + 2);
         EXPECT_FALSE(lock->IsSelfActive());
     }
