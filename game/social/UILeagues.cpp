@@ -22,17 +22,26 @@ static void FitHeight(ScrollView& leagues) {
 void UILeagues::Init() {
     FitHeight(*_scroll);
     Clear();
-    _rank->SetText(GameUtility::NumberToString(Player::Rank()));
-    int own = Player::League().league;
     for (int league = 0; league < Database::LeagueDatabase()->Leagues().Count(); league++) {
         auto row = SceneObject::CopyOf(_leagueTemplate, _scroll->Content()->Object());
         row->Object()->SetActive(true);
-        row->Init(league, this);
-        row->OnManageLockState(league > own);
+        row->listIndex = league;
         _instantiatedLeagues.Add(row);
     }
+    Refresh();
+    OnScrollToPoints(Player::League().league, false);
+}
+void UILeagues::Refresh() {
+    _rank->SetText(GameUtility::NumberToString(Player::Rank()));
+    int own = Player::League().league;
+    for (auto& row : _instantiatedLeagues) {
+        int division = std::max(row->lastIndex, 0);
+        row->ClearItems();
+        row->Init(row->listIndex, this);
+        row->OnClickedOnDivison(division);
+        row->OnManageLockState(row->listIndex > own);
+    }
     ShowProgress(own);
-    OnScrollToPoints(own, false);
 }
 void UILeagues::Clear() {
     for (auto& row : _instantiatedLeagues)

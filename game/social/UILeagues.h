@@ -14,6 +14,7 @@ public:
     List<Ref<UILeague>> _instantiatedLeagues;
 
     void Init();
+    void Refresh();  // the player has another rank
     void OnScrollToPoints(int listIndex, bool doAnim);
     void OnDisabled() override;
 

@@ -43,6 +43,10 @@ void UIWindowLeaderboard::RefreshFamilyContent(const std::string&) {
     if (auto shown = ViewInstance<UILeaderboardView>()) shown->_familyContent->Refresh();
 }
 
+void UIWindowLeaderboard::RefreshForChanges() {
+    if (auto shown = ViewInstance<UILeaderboardView>(); shown && section == Leagues) shown->_leagues->Refresh();
+}
+
 // ---- Sections
 
 void UILeaderboardView::OnOpen() {

@@ -49,6 +49,7 @@ public:
     void Open(int wanted);
     void RefreshPlayerContent(const std::string& boardType);
     void RefreshFamilyContent(const std::string& boardType);
+    void RefreshForChanges() override;
 };
 
 class UILeaderboardView : public UIView {

@@ -7,3 +7,6 @@ void UIWindowLeagues::Open() {
     UIWindow::Open();
     if (view) view->Object()->GetBelow<UILeagues>()->Init();
 }
+void UIWindowLeagues::RefreshForChanges() {
+    if (view) view->Object()->GetBelow<UILeagues>()->Refresh();
+}

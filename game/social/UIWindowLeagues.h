@@ -6,4 +6,5 @@ class UIWindowLeagues : public UIWindow {
 public:
     UIWindowLeagues() { viewAssetPath = "ui/social/UIWindowLeagues"; }
     void Open() override;
+    void RefreshForChanges() override;
 };
