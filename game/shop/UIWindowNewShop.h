@@ -101,13 +101,13 @@ public:
     int refreshPrice = 0;
 
     void OnOpen() override;
+    void ShowOffers();
     void AskForDeals();
     void AskForMarket();
     void RefreshMarket();
     void OpenOffer();
 
 private:
-    void ShowOffers();
     void ShowSupplies();
     void OnDeals(HandledNetworkResponse& response);
     void OnMarket(HandledNetworkResponse& response);

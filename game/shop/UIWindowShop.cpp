@@ -236,7 +236,16 @@ void UIWindowShop::OpenSectionByIndex(int index) {
     shop->OpenSection(TabOrTop(*shop, [&](auto& tab) { return tab.Index() == index; }), false, true);
 }
 void UIWindowShop::RefreshTabs() {
-    if (isOpen()) ViewInstance<UIShopView>()->CreateTabs();
+    if (!isOpen()) return;
+    auto view = ViewInstance<UIShopView>();
+    view->CreateTabs();
+    // The pack of the next level takes the place of the one that is looked at.
+    auto next = view->IntantiatedTabs.Find([&](auto& tab) { return tab->Index() == view->CurrentOpenSection; });
+    bool isLevelPack =
+        view->CurrentOpenSection == ShopPages::Headquarters || view->CurrentOpenSection == ShopPages::Vip;
+    auto shown = view->_valueBundlesExtraContent->packItem;
+    if (isLevelPack && next && (*next)->OfferId() != view->CurrentOffer && !(shown && shown->waitForPackBuy))
+        view->OpenSection(*next, true, false);
 }
 void UIWindowShop::RemoveTab(const std::string& id) {
     if (!isOpen()) return;

@@ -11,6 +11,7 @@
 #include "game/economy/purchases/StoreInappPurchase.h"
 #include "game/economy/vip/UIPopupNewVipLevel.h"
 #include "game/hud/HomeUI.h"
+#include "game/shop/UIWindowNewShop.h"
 #include "game/shop/UIWindowShop.h"
 #include "game/ui/badges/NotificationRegistry.h"
 
@@ -52,6 +53,7 @@ void SpecialDealManager::AddPacks(const Packs& received) {
     if (received.Empty()) return;
     GameUI::Home()->OnRefreshPacks();
     GameUI::GetWindow<UIWindowShop>()->RefreshTabs();
+    if (auto store = GameUI::GetWindow<UIWindowNewShop>()->ViewInstance<UINewShopView>()) store->ShowOffers();
     if (auto level = GameUI::GetWindow<UIPopupNewVipLevel>()->ViewInstance<UIVipLevelupView>()) level->RefreshPack();
 }
 void SpecialDealManager::OnRecievedPackRemoveFromNetwork(const Json& pack) {
