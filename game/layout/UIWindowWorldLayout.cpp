@@ -76,6 +76,11 @@ void UIWindowWorldLayout::Open() {
     Network::HandledRequest()->RequestMapLayouts(Bound(this, answered));
 }
 void UIWindowWorldLayout::View() { UIWindow::Open(); }
+void UIWindowWorldLayout::RefreshForChanges() {
+    if (!ServerDataLoaded || IsSoftClosed) return;  // hidden while a layout is edited
+    TakeOverHome();
+    ContinueOpen();
+}
 void UIWindowWorldLayout::ContinueOpen() {
     if (auto view = ViewInstance<UIWorldLayoutView>()) view->OnContinueOpen();
 }

@@ -27,6 +27,7 @@ public:
     void CreateActiveWorld();
 
     void Open() override;
+    void RefreshForChanges() override;
 
 private:
     void TakeOverHome();
