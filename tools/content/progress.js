@@ -31,7 +31,8 @@ function vip() {
 
 // ---- Leagues
 
-// Name, divisions, width of a division. All but the first bring a frame for the player's picture.
+// Name, divisions, width of a division. Prizes are for rising, so the first league has none; all others also bring a
+// frame for the player's picture.
 const leagues = [['rookie', 1, 200], ['wildcard', 1, 200], ['bronze', 3, 200], ['silver', 3, 200], ['gold', 3, 200], ['diamond', 3, 250], ['masters', 3, 400]];
 
 function divisions() {
@@ -41,8 +42,8 @@ function divisions() {
     for (let division = count; division >= 1; division--) {
       const last = index === leagues.length - 1 && division === 1;
       items.push({ league, key: count === 1 ? league : `${league}_${division}`, name: `league_${index}_name`, min, max: last ? 99999 : min + width - 1,
-        items: [{ id: '92', amount: 10 + 10 * items.length }, { id: '5', amount: 5 * (items.length + 1) },
-          ...(index > 0 && division === count ? [{ id: `${31000 + index}`, amount: 1 }] : []),
+        items: index === 0 ? [] : [{ id: '92', amount: 10 + 10 * items.length }, { id: '5', amount: 5 * (items.length + 1) },
+          ...(division === count ? [{ id: `${31000 + index}`, amount: 1 }] : []),
           ...flags.filter((flag) => flag.league === league && division === 2).map((flag) => ({ id: flag.id, amount: 1 }))] });
       min += width;
     }
