@@ -128,7 +128,7 @@ static void End(ServerPlayer& player, const std::string& season) {
     for (auto& each : divisions.Items())
         if (each["min"].Int() <= rank) division = each["key"];
     GiveForDivision(player, division, given);
-    if (!given.Empty()) {  // the lowest leagues have no seasons
+    if (rank > 0) {  // the lowest leagues have no prizes of their own, but places like all others
         GiveForPlace(player, "sessions/local_rewards.json", localPlace, given);
         GiveBuilding(player, place);
     }

@@ -57,3 +57,16 @@ TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     EXPECT_EQ(end["rank"].Int(), 90'000) << "in the last season that she played";
     EXPECT_TRUE(end["rankChanged"].Bool());
 }
+
+TEST(Seasons, PayForAPlaceInTheLowestLeague) {
+    TestRealm realm;
+    TestPlayer anna(realm), idle(realm);
+    for (auto player : {&anna, &idle}) player->Ask("HomeDataInitDone");
+    anna.Change([](ServerPlayer& player) { player.EditFace().rank = 20; });
+    realm.clock.Advance(32 * 86'400);
+    int64_t sapphires = anna.Get<PurseState>().sapphires;
+    for (auto player : {&anna, &idle}) player->Ask("HomeDataInitDone");
+    EXPECT_GT(anna.Get<PurseState>().sapphires, sapphires);
+    EXPECT_EQ(anna.Pushed("SeasonEnd")["league"].Text(), "rookie");
+    EXPECT_TRUE(idle.Pushed("SeasonEnd").IsNone());
+}
