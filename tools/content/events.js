@@ -97,6 +97,7 @@ const rules = {
   new_player_event: { hook: 'GAIN_POWER', premiumPassPrice: 500, product: 'new_player_premium', levels: track(50, 1.45, true), prizes },
   together_we_rise: { hook: 'GAIN_POWER', premiumPassPrice: 500, product: 'rise_premium', levels: track(100, 1.5, true), prizes },
 };
+rules.anniversary.levels[0].items[0] = item(['21023', 1]); // its picture, for all who celebrate
 
 const definition = (type, id, icon, themeType, requiredCoreLevel, sortingPriority, more) =>
   ({ type, id, requiredCoreLevel, sortingPriority, themeType, showInfoButtons: true, largeGraphic: icon.replace('models/', 'stage/'), smallGraphic: icon, ...more });
