@@ -170,7 +170,8 @@ static Routine Restore(Ref<Building> building, float damage) {
     for (float goal : {0.5f, 1.0f}) {
         while (building && renderer && health < goal) {
             health += 0.01f;
-            if (building->_healthBar) building->_healthBar->SetPercentage(health);
+            bool hasSign = building->builderProcessActive();  // of the work on it, which the bar would cover
+            if (building->_healthBar && !hasSign) building->_healthBar->SetPercentage(health);
             co_await Seconds(0.1f);
         }
         if (renderer) renderer->SetAlive(true);
