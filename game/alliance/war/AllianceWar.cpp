@@ -275,14 +275,16 @@ bool AllianceWar::HasAccessToRegister() {
     return Player::hasFamily() && wars && !wars->data.Empty() &&
            wars->data.First()->GetRoles().Contains(Player::getMyStatusInFamily());
 }
-bool AllianceWar::IsCalling() {
+Shared<EventDataModels_Event> AllianceWar::CallingWar() {
     auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
-    if (!hideout || !hideout->IsRepaired()) return false;  // then all wars are locked
-    return GameEvents::WarEvents().Any([](auto& event) {
-        auto meta = event->template GetMeta<Meta>();
-        return meta && (meta->IsPreparation() || meta->IsBattle()) && meta->allianceIsReg && meta->playerIsReg &&
-               meta->canAttack;
-    });
+    if (!hideout || !hideout->IsRepaired()) return nullptr;  // then all wars are locked
+    for (auto& event : GameEvents::WarEvents()) {
+        auto meta = event->GetMeta<Meta>();
+        if (meta && (meta->IsPreparation() || meta->IsBattle()) && meta->allianceIsReg && meta->playerIsReg &&
+            meta->canAttack)
+            return event;
+    }
+    return nullptr;
 }
 Ptr<AllianceWarBoard> AllianceWar::Board() {
     return AllianceWarScene::Instance ? AllianceWarScene::Instance->board : nullptr;

@@ -160,7 +160,8 @@ struct AllianceWar {
     static Shared<EventDataModels_Event> GetAllianceWarEventData(const std::string& warId);
     static Shared<FamilyDatabase_Loot> GetAllianceWarLootData(int level);
     static bool HasAccessToRegister();
-    static bool IsCalling();  // the player can prepare or fight now
+    static Shared<EventDataModels_Event> CallingWar();  // that the player can prepare or fight now, or none
+    static bool IsCalling() { return CallingWar() != nullptr; }
     static Ptr<AllianceWarBoard> Board();
     static bool OpenWar(Ptr<UIWindow> from);
 };

@@ -309,6 +309,10 @@ void UIAllianceWarVideoView::OnContinueToDoStuff(bool fromIntro) {
     if (float place = std::exchange(controller->As<PopupAllianceWarVideo>()->listPlace, 0)) {
         engine::Layout::UpdateAll();
         cards->SetHorizontalPosition(place);
+    } else if (auto war = _videoIsStarted ? nullptr : AllianceWar::CallingWar()) {
+        // Held upright, the tournaments in front of it fill the screen.
+        if (auto card = _existingCards.Find([&](auto& each) { return each->Key() == war->key; }))
+            cards->Reveal((*card)->Object()->Rect());
     }
     if (fromIntro || _cleanOpen) {
         ListContent->SetAlpha(0);
