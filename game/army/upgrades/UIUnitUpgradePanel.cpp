@@ -4,6 +4,7 @@
 #include "game/army/upgrades/UIWindowCombatUpgrade.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/army/upgrades/UnitResearch.h"
+#include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/time/TimeUtility.h"
@@ -20,8 +21,8 @@
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/ui/widgets/UIGameButton.h"
 
-FIELDS(UIUnitUpgradePanel, requirementContainer, reason, maxLevelText, progress, upgradeButton, instantButton,
-       finishButton, speedUpButton, cancelButton, upgradeTime, instantPrice, finishPrice)
+FIELDS(UIUnitUpgradePanel, requirementContainer, buildingRequirements, reason, maxLevelText, progress, upgradeButton,
+       instantButton, finishButton, speedUpButton, cancelButton, upgradeTime, instantPrice, finishPrice)
 OPERATIONS(UIUnitUpgradePanel, Upgrade, InstantUpgrade, FinishNow, SpeedUp, CancelUpgrade)
 
 // The window in which it stands.
@@ -60,14 +61,17 @@ void UIUnitUpgradePanel::Show(Ptr<CharacterData> data) {
     bool isAtEnd = !running && data->HasMaximumLevel();
     bool isOffered = !running && !isAtEnd;
     bool isTaught = isOffered && UnitResearch::IsTaught(*data);
+    bool isTeacherMissing = isOffered && !isTaught && !CharacterManager::AnyUpgradeActive();
     for (auto part : List<Ptr<Component>>{progress, finishButton, speedUpButton, cancelButton})
         GameUtility::SafeActive(part, running != nullptr);
     for (auto part : List<Ptr<Component>>{requirementContainer, upgradeTime, upgradeButton, instantButton})
         GameUtility::SafeActive(part, isTaught);
-    GameUtility::SafeActive(reason, isOffered);
+    GameUtility::SafeActive(reason, isOffered && !isTeacherMissing);
+    GameUtility::SafeActive(buildingRequirements, isTeacherMissing);
     GameUtility::SafeActive(maxLevelText, isAtEnd);
     if (running) ShowProgress(*this, *running);
     if (isOffered) ShowPrice(*this);
+    if (isTeacherMissing) buildingRequirements->Initialize(data);
 }
 void UIUnitUpgradePanel::Refresh() {
     Show(unit);

@@ -3,6 +3,7 @@
 
 class CharacterData;
 class RequirementsContainer;
+class UIBuildingRequirements;
 class UIGameButton;
 class UIProgress;
 class UIWindow;
@@ -11,6 +12,7 @@ class UIWindow;
 class UIUnitUpgradePanel : public Component {
 public:
     Ref<RequirementsContainer> requirementContainer;
+    Ref<UIBuildingRequirements> buildingRequirements;  // the way to what teaches it
     Ref<Label> reason, maxLevelText;
     Ref<UIProgress> progress;
     Ref<UIGameButton> upgradeButton, instantButton;               // to start it, with its time or without

@@ -19,8 +19,8 @@
 #include "game/world/objects/Building.h"
 
 FIELDS(UIWindowCharacterUpgrade, BASE(UIWindow))
-FIELDS(UIUnitUpgradeView, BASE(UIView), titleText, _textLevel, description, unit, model, _stats, buildingRequirements,
-       levelHolder, _upgradeTime, familyBonus, upgrade)
+FIELDS(UIUnitUpgradeView, BASE(UIView), titleText, _textLevel, description, unit, model, _stats, levelHolder,
+       _upgradeTime, familyBonus, upgrade)
 
 void UIWindowCharacterUpgrade::Open(Ptr<CharacterData> data, Ptr<Velmo::Building> building) {
     UnitData = data;
@@ -37,14 +37,8 @@ static void ShowStats(UIUnitUpgradeView& view, Ptr<CharacterData> unit, Ptr<Velm
     view._stats->SetOpenType(unit->HasMaximumLevel() ? OpenType::Info : OpenType::Upgrade);
     view._stats->Open(unit, {}, true, unit->Level(), nullptr, building ? building->buildingData : nullptr);
 }
-// A unit that can't be researched yet shows the way to what is missing.
-static void ShowMissingBuilding(UIUnitUpgradeView& view, Ptr<CharacterData> unit) {
-    bool isMissing =
-        !CharacterManager::AnyUpgradeActive() && !unit->HasMaximumLevel() && !UnitResearch::IsTaught(*unit);
-    GameUtility::SafeActive(view.buildingRequirements, isMissing);
-    if (!isMissing) return;
-    GameUtility::SafeActive(view.upgrade->reason, false);
-    view.buildingRequirements->Initialize(unit);
+static void TellIfNotTaught(const UIUnitUpgradeView& view) {
+    if (!view.upgrade->buildingRequirements->IsActive()) return;
     EventsManager::TellSystem("UPGRADE_NOT_AVAILABLE");
     EventsManager::TellSystem("UnitUpgradeRequirementNotMet");
 }
@@ -63,7 +57,7 @@ void UIUnitUpgradeView::Refresh() {
     model->Show(*data);
     upgrade->Show(data);
     ShowStats(*this, data, window->Building);
-    ShowMissingBuilding(*this, data);
+    TellIfNotTaught(*this);
 }
 void UIUnitUpgradeView::OnOpen() {
     UIView::OnOpen();

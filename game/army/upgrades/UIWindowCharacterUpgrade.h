@@ -3,7 +3,6 @@
 
 class CharacterData;
 class UIBonus;
-class UIBuildingRequirements;
 class UIStats;
 class UIUnit;
 class UIUnitModel;
@@ -31,7 +30,6 @@ public:
     Ref<UIUnit> unit;
     Ref<UIUnitModel> model;
     Ref<UIStats> _stats;
-    Ref<UIBuildingRequirements> buildingRequirements;
     Ref<SceneObject> levelHolder;  // the next level, and how long it takes
     Ref<Label> _upgradeTime;
     Ref<UIBonus> familyBonus;
