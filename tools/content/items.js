@@ -15,7 +15,7 @@ const tokens = [
   { id: '10', name: 'Rare Soldier Tag', icon: 'medal-skull', rarity: 'rare', text: 'item_soldierTagRareDesc', about: 'For the last levels of a soldier.' },
   { id: '11', name: 'Rare Blueprint', icon: 'armor-blueprint', rarity: 'rare', text: 'item_artilleryTagRareDesc', about: 'For the last levels of a machine.' },
   { id: '14', name: 'Golden Ticket', icon: 'ticket', rarity: 'legendary', text: 'item_goldenTicketDesc', about: 'Good for something special.' },
-  { id: '17', name: 'Revenge Coin', icon: 'coinflip', about: 'Pays for an attack on somebody who attacked you.' },
+  { id: '17', name: 'Revenge Coin', icon: 'coinflip', about: 'Pays for an attack on somebody who attacked your family.' },
   { id: '18', name: 'Fine Steel', icon: 'anvil', rarity: 'rare' },
   { id: '19', name: 'Violet Crystal Steel', icon: 'anvil', rarity: 'epic' },
   { id: '20', name: 'Star Metal', icon: 'anvil', rarity: 'legendary' },
