@@ -115,8 +115,9 @@ const nothing = { common_tag: 0, rare_tag: 0, cash: 0, elixir: 0, time: 0, power
 const heroUpgrades = Array.from({ length: 20 }, (_, i) => {
   const where = 1 + (9 * i) / 19;
   if (!i) return nothing;
-  return { common_tag: 5 * i, rare_tag: 0, cash: cost(20, where), elixir: cost(20, where), time: duration(80, where), power: i + 2,
-    requiredManagerLevel: Math.ceil((i + 1) / 2) };
+  const laboratory = Math.ceil((i + 1) / 2);
+  return { common_tag: 5 * i, rare_tag: Math.max(0, laboratory - 5), cash: cost(20, where), elixir: cost(20, where), time: duration(80, where), power: i + 2,
+    requiredManagerLevel: laboratory };
 });
 
 module.exports = function () {
