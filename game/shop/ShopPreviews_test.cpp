@@ -5,6 +5,7 @@
 #include "game/economy/rewards/ChestItem.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
+#include "game/gear/ui/ItemButtons.h"
 #include "game/shop/PreviewStrips.h"
 #include "game/shop/ShopGrids.h"
 #include "game/shop/UICarousell.h"
@@ -72,6 +73,8 @@ TEST(ShopPreviews, TheCarouselShowsWhatWasWonOneByOneOrAllAtOnce) {
     scene.Wait(2.2f);
     EXPECT_EQ(scene.Told(), "");
     EXPECT_EQ(carousel->_slots[carousel->_finalSlot]->_backLight->Alpha(), 1) << "it stopped below the light";
+    EXPECT_NE(carousel->_slots[0]->item->assignedData->itemId, "1")
+        << "others run around it, in the lowest league, too";
     scene.Wait(0.5f);
     EXPECT_EQ(scene.Told(), "1");
     scene.Tap(scene.Find<UIGameButton>("skip"));

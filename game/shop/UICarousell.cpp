@@ -70,11 +70,16 @@ Routine UICarousell::Spin() {
     Object()->SetActive(false);
 }
 
-// Around the prize run others of the player's league.
+// Around the prize run others of the player's league. The lowest has none: there it is what the next one brings.
+static List<Shared<RewardItemNew>> LeaguePrizes() {
+    int own = Player::League().league;
+    for (auto& league : Database::LeagueDatabase()->Leagues())
+        if (league->league >= own && !league->Prizes().Empty()) return league->Prizes();
+    return {};
+}
 void UICarousell::CreateSlots(ChestItem& reward) {
     for (auto& slot : std::exchange(_slots, {})) slot->Object()->Destroy();
-    auto league = Database::LeagueDatabase()->GetLeagueDataByRank(Player::Rank());
-    auto others = league ? league->Prizes() : List<Shared<RewardItemNew>>{};
+    auto others = LeaguePrizes();
     auto catalogue = Managers::Collection();
     others.RemoveAll([&](auto& prize) { return !catalogue->GetItemDataById(prize->id); });
     for (int i = 0; i < _finalSlot + 5; i++) {
@@ -84,7 +89,10 @@ void UICarousell::CreateSlots(ChestItem& reward) {
         if (i == _finalSlot || others.Empty()) {
             slot->item->Initialize(Known(reward), reward.amount, reward.level, false, true);
         } else {
-            auto other = others[Random::Shared().Range(0, others.Count())];
+            int place = Random::Shared().Range(0, std::max(1, others.Count() - 1));
+            auto other = others[place];
+            others.RemoveAt(place);
+            others.Add(other);  // never the next one, too
             slot->item->Initialize(catalogue->GetItemDataById(other->id), other->amount, 0, false, true);
         }
         _slots.Add(slot);
