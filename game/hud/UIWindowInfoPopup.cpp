@@ -28,7 +28,8 @@ void UIInfoView::Init(const std::string& title, const std::string& info, UIWindo
     bool upgrade = type == Type::UpgradeConfirmation;
     GameUtility::SafeActive(_button, !upgrade);
     GameUtility::SafeActive(_upgradeButton, upgrade);
-    GameUtility::SafeActive(_closeButton, upgrade);        // what costs something can be declined
+    // What costs something can be declined.
+    GameUtility::SafeActive(_closeButton, upgrade || type == Type::ShieldProtection);
     GameUtility::SafeActive(requirementContainer, false);  // until there is a cost
     const char* caption = type == Type::Network || type == Type::AnotherDeviceLogged ? "reload"
                           : type == Type::StorageOverload                            ? "go_to_storage"
