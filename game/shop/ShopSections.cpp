@@ -179,6 +179,10 @@ void ShopBuildingItem::Refresh() {
         !available && !_isSpecialDecor && now < _buildingData->maxAvailable() && now >= CurrentLevelAvailableCount();
     SetErrorText(isLocked,
                  isLocked ? Words("core_lvl_req_spec", _buildingData->GetMainBaseLevelAtLargerAvaiable(now)) : "");
+    if (MaximumTotalBuildingCountBuilt()) {  // there is nothing left to pay for
+        Write(DescriptionText, Words("done"));
+        GameUtility::SafeActive(CurrencyIcon, false);
+    }
     if (available) Object()->SetFirstSibling();
 }
 
