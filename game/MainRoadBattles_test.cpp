@@ -17,6 +17,7 @@
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/presentation/ShownBattle.h"
 #include "game/combat/sim/headless/AutoPlayer.h"
+#include "game/combat/sim/headless/MissionTrial.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
@@ -188,7 +189,8 @@ struct MainRoadBattles : ::testing::Test {
 
 TEST_F(MainRoadBattles, LeadsThroughTheFirstMissions) {
     Tap({"attack", "missions"});
-    for (std::string mission : {"55", "56", "57", "1", "2", "3", "4", "5"}) {
+    for (std::string mission : MissionTrial::All()) {
+        if (mission == "6") break;
         SCOPED_TRACE(mission);
         Change([](ServerPlayer& player) {
             Rules::AddUnits(player.Edit<ArmyState>().army.units, Rules::StartUnit, 80);

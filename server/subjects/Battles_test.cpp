@@ -429,7 +429,8 @@ TEST_F(BattlesTest, WhatWasLeftInTheMiddleCountsWhenItHappened) {
     for (auto& hero : anna.Get<HeroState>().list) EXPECT_LT(hero.healEndsAt, realm.clock.Now());
 }
 TEST_F(BattlesTest, WhatWasStolenInABattleLeftBeforeAnEventsEndIsPaidWithTheRest) {
-    int64_t day = 86'400'000, end = (4 + 703 * 28 + 4) * day;  // of the race for gold
+    int64_t every = realm.content.Read("events/calendar.json")["items"][0]["every"].Int();
+    int64_t day = 86'400'000, end = (4 + 703 * every + 4) * day;  // of the race for gold
     realm.clock.Stop(end - 3'600'000);
     anna.Ask("Matchmaking");
     Json village = anna.Pushed("MatchmakingResponse");

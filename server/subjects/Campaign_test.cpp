@@ -87,7 +87,8 @@ TEST(Campaign, TheRepairedDockBringsACrateEachDay) {
     victory.stars = 3;
     victory.percent = 100;
     anna.Change([&](ServerPlayer& player) {
-        for (auto* mission : {"55", "56", "57"}) Campaign::Conclude(player, mission, victory);
+        for (auto& mission : realm.content.Read("districts/game.json")[0]["attackData"].Items())
+            Campaign::Conclude(player, mission["id"].Text(), victory);
     });
     EXPECT_EQ(anna.Get<PurseState>().items.Get("21007", 0), 1) << "the district's picture";
     EXPECT_EQ(anna.Refused("Delivery/Pickup"), "ALREADY_DONE");

@@ -46,7 +46,7 @@ TEST(MainJobs, AskForNothingThatTheHeadquartersForbids) {
     TestPlayer anna(realm);
     anna.Change([](ServerPlayer& player) {
         for (auto& building : player.Edit<HomeState>().buildings) building.level = 2;
-        for (int unit : {9000, 9001, 9002}) player.Edit<ArmyState>().levels.Set(unit, 2);
+        for (int unit = 9000; unit < 9100; unit++) player.Edit<ArmyState>().levels.Set(unit, 2);
     });
     auto jobs = [&] { return anna.Ask("HomeDataPartJobs")["jobs"]["mainJobs"]; };
     for (Json list = jobs(); !list.Empty(); list = jobs()) {
@@ -71,14 +71,13 @@ TEST(DailyJobs, PayOnceAndLeadToPrizes) {
     Json job = With(day1["dailyJobs"], "key", "d_recruit"), claim = Json::Object("jobId", job["id"]);
     ASSERT_TRUE(job.Present());
     EXPECT_EQ(anna.Refused("ClaimDailyJobReward", claim), "REQUIREMENT_MISSING");
-    for (int i = 0; i < 50; i++) {
-        Train(anna, 10);
-        anna.Change([](ServerPlayer& player) {
-            player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5201, "level", 2));
-            player.Did("COLLECT_PRODUCER", 1000, Json::Object("type", "cash"));
+    Json jobs = day1["dailyJobs"];
+    for (auto& each : jobs.Items()) {
+        Json deed = realm.content.Row("achievements/daily_jobs.json", "jobs", each["key"].Text());
+        anna.Change([&](ServerPlayer& player) {
+            player.Did(deed["hook"].Text(), 50'000, Json::Object("about", deed["filterValue"]));
         });
     }
-    Json jobs = day1["dailyJobs"];
     for (auto& each : jobs.Items()) anna.Ask("ClaimDailyJobReward", Json::Object("jobId", each["id"]));
     EXPECT_EQ(anna.Refused("ClaimDailyJobReward", claim), "ALREADY_DONE");
     Json track = anna.Ask("GetDailyJobs")["milestone"];
