@@ -68,7 +68,9 @@ AutoPlayer::Plan MissionTrial::FindPlan(const std::string& base, const AttackerS
 MissionTrial::MissionTrial(const std::string& id, int battles, const std::string& folder) : id(id) {
     Json mission = ReadJson(folder + "/missions/attack/" + id + ".json");
     headquarters = mission["requireHQ"].Int();
-    auto army = FromJson<AttackerState>(ReadJson("content/battles/armies/missions.json")[id]);
+    Json known = ReadJson("content/battles/armies/missions.json")[id];
+    if (known.IsNone()) throw Error("content/battles/armies/missions.json has no army for mission " + id);
+    auto army = FromJson<AttackerState>(known);
     auto weaker = WithSoldiers(army, 90), stronger = WithSoldiers(army, 110);
     std::string base = mission.Write();
     plan = FindPlan(base, weaker, std::max(1, battles / 8));
