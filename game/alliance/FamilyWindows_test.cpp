@@ -734,6 +734,23 @@ TEST(JoinFamily, WaitsForTheEndOfABattle) {
     EXPECT_FALSE(GameUI::IsAnyWindowOpen());
 }
 
+TEST(JoinFamily, WhoComesBackFindsTheSearchAgain) {
+    InterfaceScene scene;
+    auto window = scene.Window<UIWindowJoinFamily>();
+    auto name = [&] { return window->ViewInstance<UIFamilyJoinView>()->input; };
+    window->Open();
+    scene.Wait();
+    name()->SetText("Owls");
+    window->ViewInstance<UIFamilyJoinView>()->OnEndEditing();
+    scene.Wait();
+    window->GoTo(scene.Window<UIWindowFamilyShop>(), window);
+    scene.Wait();
+    scene.Window<UIWindowFamilyShop>()->Back();
+    scene.Wait();
+    EXPECT_EQ(name()->Text(), "Owls");
+    EXPECT_EQ(scene.Asked("FindSquad")["name"].Text(), "Owls");
+}
+
 TEST(JoinFamily, ARefusedPageIsAskedForAgain) {
     InterfaceScene scene;
     Json page = Json::Object("total", 90, "data", Json::List());

@@ -22,7 +22,12 @@ void UIWindowJoinFamily::Open() {
     if (isOpen()) return;
     UIWindow::Open();
     Search().searchIsHappening = false;
-    if (auto shown = ViewInstance<UIFamilyJoinView>()) shown->SearchFamily("");
+    Search().data.Clear();
+    auto shown = ViewInstance<UIFamilyJoinView>();
+    if (shown) Tweens::After(0, shown, [shown = shown.Get()] { shown->OnEndEditing(); });  // who comes back has a name
+}
+void UIWindowJoinFamily::RefreshOnBack() {
+    ViewInstance<UIFamilyJoinView>()->input->SetText(Search().lastSearchString);
 }
 
 void UIFamilyJoinView::OnOpen() {

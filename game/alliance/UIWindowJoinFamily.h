@@ -22,6 +22,7 @@ public:
     static Session<FamilySearchContainer> SquadSearchContainer;
 
     void Open() override;
+    void RefreshOnBack() override;
 };
 
 class UIFamilyJoinView : public UIView {
