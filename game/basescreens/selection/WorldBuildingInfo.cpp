@@ -442,9 +442,12 @@ void WorldBuildingInfo::OnFrame() {
         else
             group != GroupKind::None ? UpdateRecruit() : UpdateResearch();
     }
+    // What the shop sold isn't put down behind a label.
+    bool visible = shouldBeVisibleState && !WorldMoveHolder::IsBuilding();
+    shouldRefresh |= visible != std::exchange(wasVisible, visible);
     if (!std::exchange(shouldRefresh, false) || !AlphaFader) return;
     Tweens::CancelTarget(AlphaFader);
-    Tweens::Alpha(AlphaFader, shouldBeVisibleState, shouldBeVisibleState ? 0.5f : 0.33f);
+    Tweens::Alpha(AlphaFader, visible, visible ? 0.5f : 0.33f);
 }
 
 // ---- Its place and touches

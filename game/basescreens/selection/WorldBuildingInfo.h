@@ -82,7 +82,7 @@ public:
     int lastUnitId = -1;
     double lastValue = -1;
     int lastVisibleTime = 0;
-    bool shouldBeVisibleState = false, shouldRefresh = false;
+    bool shouldBeVisibleState = false, shouldRefresh = false, wasVisible = false;
     Shared<UnitUpgradeData> tempUpgradeData;
     bool ShouldRefreshTimers = false;
 
