@@ -52,6 +52,7 @@ function price(row, level) {
       buildTime: level === 1 ? 0 : economy.time[level - 1], upgradeReq: headquartersNeeds[level - 1] };
   const where = place(row.from, row.levels, level);
   const [resource, percent] = row.price ? row.price.split(' ') : [row.resource || 'gold', 0];
+  if (!resources[resource]) throw new Error(`cast.js: ${row.name} costs ${resource}; there is ${Object.keys(resources).join(', ')}`);
   return { baseLevelReq: Math.floor(where + 1e-9), buildCost: row.cost || cost(percent, where), buildResource: resources[resource],
     buildTime: duration(row.time, where), switchResource: row.switchFrom && level >= row.switchFrom ? true : undefined };
 }
@@ -121,6 +122,9 @@ const heroUpgrades = Array.from({ length: 20 }, (_, i) => {
 });
 
 module.exports = function () {
+  const all = [...cast.buildings, ...cast.units, ...cast.heroes];
+  const twice = all.find((row, i) => all.findIndex((other) => other.id === row.id) < i);
+  if (twice) throw new Error(`cast.js: ${twice.name} has the id ${twice.id}, which another has already`);
   cast.buildings.forEach(makeBuilding);
   cast.units.forEach(makeUnit);
   cast.heroes.forEach(makeHero);

@@ -58,6 +58,7 @@ const classOf = (row) => row.class || { VelmoHeadquarters: 'HeadquartersData' }[
   (cast.buildings.find((other) => other.type === row.type && other.class) || { class: 'BuildingData' }).class;
 
 function building(row) {
+  if (!kinds[row.type]) throw new Error(`definitions.js: kinds has no line for ${row.name}'s type ${row.type}`);
   const model = modelOf(row);
   const levels = looksOf(`config/buildings/${row.id}.json`);
   makeLook(model, row.type);
