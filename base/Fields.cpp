@@ -148,7 +148,7 @@ bool ReadRecord(const TypeInfo& type, void* record, const Json& json, Reading& r
         if (field->type->Read(static_cast<char*>(record) + field->offset, *found, reading)) continue;
         if (reading.errors)
             reading.errors->push_back(reading.place + ": " + type.name + "." + field->name + " can't be " +
-                                      kindNames[int(found->GetKind())]);
+                                      (found->IsText() ? found->Write() : kindNames[int(found->GetKind())]));
     }
     reading.present = present;
     return true;
