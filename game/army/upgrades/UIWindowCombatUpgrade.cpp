@@ -80,8 +80,9 @@ void UICombatUpgradeView::ShowPage(Kind kind) {
             card->onChosen = [this](Ptr<CharacterData> unit) { ShowUnit(unit); };
         });
     int last = window->lastSelectedIDs.Get(kind, 0);
-    auto chosen = data.Find([&](auto& unit) { return unit->id() == last; });
-    ShowUnit(chosen ? *chosen : data.First());
+    int chosen = std::max(data.FindIndex([&](auto& unit) { return unit->id() == last; }), 0);
+    ShowUnit(data[chosen]);
+    units->GetAbove<ScrollView>()->Reveal(cards[chosen]->Object()->Rect());
 }
 
 struct LevelStep {
