@@ -257,12 +257,13 @@ void UIBattleMission::OnBtnCancelMissionClicked() {
 
 // ---- The panel -----------------------------------------------------------------------------------------------------
 
-// Three wide lines leave room for the missions below; upright phones have that room, but not the width.
+// Three wide lines leave room for the missions below; upright screens have that room, but not all have the width.
 static void FitTexts(UIBattleMission& missions) {
     constexpr float Beside = 270;  // the stars and the map's button
-    bool isWide = missions.contentPanel->Rect()->Width() - Beside >= 500;
+    auto panel = missions.contentPanel->Rect();
+    bool isWide = panel->Width() - Beside >= 500, isHigh = panel->Height() > panel->Width();
     missions.rectTitleGroups->SetWidth(isWide ? 500 : 390);
-    missions.rectDescriptionGroups->SetSize(isWide ? Vector2{500, 136} : Vector2{390, 212});
+    missions.rectDescriptionGroups->SetSize(isWide ? Vector2{500, isHigh ? 180.0f : 136} : Vector2{390, 212});
 }
 // The way's ends can be brought to the middle and no further: on upright phones they would be out of sight.
 static void FitWay(ScrollView& strip) {
