@@ -199,6 +199,40 @@ Bitmap Bitmap::Load(const std::string& path) {
     }
 }
 
+// Cameras turn no pixels, they note how they were held: by how many quarters the picture has to be turned to the right.
+static int QuartersToTurn(std::string_view photo) {
+    constexpr std::string_view head("Exif\0\0", 6);
+    size_t start = photo.substr(0, 65536).find(head);
+    if (start == photo.npos) return 0;
+    photo.remove_prefix(start + head.size());
+    bool isBigEndian = photo.starts_with("MM");
+    auto number = [&](size_t at, size_t size) {
+        size_t value = 0;
+        for (size_t i = 0; i < size && at + i < photo.size(); i++)
+            value |= size_t(uint8_t(photo[at + i])) << 8 * (isBigEndian ? size - 1 - i : i);
+        return value;
+    };
+    constexpr size_t Orientation = 0x112;
+    size_t entry = number(4, 4) + 2;
+    for (size_t left = number(entry - 2, 2); left > 0; left--, entry += 12)
+        if (number(entry, 2) == Orientation) {
+            size_t held = number(entry + 8, 2);
+            return held == 6 ? 1 : held == 3 ? 2 : held == 8 ? 3 : 0;
+        }
+    return 0;
+}
+static Bitmap TurnedRight(const Bitmap& picture) {
+    Bitmap turned(picture.height, picture.width);
+    for (int y = 0; y < picture.height; y++)
+        for (int x = 0; x < picture.width; x++) std::memcpy(turned.At(y, picture.width - 1 - x), picture.At(x, y), 4);
+    return turned;
+}
+Bitmap LoadPhoto(const std::string& path, int longest) {
+    Bitmap photo = Bitmap::Load(path).Fitted(longest);
+    for (int left = QuartersToTurn(Files::Read(path)); left > 0; left--) photo = TurnedRight(photo);
+    return photo;
+}
+
 std::vector<uint8_t> Bitmap::Png() const {
     png_image png{};
     png.version = PNG_IMAGE_VERSION;

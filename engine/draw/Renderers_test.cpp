@@ -4,7 +4,9 @@
 
 #include "engine/draw/Camera.h"
 #include "engine/draw/Graphics.h"
+#include "engine/draw/Jpeg.h"
 #include "engine/draw/LevelOfDetail.h"
+#include "engine/files/Files.h"
 
 using namespace engine;
 
@@ -312,6 +314,30 @@ TEST_F(Drawing, TexturesKeepTheirPixels) {
     EXPECT_EQ(to->Pixel(9, 0), Color::Red);
     EXPECT_EQ(to->Pixel(7, 0), Color::Clear);
     EXPECT_THROW(Bitmap::Read(std::vector<uint8_t>(100)), Error);
+}
+
+TEST_F(Drawing, PhotosStandUprightHoweverTheCameraWasHeld) {
+    Bitmap left(40, 20, 0x0000FFFF);
+    for (int y = 0; y < 20; y++)
+        for (int x = 0; x < 10; x++) *reinterpret_cast<uint32_t*>(left.At(x, y)) = 0xFF0000FF;  // red at the left
+    auto jpeg = left.Jpeg(100);
+    std::string path = ::testing::TempDir() + "photo.jpg";
+    const struct {
+        char held;
+        int x, y;  // where red is then
+    } cases[] = {{1, 2, 10}, {3, 37, 10}, {6, 10, 37}, {8, 10, 2}};
+    for (auto& one : cases) {
+        std::string photo(jpeg.begin(), jpeg.end());
+        photo.insert(2, std::string("\xFF\xE1\0\x22"
+                                    "Exif\0\0MM\0*\0\0\0\x08\0\x01\x01\x12\0\x03\0\0\0\x01\0",
+                                    29) +
+                            one.held + std::string(6, '\0'));
+        Files::Write(path, photo);
+        Bitmap upright = LoadPhoto(path, 2048);
+        ASSERT_EQ(upright.width, one.held < 6 ? 40 : 20);
+        EXPECT_TRUE(IsClose(At(upright, one.x, one.y), Color::Red)) << int(one.held);
+    }
+    Files::Delete(path);
 }
 
 TEST_F(Drawing, AWindowThatNobodySeesIsNone) {

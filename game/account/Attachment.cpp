@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/draw/Jpeg.h"
 #include "engine/files/Files.h"
 #include "engine/platform/Permissions.h"
 #include "engine/platform/Pickers.h"
@@ -34,7 +35,7 @@ static Attachment Load(const std::string& path, int longestSide, bool alsoFilms)
     if (isFilm)
         chosen.film = engine::Files::Read(path);
     else
-        chosen.picture = Texture::Make(engine::Bitmap::Load(path).Fitted(longestSide), chosen.name);
+        chosen.picture = Texture::Make(engine::LoadPhoto(path, longestSide), chosen.name);
     return chosen;
 }
 
