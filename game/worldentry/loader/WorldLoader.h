@@ -96,7 +96,7 @@ public:
     void OnMatchmakingDataReady(HandledNetworkResponse& response);
     void SaveLandNFTPlayer(const Json& answer);
     void InitiateMatchmakingLoop();
-    void OnForceQuitMatchmakingLoop();
+    bool OnForceQuitMatchmakingLoop();  // false when it is too late
     void FailedToFindMatch() { OnBackHomeCallback.Raise(); }
     Routine BattleWaitTimeout(float seconds);
 

@@ -76,15 +76,20 @@ void WorldLoader::OnFrame() {
     RequestMatchmaking();
 }
 
-void WorldLoader::OnForceQuitMatchmakingLoop() {
-    if (!WorldSettingsData::Current().isHomeWorld) return;
+bool WorldLoader::OnForceQuitMatchmakingLoop() {
+    bool isBuilding = loadingSequence && asyncDataReady;  // the opponent's base, which nothing stops
+    if (!WorldSettingsData::Current().isHomeWorld || isBuilding) return false;
     bool isCovered = UISingletonManager::IsLoadingShown();
     _userHadEnough = true;
     _routineBattleWait.Stop();
     loadingSequence.Stop();
-    if (std::exchange(shouldLoop, false) || isCovered) return ForceLoadHome();
+    if (std::exchange(shouldLoop, false) || isCovered) {
+        ForceLoadHome();
+        return true;
+    }
     SetLoadingFinished(true);
     LoadingFinishedForReal = true;
+    return true;
 }
 
 // ---- The opponent's base -------------------------------------------------------------------------------------------

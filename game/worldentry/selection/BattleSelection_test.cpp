@@ -130,7 +130,9 @@ TEST_F(BattleSelection, FindsARival) {
         EXPECT_TRUE(loader.LoadingFinishedForReal);
         Open("opponents");
     }
-    Tap("findButton", 2);
+    Tap("findButton", 0.1f);
+    for (int i = 0; i < 600 && !loader.asyncDataReady; i++) home.Wait(1 / 60.0f);
+    Tap("cancelButton", 2);  // too late
     ASSERT_TRUE(IsThere());
     EXPECT_FALSE(home.Window<UIWindowBattleSelection>()->isOpen());
     EXPECT_EQ(WorldSettingsData::Current().combatType, CombatType::Multiplayer);

@@ -46,8 +46,7 @@ bool UIBattleRanked::ArmyBaseStateGood() { return BattleHelper::ArmyBaseStateGoo
 
 void UIBattleRanked::OnMatchmakingLoopStarted() { cancelButton->SetActive(true); }
 void UIBattleRanked::CancelMatchmaking() {
-    Managers::WorldLoader()->OnForceQuitMatchmakingLoop();
-    OnBackHome();
+    if (Managers::WorldLoader()->OnForceQuitMatchmakingLoop()) OnBackHome();
 }
 void UIBattleRanked::OnBackHome() {
     findButton->SetActive(true);
