@@ -77,7 +77,7 @@ void UIWindowWorldLayout::Open() {
 }
 void UIWindowWorldLayout::View() { UIWindow::Open(); }
 void UIWindowWorldLayout::RefreshForChanges() {
-    if (!ServerDataLoaded || IsSoftClosed) return;  // hidden while a layout is edited
+    if (!ServerDataLoaded) return;
     TakeOverHome();
     ContinueOpen();
 }
