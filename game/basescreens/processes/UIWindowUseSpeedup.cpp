@@ -194,7 +194,8 @@ void UIUseSpeedupView::RefreshProgress() {
     int left = CurrentProcessTimeLeft();
     if (progress) progress->SetBars(0, 1 - left / std::max(TotalTime(*this), 1.0f), 0, false);
     GameUtility::SafeText(progressText, BuilderWork::TimeText(left, 5));
-    GameUtility::SafeText(_instantSpeedUpPrice, ToText(FinishPrice(*this)));
+    int price = FinishPrice(*this);
+    GameUtility::SafeText(_instantSpeedUpPrice, price > 0 ? ToText(price) : Words("free"));
 }
 void UIUseSpeedupView::OnFrame() {
     UIView::OnFrame();
