@@ -70,10 +70,12 @@ void GameUI::RefreshCurrentWindow() {
     if (Ptr<UIWindow> window = GetCurrentActiveWindow()) window->RefreshContainers();
 }
 
-// A window may ask the server for more, which would fail beside another request.
+// Whoever tells of a change may not be done with it yet. A window may ask the server for more, which would fail beside
+// another request.
 static Routine RefreshEach(List<Ref<UIWindow>> windows) {
     for (auto& window : windows) {
-        while (Network::Handler() && Network::Handler()->isRequesting) co_await NextFrame();
+        do co_await NextFrame();
+        while (Network::Handler() && Network::Handler()->isRequesting);
         if (window && window->isOpen())
             Guard("refreshing " + window->Object()->name, [&] { window->RefreshForChanges(); });
     }
