@@ -265,14 +265,16 @@ void UIBattleLogUnit::ShowAll(Ptr<UIBattleLogUnit> sample, Ptr<SceneObject> pare
 }
 void UIBattleLogUnit::OnButtonInfo() { GameUI::GetWindow<UIWindowCharacterInfo>()->Open(data); }
 
+// An answer that never comes is forgotten with the game.
+static Routine Mark(Result<bool> changed, Ref<UIBattleLog> row, Shared<BattleLogData> battle, bool value) {
+    bool isChanged = co_await changed;
+    if (!isChanged) co_return;
+    battle->favorite = value;
+    if (row && row->data == battle) row->favorite->SetActive(value);  // the row may show another one by now
+}
 void UIBattleLog::ChangeFavorite() {
     bool value = !favorite->IsSelfActive();
-    auto changed = Store()->FavoriteAsync(data->id, type, value);
-    changed.Then(Bound(this, [this, changed, battle = data, value] {
-        if (!changed.Value()) return;
-        battle->favorite = value;
-        if (data == battle) favorite->SetActive(value);  // the row may show another one by now
-    }));
+    Store()->StartRoutine(Mark(Store()->FavoriteAsync(data->id, type, value), this, data, value));
 }
 
 void UIBattleLog::OnButtonInfo() {
