@@ -74,8 +74,11 @@ void UIFamilyFlagView::MarkChosen() {
         if (index >= 0) slider->SetValue(float(index));
     };
     auto item = [](Ptr<UISelectableList> row, const std::string& id) {
-        for (auto& button : row->Buttons())
-            if (button->Object()->Get<UIFamilyFlagItem>()->_data.id == id) return row->OnItemSelect(button);
+        for (auto& button : row->Buttons()) {
+            if (button->Object()->Get<UIFamilyFlagItem>()->_data.id != id) continue;
+            row->OnItemSelect(button);
+            if (auto choices = row->Object()->GetAbove<ScrollView>()) choices->Reveal(button->Object()->Rect());
+        }
     };
     FamilyFlagData flag = Edited();
     color(_baseColorPicker, Choices()._baseColors, flag.baseColor);
