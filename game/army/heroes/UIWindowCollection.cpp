@@ -321,6 +321,7 @@ void UIRodoVadavezuriView::OnChangeCapoAttachment() {
 }
 void UIRodoVadavezuriView::OnAttachmentSelect(Ptr<UIGameButton> button) {
     auto piece = PieceOf(button)->Data();
+    if (auto pieces = button->Object()->GetAbove<ScrollView>()) pieces->Reveal(button->Object()->Rect());
     ShowGearButtons(*this);
     _attachmentInfo->InitializeAttachment(piece, !piece->subStats.Empty());
     for (auto& other : _attachmentList->Buttons()) PieceOf(other)->RefreshComparisonLevel(piece->OverallRating());
