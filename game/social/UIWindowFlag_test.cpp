@@ -28,9 +28,9 @@ TEST(Flag, KeepsThePatternThatThePlayerChose) {
     scene.Tap(scene.Find<UIGameButton>("buttonYellow"));
     scene.Wait();
     EXPECT_EQ(Player::Inventory()->CurrentFlagID(), "70081") << "what is bought is put on";
-    scene.Tap(pattern("Red Anchor"));
+    scene.Tap(pattern("Anchor"));
     scene.Wait();
-    EXPECT_EQ(view->textFlagName->Text(), "Red Anchor");
+    EXPECT_EQ(view->textFlagName->Text(), "Anchor");
     scene.Tap(view->buttonUse);
     scene.Wait();
     scene.Restart();

@@ -62,7 +62,7 @@ const frames = [['Plain', 'Yours after your first promotion.'], ['Bronze', 'Your
   .concat({ id: '31010', name: 'Champion' }, { id: '31011', name: 'Master' });
 // The first three are free. Special ones are prizes of the leagues that they name, or of a season's best families.
 const flags = [
-  { id: '70076', name: 'Blue Wave', picture: 'wave-crest' }, { id: '70077', name: 'Red Anchor', picture: 'anchor' }, { id: '70078', name: 'Golden Sun', picture: 'sun' },
+  { id: '70076', name: 'Blue Wave', picture: 'wave-crest' }, { id: '70077', name: 'Anchor', picture: 'anchor' }, { id: '70078', name: 'Sun', picture: 'sun' },
   { id: '70079', name: 'Crossed Swords', picture: 'crossed-swords', price: 20000, resource: 'honey' },
   { id: '70080', name: 'Old Castle', picture: 'castle', price: 60000, resource: 'honey' },
   { id: '70081', name: 'Wild Rose', picture: 'rose', price: 100, resource: 'rubies' },
