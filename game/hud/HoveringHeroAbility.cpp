@@ -85,6 +85,10 @@ Ptr<HoveringHeroAbility> HoveringHeroAbility::Init(Ptr<CharacterData> _data) {
         Ref<HoverHintAbilityData> row = SceneObject::CopyOf(prefab_Data, parentForData);
         row->Object()->SetActive(true);
         row->OnInitData(hero, info->data->levels[i], i + 1, info->level, hasSecond);
+        if (i + 1 == info->level)
+            Tweens::After(0, this, [row] {  // once it has its place
+                if (row) row->Object()->GetAbove<ScrollView>()->Reveal(row->Object()->Rect());
+            });
     }
     return this;
 }
