@@ -83,6 +83,8 @@ TEST_F(DeedsTest, MoveJobsAchievementsAndChallengesWithTheirBadges) {
     jobs->jobContainer->KeepOnly(others);  // it was claimed on the way
     EXPECT_EQ(jobs->jobContainer->mainJobs.Count(), listed - 1);
     EXPECT_EQ(Badge("Jobs/Main"), before - 1);
+    jobs->jobContainer->KeepOnly({jobs->jobContainer->mainJobs.Where([](auto& job) { return job->IsCompleted(); })});
+    EXPECT_EQ(Badge("Jobs/Main"), before - 1) << "one that was still open here counted for nothing";
 
     auto achievements = Managers::Achievements();
     EXPECT_EQ((*achievements->userData)["a_hq3"]->progress, 1);

@@ -67,7 +67,7 @@ void JobContainer::UpdateProgress(bool isMainJob, const std::string& id, int goa
 }
 void JobContainer::RemoveJob(const Shared<JobProgress>& job) {
     if (!mainJobs.Remove(job)) return;
-    CountClaimable(-1);
+    if (job->IsCompleted()) CountClaimable(-1);
     JobManager::JobClaimEvent.Raise(job->id);
 }
 void JobContainer::KeepOnly(const JobContainer& current) {

@@ -98,7 +98,8 @@ static Routine ShowRow(Ref<UIAchiementItem> row) {
     co_await EndOfFrame();
     if (!row) co_return;
     auto rows = row->Object()->Parent()->Rect();
-    float place = std::abs(row->Object()->Rect()->AnchoredPosition().y) - 300;
+    float room = rows->Height() - rows->Object()->GetAbove<ScrollView>()->Viewport()->Height();
+    float place = Clamp(std::abs(row->Object()->Rect()->AnchoredPosition().y) - 300, 0.0f, std::max(0.0f, room));
     Tweens::Value(rows->AnchoredPosition().y, place, 0.5f, [rows = Ref<UIRect>(rows)](float y) {
         if (rows) rows->SetAnchoredY(y);
     }).Easing(engine::Ease::SineOut);
