@@ -13,6 +13,8 @@
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
+#include "game/data/player/Player.h"
+#include "game/economy/vip/VipInfo.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/gear/ui/GearIcons.h"
 #include "game/hud/HomeUI.h"
@@ -92,10 +94,12 @@ struct LevelStep {
 };
 static List<LevelStep> StepsOf(Ptr<CharacterData> unit) {
     List<LevelStep> steps;
+    auto vip = Player::Vip();
     for (int level = 2; level <= unit->levelCount(); level++)
         for (bool isDamage : {false, true}) {
             auto valueAt = isDamage ? &StatsInfo::GetDamagePerSecond : &StatsInfo::GetMaxHitpoints;
-            float adds = valueAt(unit, level, false, 0, false) - valueAt(unit, level - 1, false, 0, false);
+            float adds = valueAt(unit, level, true, vip->vipLevel, vip->hasPremium) -
+                         valueAt(unit, level - 1, true, vip->vipLevel, vip->hasPremium);
             if (adds != 0) steps.Add({level, adds, isDamage});
         }
     return steps;
