@@ -118,10 +118,12 @@ void UISubstat::ShowCoin(Ptr<Sprite> coin) {
 
 // ---- The main numbers
 
-// The perk that a piece brings along.
+// The one perk that a piece brings along.
+static auto PerkOf(const AttachmentServerData& piece) {
+    return Database::Gear()->GetModule(piece.HasPerk() ? piece.attachmentData()->modules[0] : 0);
+}
 static Ptr<Sprite> PerkIcon(const AttachmentServerData& piece) {
-    auto gear = piece.attachmentData();
-    auto module = piece.HasPerk() && gear->HasModules() ? Database::Gear()->GetModule(gear->modules[0]) : nullptr;
+    auto module = PerkOf(piece);
     return module ? Database::Sprites()->GetGearModuleIconById(ToText(module->id)) : nullptr;
 }
 static void ShowPerk(const Ref<Image>& image, const AttachmentServerData& piece) {
@@ -192,7 +194,7 @@ static void ShowPerk(UIAttachmentInfo& panel, const AttachmentServerData& piece)
     GameUtility::SafeActive(panel._holderNoMod, !hasPerk);
     GameUtility::SafeActive(panel._modValue, hasPerk);
     ShowPerk(panel._modIcon, piece);
-    if (hasPerk) GameUtility::SafeText(panel._modName, piece.attachmentData()->ModuleName());
+    if (auto perk = PerkOf(piece)) GameUtility::SafeText(panel._modName, perk->Name());
 }
 static void Allow(const Ref<UIGameButton>& button, bool allowed, const std::string& reason) {
     if (button) button->SetInteractionState(allowed, allowed ? 1 : 0.5f, reason);
