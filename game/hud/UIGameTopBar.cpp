@@ -11,7 +11,6 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HomeUI.h"
-#include "game/market/UIWindowMarketPlace.h"
 #include "game/shop/ShopItems.h"
 #include "game/shop/UIWindowArmory.h"
 #include "game/ui/localization/LocalizationManager.h"
@@ -191,9 +190,7 @@ void Velmo::UIResource::OnBtnAddOilClicked() { OpenArmory(3); }
 void Velmo::UIResource::OnBtnAddSapphiresClicked() { GameUI::Home()->AddSaphire(); }
 void Velmo::UIResource::OnBtnAddEngineersClicked() { OpenArmory(0); }
 void Velmo::UIResource::OnBtnAddShieldClicked() { OpenArmory(5); }
-void Velmo::UIResource::OnBtnAddRubyClicked() {
-    GameUI::GetWindow<UIWindowMarketPlace>()->TryOpenWithData(UIMarketPlaceView_TabType::Explore, 0);
-}
+void Velmo::UIResource::OnBtnAddRubyClicked() { GameUI::Home()->OpenRubyMarketPlace(); }
 
 // ---- Builders
 
