@@ -37,6 +37,7 @@ static bool IsPlaced(const DecorationItem& item) {
 }
 void UIInventoryDecorationSlot::SetData(const Shared<DecorationItem>& data) {
     item = data;
+    engine::Theme::Dress(button->Object(), ToLower(ToText(item->GetMarketRarity())));
     imageLoader->SetType(DecorationDatabase::DecorationIconDirectory);
     imageLoader->Load(DecorationDatabase::GetImagePath(item->decorationType, item->level));
     levelText->SetText(item->level);

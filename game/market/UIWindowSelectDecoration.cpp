@@ -23,6 +23,7 @@ void UIMarketDecorations::Request() {
 void DecorationUnitItem::Init(const Shared<DecorationItem>& decoration, Ptr<PopupSelectDecoration> owner) {
     view = owner;
     item = decoration;
+    engine::Theme::Dress(button->Object(), ToLower(ToText(item->GetMarketRarity())));
     txtLevel->SetText(item->level);
     iconItem->SetFolder("market/bigIcon/decoration");
     iconItem->Load(DecorationDatabase::GetImagePath(item->decorationType, item->level));

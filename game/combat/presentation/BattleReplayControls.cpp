@@ -82,7 +82,7 @@ void BattleReplayTimeScale::OnDisabled() {
 void BattleReplayTime::OnFrame() {
     if (!CSimulationWorld::Instance) return;
     auto combat = CSimulationWorld::CurrentCombat();
-    int step = combat && combat->Logic ? combat->Logic->Step() : 0;
+    int step = combat && combat->Logic ? std::max(combat->Logic->Step(), 0) : 0;  // below: it hasn't begun
     text->SetText(ToText(WorldSettingsData::Current().combatTime - step / CSConverter::StepsInSecond));
 }
 }  // namespace BattleReplay
