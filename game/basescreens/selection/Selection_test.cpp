@@ -1,5 +1,6 @@
 #include "game/army/HeroesManager.h"
 #include "game/army/ProcessesManager.h"
+#include "game/army/RecruitmentManager.h"
 #include "game/army/heroes/UIWindowCapoAssign.h"
 #include "game/basescreens/buildings/UIWindowBuilding.h"
 #include "game/basescreens/buttons/UIButtonEnvironment.h"
@@ -117,6 +118,15 @@ TEST(StatusBubble, OffersResearchOnceItCanBePaid) {
     EXPECT_EQ(says(), "Research");
     home.Restart();
     EXPECT_EQ(says(), "Research") << "the inventory comes after the buildings";
+}
+
+TEST(StatusBubble, SaysThatTheCampIsFullAlthoughMoreWait) {
+    TestHome home;
+    auto army = Managers::Recruitment();
+    ASSERT_EQ(army->FreeSpaceInArmy(), 0);
+    army->OnAddReadyUnit(int(CharacterType::Warrior), 1, false);
+    army->RefreshArmyCamps();
+    EXPECT_EQ(home.Find(5112)->Object()->GetBelow<WorldBuildingInfo>()->SinlgeTextPointDownText->Text(), "Full");
 }
 
 TEST(StatusBubble, KeepsCountingWhenHelpWasSent) {

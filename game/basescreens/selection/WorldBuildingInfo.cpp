@@ -141,7 +141,7 @@ static void ShowHideout(WorldBuildingInfo& bubble, FamilyHideout& hideout, Displ
 }
 static void ShowCamp(WorldBuildingInfo& bubble, Display& display) {
     auto army = Managers::Recruitment();
-    display.used = army->CurrentHousing();
+    display.used = army->CurrentArmySize();  // who trains or waits isn't there yet
     display.total = army->TotalHousing();
     bool isBusy = bubble.ProgressBarHolder && bubble.ProgressBarHolder->IsActive();
     if (display.used != display.total || isBusy) return;
