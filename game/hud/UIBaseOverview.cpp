@@ -256,6 +256,7 @@ void UIBaseOverview::OpenColorScheme(int type, Ptr<SceneObject> elementBase, Ref
     auto building = As<Velmo::Building>(data);
     chooser->isBuilding = bool(building);
     chooser->level = building ? building->level() : 1;
+    chooser->visualLevel = building && building->levelData() ? building->levelData()->visualLevel : 1;
     auto usual = UsualLook(data, chooser->level);
     auto skins =
         GameLogic::Instance()->UserMarketPlaceManager->GetAvailableMarketItemByCategory(MarketItemCategory::SKIN);

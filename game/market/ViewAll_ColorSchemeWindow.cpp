@@ -48,11 +48,17 @@ void ColorSchemUnitItem::Choose(const List<Ref<ColorSchemUnitItem>>& units, Ptr<
 
 static Ptr<SkinLogic> Skins() { return GameLogic::Instance()->SkinLogic; }
 
+void ColorSchemeUI::ShowGrown(UISpriteLoader& loader, const MarketPlaceItemData& look, const char* folder) const {
+    if (!isBuilding) return;
+    loader.SetFolder(folder);
+    loader.Load(Format("{0}-{1}-{2}", look.type, visualLevel, ToLower(ToText(look.color))));
+}
 void ColorSchemeUI::SetRawData(const List<Item>& entries) {
     listMarketItem = entries;
     GameUtility::ShowCachedViews(unitTemplate, entries, listCacheUnit,
                                  [this](Ptr<ColorSchemUnitItem> unit, const Item& entry) {
                                      unit->Init(entry);
+                                     ShowGrown(*unit->iconUnit, *entry, "market/mintIcon/skin-building");
                                      unit->button->OnClicked.AddOnce(this, &ColorSchemeUI::SelectUnit);
                                  });
     for (auto& slot : std::exchange(listEmptySlot, {})) slot->Destroy();
@@ -76,6 +82,7 @@ void ColorSchemeUI::SelectUnit(Ptr<UIGameButton> button) {
     auto& item = *colectionSelected->itemData;
     info->Show(item);
     MarketItemInfo::Load(*info->iconItem, item.GetBackgroundImageItem());
+    ShowGrown(*info->iconItem, item, "market/big-images/skin-building");
     info->colorTheme->Init(item.color, item.theme, true);
     rarity->Init(item.rarity, level);
     RefreshApply();

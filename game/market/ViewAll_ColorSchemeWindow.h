@@ -37,6 +37,7 @@ public:
     List<Shared<MarketPlaceItemData>> listMarketItem;  // the first one is the usual look
     bool isBuilding = false;
     int level = 1;
+    int visualLevel = 1;  // of the building: the pictures show it as it stands
 
     const List<Shared<MarketPlaceItemData>>& RawData() const { return listMarketItem; }
     void SetRawData(const List<Shared<MarketPlaceItemData>>& entries);
@@ -45,6 +46,7 @@ public:
 
 private:
     Ptr<ColorSchemUnitItem> Equipped() const;
+    void ShowGrown(UISpriteLoader& loader, const MarketPlaceItemData& look, const char* folder) const;
     void SelectUnit(Ptr<UIGameButton> button);
     void RefreshApply();
     void Apply();

@@ -59,10 +59,10 @@ static Ptr<Sprite> OfBuilding(int id, int level, const std::string& folder) {
     return building ? OfLevel(building->LevelPrefabRefs, level, folder) : OfDecoration(id, level, folder);
 }
 
-static Ptr<Sprite> OfWearer(int id, bool isSmall) {
+static Ptr<Sprite> OfWearer(int id, int level, bool isSmall) {
     std::string folder = isSmall ? "models/" : "stage/";
     if (id == CitizenSkin) return Picture(folder, "villager");
-    return Database::Characters()->GetCharacterData(id) ? OfUnit(id, isSmall) : OfBuilding(id, 1, folder);
+    return Database::Characters()->GetCharacterData(id) ? OfUnit(id, isSmall) : OfBuilding(id, level, folder);
 }
 
 std::string OwnPictures::NameOf(Ptr<const Velmo::Building> building, bool isSmall) {
@@ -79,9 +79,9 @@ Ptr<Sprite> OwnPictures::Find(const std::string& type, const std::string& name) 
     if (type == "decorations" || type.ends_with("/decoration")) return OfDecoration(id, level, folder);
     if (type.ends_with("/consumables")) return OfConsumable(id);
     if (type.ends_with("/skin") || type.ends_with("/skin-building"))
-        return Dressed(OfWearer(id, isSmall), parts.Last());
+        return Dressed(OfWearer(id, level, isSmall), parts.Last());
     if (type.starts_with("market/Banner/"))
-        return Dressed(OfWearer(id, false), ToText(MarketItemColor(ParseInt(Split(type, '/').Last()).value_or(0))));
+        return Dressed(OfWearer(id, 1, false), ToText(MarketItemColor(ParseInt(Split(type, '/').Last()).value_or(0))));
     if (type != "buildings") return nullptr;
     return name == "shield-1" ? Picture(folder, "guard") : OfBuilding(id, level, folder);
 }
