@@ -113,11 +113,10 @@ static void ShowSteps(UICombatUpgradeView& view, Ptr<CharacterData> unit) {
                          step.isDamage ? pictures->_gearStatTypeDps : pictures->_gearStatTypeHealth, Color::Clear,
                          reached == 0, reached, "", step.level <= reached);
         });
-    Ptr<SimpleScrollItem> next = nullptr;  // else the last
+    Ptr<SimpleScrollItem> next = nullptr;  // the last that the next level brings
     for (auto& cell : view.stepCells) {
-        if (!cell->IsActive()) break;
+        if (!cell->IsActive() || (next && cell->_level > reached + 1)) break;
         next = cell;
-        if (cell->_level > reached) break;
     }
     if (next) view.steps->Reveal(next->Object()->Rect());
 }
