@@ -84,7 +84,7 @@ void ColorSchemeUI::SelectUnit(Ptr<UIGameButton> button) {
     MarketItemInfo::Load(*info->iconItem, item.GetBackgroundImageItem());
     ShowGrown(*info->iconItem, item, "market/big-images/skin-building");
     info->colorTheme->Init(item.color, item.theme, true);
-    rarity->Init(item.rarity, level);
+    rarity->Init(item.rarity, item.IsDefaultSkin() ? 0 : level);
     RefreshApply();
 }
 void ColorSchemeUI::RefreshApply() {
