@@ -34,6 +34,7 @@
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -99,7 +100,7 @@ void Alliance::Join(const std::string& id, const std::string& name, int rule) {
     Network::HandledRequest()->RequestSquadJoin(id, Free(joined));
 }
 void Alliance::Leave() {
-    std::string name = engine::WithoutTags(GameUtility::TrimTextLengh(Data()->name, 25));
+    std::string name = Capitals(engine::WithoutTags(GameUtility::TrimTextLengh(Data()->name, 25)));
     std::string question = Data()->members.Count() < 2 ? "w_validateDisbandFamily" : "w_validateLeaveFamily";
     auto leave = [](bool yes) {
         if (!yes) return;
