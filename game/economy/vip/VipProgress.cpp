@@ -94,5 +94,8 @@ void VIP_ProgressBar::OnRefresh() {
 }
 Routine VIP_ProgressBar::ShowCurrent() {
     co_await EndOfFrame();
-    if (currentLevel < listOfProgressBars.Count()) levels->Reveal(listOfProgressBars[currentLevel]->Object()->Rect());
+    int last = listOfProgressBars.Count() - 1;
+    if (currentLevel > last) co_return;
+    // From the end back to the level before: those to come follow it.
+    for (int level : {last, std::max(currentLevel - 1, 0)}) levels->Reveal(listOfProgressBars[level]->Object()->Rect());
 }
