@@ -123,6 +123,7 @@ static void ShowSteps(UICombatUpgradeView& view, Ptr<CharacterData> unit) {
 void UICombatUpgradeView::ShowUnit(Ptr<CharacterData> data) {
     auto window = ::As<UIWindowCombatUpgrade>(controller);
     window->lastSelectedIDs.Set(window->currentVisType, data->id());
+    if (data != currentCharData) stats->Object()->GetAbove<ScrollView>()->SetNormalizedPosition({0, 1});
     currentCharData = data;
     for (auto& card : cards)
         card->gameButton->SetVisualState(card->assignedData == data ? UIGameButton::ButtonState::Selected
