@@ -207,7 +207,7 @@ void HomeJobListItem::SetupActiveTemplate(const FamilyBountyProgress& bounty) {
     if (anotherColorBag) anotherColorBag->SetColor(look->color);
     auto entry = _packData->data->list.Find([&](auto& one) { return one->id == bounty.id; });
     bool hasTitle = entry && !(*entry)->title.empty();
-    textTitle->SetText(hasTitle ? Words((*entry)->title) : "#bounty_not_defined");
+    hasTitle ? textTitle->SetKey((*entry)->title) : textTitle->SetText("#bounty_not_defined");
     bountyProgress->Set(bounty.current, bounty.goal);
     bountyTimer->Initialize(bounty.expire);
 }
