@@ -4,6 +4,7 @@
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/deploy/CombatInventoryHero.h"
 #include "game/combat/flow/hud/CombatUI.h"
+#include "game/combat/presentation/CSimulationDraw.h"
 #include "game/combat/sim/field/CSimulationEvents.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/data/player/Player.h"
@@ -29,7 +30,10 @@ void UIAutoDeploy::SetIsEnabled(bool value) {
 void UIAutoDeploy::DeployTroops(const Vector3& position) {
     if (_state == AutoDeployState::Deploying) return;
     List<Vector3> cells = CSimulationWorld::Instance->GetDeployableChunks(position, _deployRadius);
-    if (cells.Empty()) return SystemMessages::AddWarningMessage(Words("warning_battleDeployNope"));
+    if (cells.Empty()) {
+        CSimulationWorld::Instance->combatDraw->SetShowOutline(true);
+        return SystemMessages::AddWarningMessage(Words("warning_battleDeployNope"));
+    }
     _usedInCurrentCombat = true;
     _state = AutoDeployState::Deploying;
     _deployRoutine = StartRoutine(Deploy(std::move(cells)));
