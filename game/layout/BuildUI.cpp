@@ -28,7 +28,6 @@
 #include "game/ui/hud/UIImageLoader.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/defence/DefenseBuilding.h"
-#include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/worlds/WorldManager.h"
@@ -349,7 +348,6 @@ void BuildUI::RemoveBuldings() {
     for (auto& building : std::exchange(gridBuildings, {}))
         if (building) building->RemoveInstantly();
     currentGridPos = startGridPos;
-    if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
 }
 
 void BuildUI::CountBuildings() {

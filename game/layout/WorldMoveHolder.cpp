@@ -33,7 +33,6 @@
 #include "game/world/defence/Barrier.h"
 #include "game/world/defence/DefenseBuilding.h"
 #include "game/world/grid/ChunkZoning.h"
-#include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/BuildingGenerator.h"
 #include "game/worldentry/loader/WorldLoader.h"
@@ -511,7 +510,6 @@ void WorldMoveHolder::OnCancel() {
     if (held && isUnpaid) {
         if (auto wall = As<Barrier>(held)) wall->RemoveSections();
         held->RemoveInstantly();
-        if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
     }
     if (held) {
         SimpleCamera::Instance->advanced->AbortAll();

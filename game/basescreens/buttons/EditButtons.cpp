@@ -10,7 +10,6 @@
 #include "game/layout/WorldMoveHolder.h"
 #include "game/ui/hud/HudManager.h"
 #include "game/world/defence/Barrier.h"
-#include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
 
 FIELDS(UIButtonEnvironmentWallSelect, BASE(UIButtonEnvironment), isVerticalSelect)
@@ -106,7 +105,6 @@ void UIButtonEdit::OnDelete() {
     Environment::Deselect(false);
     for (auto& environment : removed)
         if (environment) environment->RemoveInstantly();
-    if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
 }
 static void ChangeLevel(Ptr<Building> building, int by) {
     if (!building) return;

@@ -30,6 +30,7 @@
 #include "game/world/defence/SpecialDefences.h"
 #include "game/world/defence/Traps.h"
 #include "game/world/grid/ChunkZoning.h"
+#include "game/world/grid/TilemapTexture.h"
 #include "game/world/grid/World.h"
 
 ENUM(EnvironmentType, Building, Resource, Obstacle, Decoration)
@@ -294,6 +295,7 @@ void Environment::RemoveInstantly() {
         ClearChunks();
     }
     if (auto zone = Player::PrimaryWorld()->Object()->GetBelow<ChunkZoning>()) zone->Refresh(true);
+    if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
     Object()->Destroy();
 }
 void Environment::Destroy() {

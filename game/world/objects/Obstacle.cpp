@@ -20,7 +20,6 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/ui/localization/Words.h"
-#include "game/world/grid/TilemapTexture.h"
 #include "game/world/objects/ConstructionProcess.h"
 #include "game/world/objects/HomeFacts.h"
 
@@ -74,7 +73,6 @@ void Obstacle::OnRemoveFinished(bool isFinished) {
         effect->Destroy(3);
     }
     RemoveInstantly();
-    if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
     RefreshBuilders();
     AskWhatItLeft();
 }
