@@ -43,9 +43,9 @@ Session<Shared<ShopPacks>> Player::ShopPacksData;
 Session<int> Player::ShopDoubleGoldIndex = 0;
 
 // The next league is the next lower division, or after the last one the league above. Divisions count through all
-// leagues; here only their place within one matters.
+// leagues; here only their place within one matters. The first two leagues have one each.
 League League::GetNextLeague() const {
-    int place = division ? (*division - 1) % 3 + 1 : 1;
+    int place = division && league > 1 ? (*division - 1) % 3 + 1 : 1;
     if (place != 1) return League(league, place - 1);
     return League(std::min(league + 1, Database::LeagueDatabase()->LeagueCount - 1), 3);
 }

@@ -129,6 +129,7 @@ TEST_F(CurrentPlayer, RisesAndFallsThroughTheLeagues) {
     Player::UpdateRank(-3000);
     EXPECT_EQ(Player::LeagueChanged, -1);
     EXPECT_EQ(Player::BestRank(), 3000);
+    EXPECT_EQ(League(1, 3).GetNextLeague(), League(2, 3));
     EXPECT_EQ(League(2, 3).GetNextLeague(), League(2, 2));
     EXPECT_EQ(League(2, 1).GetNextLeague(), League(3, 3));
     int last = Database::LeagueDatabase()->LeagueCount - 1;
