@@ -118,6 +118,7 @@ static void ShowSteps(UICombatUpgradeView& view, Ptr<CharacterData> unit) {
         if (!cell->IsActive() || (next && cell->_level > reached + 1)) break;
         next = cell;
     }
+    view.steps->SetHorizontalPosition(0);  // so that what stands before it is seen, too
     if (next) view.steps->Reveal(next->Object()->Rect());
 }
 void UICombatUpgradeView::ShowUnit(Ptr<CharacterData> data) {
