@@ -95,7 +95,7 @@ void VIP_ProgressBar::OnRefresh() {
 Routine VIP_ProgressBar::ShowCurrent() {
     co_await EndOfFrame();
     int last = listOfProgressBars.Count() - 1;
-    if (currentLevel > last) co_return;
+    if (currentLevel < 1 || currentLevel > last) co_return;  // the first stands there already
     // From the end back to the level before: those to come follow it.
-    for (int level : {last, std::max(currentLevel - 1, 0)}) levels->Reveal(listOfProgressBars[level]->Object()->Rect());
+    for (int level : {last, currentLevel - 1}) levels->Reveal(listOfProgressBars[level]->Object()->Rect());
 }
