@@ -239,4 +239,10 @@ TEST(HomeGrid, WaysLeadAroundBuildings) {
     EXPECT_EQ(way.Last(), end);
     grid->SetHomeBuildingState(headquarters, true);
     EXPECT_TRUE(grid->HomeGrid().IsWalkable(rect.minX, rect.minY));
+
+    auto storage = home.Find(5200);
+    rect = grid->GetWorldObjectGridRect(storage);
+    PathfindingJPS::instance = grid;
+    storage->RemoveInstantly();
+    EXPECT_TRUE(grid->HomeGrid().IsWalkable(rect.minX, rect.minY)) << "nobody walks around what is gone";
 }

@@ -7,6 +7,7 @@
 #include "game/alliance/FamilyRecords.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
 #include "game/basescreens/selection/ResourceCollector.h"
+#include "game/characters/home/PathfindingJPS.h"
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/combat/flow/replay/ReplayDataStruct.h"
@@ -291,6 +292,7 @@ void Environment::OnInitEnvironment(const std::string& replayId) {
 void Environment::RemoveInstantly() {
     if (isSelected()) Deselect(this, false);  // a tree that goes leaves alone what the player is placing
     if (isPlaced()) {
+        if (PathfindingJPS::instance) PathfindingJPS::instance->SetHomeBuildingState(this, true);
         _world->RemoveObject(this);
         ClearChunks();
     }
