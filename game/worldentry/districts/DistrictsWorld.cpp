@@ -141,8 +141,10 @@ void DistrictsWorld::SelectActiveNode(bool ignoreCameraSet, bool forcedShow) {
 void DistrictsWorld::OnClickedNode(Ptr<MissionNode> node) {
     if (!node) return;
     TrySetTargetPositionAndSelectNode(node, node->Object()->Position(), true, false);
-    auto button = selectorObj->btn->Object()->Rect();  // on an upright phone it can lie under the mission's panel
-    if (Overlay()->DataPanel->Object()->Rect()->ContainsScreenPoint(button->ScreenPosition()))
+    // The button may lie beyond the screen's edge or, on an upright phone, under the mission's panel.
+    Vector2 button = selectorObj->btn->Object()->Rect()->ScreenPosition(), seen = mainCam->ScreenToViewport(button);
+    const bool isCut = std::min({seen.x, seen.y, 1 - seen.x, 1 - seen.y}) < 0.07f;
+    if (isCut || Overlay()->DataPanel->Object()->Rect()->ContainsScreenPoint(button))
         MoveFocus(node->Object()->Position());
 }
 void DistrictsWorld::TrySetTargetPositionAndSelectNode(Ptr<MissionNode> node, const Vector3& position,

@@ -170,7 +170,7 @@ TEST_F(CampaignMap, IsAsNearAsBeforeOnceThePhoneIsTurnedBack) {
     EXPECT_EQ(Map()->mainCam->size, size);
 }
 
-TEST_F(CampaignMap, MovesWhenTheMissionsPanelWouldHideItsButton) {
+TEST_F(CampaignMap, MovesWhenAMissionsButtonWouldBeHidden) {
     engine::Graphics::Resize(720, 1560);
     Win(100);
     Open();
@@ -178,8 +178,15 @@ TEST_F(CampaignMap, MovesWhenTheMissionsPanelWouldHideItsButton) {
     home.Wait(2);
     Map()->OnClickedNode(Node(47));
     home.Wait(1);
-    Vector2 button = Map()->selectorObj->btn->Object()->Rect()->ScreenPosition();
-    EXPECT_FALSE(display.DataPanel->Object()->Rect()->ContainsScreenPoint(button));
+    auto button = [&] { return Map()->selectorObj->btn->Object()->Rect()->ScreenPosition(); };
+    EXPECT_FALSE(display.DataPanel->Object()->Rect()->ContainsScreenPoint(button())) << "under the panel";
+
+    engine::Graphics::Resize(1920, 1080);
+    Map()->mainFocus->SetPosition(Node(57)->Object()->Position() - Vector3{0, 0, 0.9f * Map()->mainCam->size});
+    home.Wait(0.1f);
+    Map()->OnClickedNode(Node(57));
+    home.Wait(0.1f);
+    EXPECT_LT(Map()->mainCam->ScreenToViewport(button()).y, 0.95f) << "beyond the upper edge";
 }
 
 TEST_F(CampaignMap, ClosesInTheMiddleOfAReveal) {
