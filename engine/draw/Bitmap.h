@@ -24,8 +24,8 @@ struct Bitmap {
     // Shrunk, proportions kept, until neither side exceeds `longest`. Never enlarged.
     Bitmap Fitted(int longest) const;
 
-    // PNG or JPEG, told by content. Throws Error ("picture: …") on anything else, on broken
-    // data and on pictures larger than 8192 on a side.
+    // PNG or JPEG, told by content. Throws Error ("picture: …") on anything else, on broken data and on a PNG larger
+    // than 8192 on a side; larger JPEGs come smaller.
     static Bitmap Read(std::span<const uint8_t> bytes);
     static Bitmap Load(const std::string& path);
     std::vector<uint8_t> Png() const;

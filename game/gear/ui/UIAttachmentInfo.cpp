@@ -188,8 +188,8 @@ static void ShowSecondStat(UIAttachmentInfo& panel, const AttachmentServerData& 
     GameUtility::SafeSprite(panel._anotherStatIcon, isWeapon ? pictures->statSpeed : pictures->statsIcon_Damage);
 }
 static void ShowPerk(UIAttachmentInfo& panel, const AttachmentServerData& piece) {
-    bool hasPerk = piece.HasPerk() && piece.attachmentData()->HasModules();
-    GameUtility::SafeActive(panel._holderMod, piece.HasPerk());
+    bool hasPerk = piece.HasPerk();
+    GameUtility::SafeActive(panel._holderMod, hasPerk);
     GameUtility::SafeActive(panel._holderHasMod, hasPerk);
     GameUtility::SafeActive(panel._holderNoMod, !hasPerk);
     GameUtility::SafeActive(panel._modValue, hasPerk);
