@@ -189,7 +189,10 @@ TEST_F(MarketRoad, AnOwnersItemsOffersAndTradesAreOpenToAll) {
     ASSERT_TRUE(Tap("activityTab"));
     ASSERT_TRUE(Await([&] { return profile()->activity->Count() == 4; }));
     Picture("owner-did");
-    for (auto name : {"heldTab", "MarketItem", "close", "close"}) ASSERT_TRUE(Tap(name));
+    for (auto name : {"listedTab", "MarketItem", "btnBuyNow", "btnBuy", "btnYes"}) ASSERT_TRUE(Tap(name));
+    EXPECT_TRUE(Await([] { return Detail()->selectedUnitData->id == "workshop:c3001"; }))
+        << "still offers what is sold";
+    for (auto name : {"close", "heldTab", "MarketItem", "close", "close"}) ASSERT_TRUE(Tap(name));
     EXPECT_EQ(GameUI::GetCurrentActiveWindow(), GameUI::GetWindow<UIWindowTopOwner>());
 }
 

@@ -191,8 +191,12 @@ void UIViewItemDetail::ShowCooldown() {
 void UIViewItemDetail::OnClickBuyNow() { AskToBuy(selectedUnitData); }
 void UIViewItemDetail::AskToBuy(const Item& offer) {
     if (offer->price == 0) return Warn("message_no_item_listing");
-    auto buy = Bound(this, [this, offer](bool yes) {
-        if (yes) GameUI::GetWindow<UIWindowBuyNFTItem>()->TryOpenWithData(offer, Bound(this, &UIViewItemDetail::Fill));
+    auto answered = Bound(this, [this, offer] {
+        if (offer == selectedUnitData) needGetBestPrice = true;  // it is gone: the next one takes its place
+        Fill();
+    });
+    auto buy = Bound(this, [offer, answered](bool yes) {
+        if (yes) GameUI::GetWindow<UIWindowBuyNFTItem>()->TryOpenWithData(offer, answered);
     });
     auto config = offer->category == MarketItemCategory::CONSUMABLE ? ConfigOf(*offer) : nullptr;
     if (!config || config->LevelObstruction(Player::HeadquarterLevel()).empty()) return buy(true);
