@@ -733,9 +733,7 @@ struct Defeat {
 };
 static Defeat FindDefeat(ServerPlayer& player, const std::string& id) {
     auto row = player.realm.database.One(
-        "SELECT attacker, defender, ended, summary FROM battle WHERE id = ? AND ended > 0 AND summary != '' "
-        "AND kind != 'war'",
-        id);
+        "SELECT attacker, defender, ended, summary FROM battle WHERE id = ? AND ended > 0 AND summary != ''", id);
     if (row.Text(0).empty()) throw Refusal("NOT_FOUND");
     if (player.Now() - row.Long(2) > Rules::RevengeTime) throw Refusal("expired");
     return {id, row.Text(0), row.Text(1), Json::Parse(row.Text(3))};
@@ -766,7 +764,7 @@ static Json FamilyRevenge(Request& request) {
     Defeat defeat = FindDefeat(player, request.Text("replyId"));
     std::string family = player.Face().family;
     if (family.empty() || defeat.defender == player.id || defeat.attacker == player.id ||
-        request.realm.FindPlayer(defeat.defender).Face().family != family)
+        defeat.summary["isContest"].Bool() || request.realm.FindPlayer(defeat.defender).Face().family != family)
         throw Refusal("NOT_FOUND");
     Json avengers = defeat.summary["avengers"].IsList() ? defeat.summary["avengers"] : Json::List();
     for (auto& avenger : avengers.Items())

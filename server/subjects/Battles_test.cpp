@@ -582,6 +582,7 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
     EXPECT_TRUE(realm.sent.Any(isChips)) << "nothing else tells of the chips";
     EXPECT_EQ(anna.Refused("AllianceWar/Battle", first), "ALREADY_DONE");
     EXPECT_EQ(anna.Ask("AllianceWar/BattleHistory", first)["data"][0]["id"].Text(), answer["id"].Text());
+    anna.Ask("ReportBattleReplay", Json::Object("replayId", answer["id"], "userId", enemies[0]["id"]));
 
     auto arm = [&] {
         anna.Change([](ServerPlayer& player) { Rules::AddUnits(player.Edit<ArmyState>().army.units, 9002, 20); });
