@@ -44,7 +44,9 @@ FIELDS(HoveringMessage, BASE(HoveringPopup), header, messageView)
 
 // ---- What to do about a player -------------------------------------------------------------------------------------
 
-static bool CanBeVisited(const std::string& id) { return !id.empty() && !SoloTournament::BoardScene::Instance; }
+static bool CanBeVisited(const std::string& id) {
+    return !id.empty() && !Player::HasThisId(id) && !SoloTournament::BoardScene::Instance;
+}
 
 static void ShowRoles(HoveringUserInfo& card, bool shown) {
     auto family = Player::Family();
