@@ -2,6 +2,7 @@
 
 #include "game/army/StatsManager.h"
 #include "game/core/hub/Managers.h"
+#include "game/core/time/TimeUtility.h"
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/ColorsData.h"
 #include "game/data/definitions/Database.h"
@@ -84,16 +85,16 @@ static float AtLevel(Stat stat, const CharacterData& unit, int level) {
 }
 float UIStatsDynamic::GetStatCurrentValue() {
     auto& unit = *item.character;
-    return statsType == Stat::RecruitTime ? float(unit.HiringTime()) : AtLevel(statsType, unit, unit.ServerItemLevel());
+    return AtLevel(statsType, unit, unit.ServerItemLevel());
 }
 float UIStatsDynamic::GetStatCurrentMaxValue() {
     auto& unit = *item.character;
-    return statsType == Stat::RecruitTime ? unit.GetUnitRecruitTime() : AtLevel(statsType, unit, unit.levelCount());
+    return AtLevel(statsType, unit, unit.levelCount());
 }
 float UIStatsDynamic::GetStatNextValue() {
     auto& unit = *item.character;
     int next = std::min(unit.ServerItemLevel() + 1, unit.levelCount());
-    return statsType == Stat::RecruitTime ? unit.GetUnitRecruitTime() : AtLevel(statsType, unit, next);
+    return AtLevel(statsType, unit, next);
 }
 
 static Ref<Sprite> TargetIcon(const SpriteDatabase& icons, AttackType type) {
@@ -161,6 +162,8 @@ static std::optional<std::string> InWords(Stat stat, const CharacterData& unit) 
             return WeaponName(unit);
         case Stat::UnitSize:
             return ToText(unit.unitCapacity);
+        case Stat::RecruitTime:  // the same for all levels
+            return TimeUtility::SecondsToReadableTime(ToLong(std::ceil(unit.GetUnitRecruitTime())));
         case Stat::Targets:
             return unit.Target();
         case Stat::DmgType:
