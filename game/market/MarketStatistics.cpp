@@ -14,7 +14,7 @@
 
 FIELDS(UIItemOwnerDistribution, txtRange, bar)
 FIELDS(UIMarketStatistics, txtTotalList, txtItemsTraded, txtTotalVolume, txtTransaction, dropOverall, chartSkinSold,
-       chartTotalSales, chartTotalVolume, chartDecorSold, charConsumSold, ownerRow, topOwners)
+       chartTotalSales, chartTotalVolume, chartDecorSold, charConsumSold, ownerRow, topOwners, noOwner)
 OPERATIONS(UIMarketStatistics, OnBtnChoseDropOverall, OnBtnViewMoreTopOwner)
 
 void UIMarketStatistics::OnCreated() {
@@ -78,6 +78,7 @@ void UIMarketStatistics::OnDistribution(HandledNetworkResponse& answer) {
 void UIMarketStatistics::OnTopOwners(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
     owners = answer.GetData<StatisticsTopOwnerResponse>().results;
+    noOwner->SetActive(owners.Empty());
     MarketRowList::Show<ScrollRectStatistics_Cell>(
         topOwners, owners.Count(), true, [this](ScrollRectStatistics_Cell& row, int i) {
             auto shown = ScrollRectStatistics::ItemData::From(*owners[i], i + 1);

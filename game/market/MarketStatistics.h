@@ -24,6 +24,7 @@ public:
     Ref<UIItemOwnerDistribution> ownerRow;
     List<Ref<UIItemOwnerDistribution>> ownerRows;
     Ref<RecyclingList> topOwners;
+    Ref<SceneObject> noOwner;
     List<Shared<StatisticsTopOwnerItem>> owners;
 
     void Init();

@@ -15,7 +15,7 @@ Ptr<UIWindowTopOwner> UIWindowTopOwner::TryOpenWithData() {
     return this;
 }
 
-FIELDS(UITopOwnerView, BASE(UIView), owners, tabs)
+FIELDS(UITopOwnerView, BASE(UIView), owners, noOwner, tabs)
 OPERATIONS(UITopOwnerView, LoadTab)
 
 static int OwnersOn(int tab) { return tab == 0 ? 10 : tab == 1 ? 50 : 100; }
@@ -27,6 +27,7 @@ void UITopOwnerView::OnOpen() {
 void UITopOwnerView::OnOwners(HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return answer.ShowRawErrorMessage();
     listTop100 = answer.GetData<StatisticsTopOwnerResponse>().results;
+    noOwner->SetActive(listTop100.Empty());
     LoadTab(OwnersOn(tabs->CurrTabIndex()));
 }
 void UITopOwnerView::LoadTab(int top) {

@@ -18,6 +18,7 @@ public:
 class UITopOwnerView : public UIView {
 public:
     Ref<RecyclingList> owners;
+    Ref<SceneObject> noOwner;
     Ref<UITabs> tabs;  // the first 10, 50 or 100
     List<Shared<StatisticsTopOwnerItem>> listTop100;
 
