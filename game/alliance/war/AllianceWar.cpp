@@ -92,7 +92,8 @@ std::string Meta::CurrentStateTimestampText() const {
                                                       {"preparation", "war_battle_starts_in"},
                                                       {"battle", "war_ends_in"}};
     if (!HasValidTimeData()) return "";
-    const char* label = labels.Get(State(), "war_results_ends_in");
+    // Other wars begin anew right after their results.
+    const char* label = labels.Get(State(), tournament && IsResults() ? "ends_in" : "war_results_ends_in");
     if (TournamentHasEndedPrescise()) label = tournament ? "error_alliance_war_has_ended" : "war_reg_starts_in";
     return Words(label);
 }
