@@ -72,7 +72,7 @@ List<Character*> RallyPoint::GetAllUnits(bool includeInactive) {
     return Object()->GetAllBelow<Character>(includeInactive);
 }
 void RallyPoint::OnRefreshUnitRenderes() {
-    for (auto* unit : GetAllUnits(false)) unit->RefreshLevelRenderer();
+    for (auto* unit : GetAllUnits(true)) unit->RefreshLevelRenderer();  // builders may hide them
     for (auto& unit : _placingCharacters)
         if (unit && unit->Object()->IsActive()) unit->RefreshLevelRenderer();
 }
