@@ -1,4 +1,5 @@
 #include "engine/TestGround.h"
+#include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/combat/sim/objects/CsStats.h"
 #include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/data/definitions/BuildingDatabase.h"
@@ -105,4 +106,10 @@ TEST(Decorations, AskAFairPriceAndKnowTheirPlace) {
         EXPECT_NE(decoration->GetLevelPrefab(1), decoration->GetLevelPrefab(2)) << id;
         EXPECT_EQ(decoration->GetLevelPrefab(3), decoration->GetLevelPrefab(99)) << id;
     }
+}
+
+TEST(Decorations, StandInTheWayOfArmies) {
+    CombatTableManager::Clear();
+    engine::AssetStore::Get<DecorationDatabase>("Decorations")->LoadBaseDecorations("content/config/buildings");
+    EXPECT_TRUE(CombatTableManager::GetBuildingStats(40011, 1)) << "the server counts with them";
 }

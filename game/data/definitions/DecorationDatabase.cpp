@@ -1,6 +1,7 @@
 #include "game/data/definitions/DecorationDatabase.h"
 
 #include "engine/files/Files.h"
+#include "game/combat/sim/objects/CombatTableManager.h"
 #include "game/combat/sim/records/ConfigurationRecords.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/player/Player.h"
@@ -90,7 +91,9 @@ void DecorationDatabase::LoadBaseDecorations(const std::string& directory) {
         std::string path = Format("{0}/{1}.json", directory, decoration->_id);
         if (engine::Files::Exists(path))
             Guard(path, [&] {
-                decoration->OnParse(New<BasicData>(FromJson<BasicData>(Json::Parse(engine::Files::Read(path)))));
+                std::string text = engine::Files::Read(path);
+                decoration->OnParse(New<BasicData>(FromJson<BasicData>(Json::Parse(text))));
+                CombatTableManager::AddBuilding(text);  // armies walk around them
             });
     }
 }
