@@ -8,6 +8,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/events/tournament/TournamentController.h"
 #include "game/hud/HomeUI.h"
+#include "game/net/ChatConnector.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
 #include "game/social/UIQuickChat.h"
@@ -65,10 +66,16 @@ void SimpleChatManager::ClearRoom(RoomType room) {
 
 // ---- Pages ---------------------------------------------------------------------------------------------------------
 
+// Where nothing is seen of a page, since muted players filled it, the one before it comes.
+static void AddPage(ChatContainer& room, const ChatHistory& page, const List<Shared<ServerChatResponse>>& shown) {
+    if (!shown.Empty() || page.messages.Empty()) return room.AddMessages(shown);
+    ChatConnector::instance->OnRequestChatMessages(page.messages.Last()->time,
+                                                   room.roomType == RoomType::custom ? "custom" : "alliance");
+}
 void SimpleChatManager::AddHistory(const Shared<ChatHistory>& history) {
     auto shown = Filter(history->messages);
     if (auto room = Find(history->room))
-        room->AddMessages(shown);
+        AddPage(*room, *history, shown);
     else if (!listOfNotParsedChatHistory.Any([&](auto& page) { return page->room == history->room; }))
         listOfNotParsedChatHistory.Add(history);
     SetMiniChat(shown.Count() > 1 ? shown[0]->Message() : Words("tap_to_add_message"));
@@ -79,7 +86,7 @@ void SimpleChatManager::AddOldMessages(const Shared<ChatHistory>& history) {
     if (history->messages.Empty())
         room->ReceivedNoNewMessages();
     else
-        room->AddMessages(Filter(history->messages));
+        AddPage(*room, *history, Filter(history->messages));
 }
 
 // ---- Lines ---------------------------------------------------------------------------------------------------------
