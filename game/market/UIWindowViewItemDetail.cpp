@@ -192,7 +192,7 @@ void UIViewItemDetail::OnClickBuyNow() { AskToBuy(selectedUnitData); }
 void UIViewItemDetail::AskToBuy(const Item& offer) {
     if (offer->price == 0) return Warn("message_no_item_listing");
     auto answered = Bound(this, [this, offer] {
-        if (offer == selectedUnitData) needGetBestPrice = true;  // it is gone: the next one takes its place
+        if (offer->id == selectedUnitData->id) needGetBestPrice = true;  // it is gone: the next one takes its place
         Fill();
     });
     auto buy = Bound(this, [offer, answered](bool yes) {
