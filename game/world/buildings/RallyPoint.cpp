@@ -61,6 +61,7 @@ void RallyPoint::PlaceUnit(Ptr<Character> unit, bool positionStays, bool isSetTa
         figure->SetLocalEuler({0, float(Random::Shared().Range(0, 360)), 0});
     if (unit->charData->IsAirUnit()) place.y += unit->charData->unitGroundOffest;
     figure->SetPosition(place);
+    if (builderProcessActive()) figure->SetActive(false);  // with the others, until the builders leave
 }
 void RallyPoint::OnWalkFinished(Ptr<Character> unit) {
     if (!unit) return;
