@@ -29,6 +29,7 @@ static std::unique_ptr<GameServer> StartServer() {
     options.storeKey = engine::Store::Key();
     options.testLogins = engine::SignIn::testUser;
     options.development = Log::IsDevelopment();
+    options.anyCalendar = true;    // players set their phones as they like
     options.patience = 7 * 86400;  // phones stop a game that nobody sees, and its server with it
     try {
         std::filesystem::create_directories(std::filesystem::path(options.database).parent_path());

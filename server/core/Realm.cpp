@@ -154,11 +154,15 @@ Realm::~Realm() = default;
 void Realm::StartClock() {
     static constexpr int64_t minutes = 10 * 60'000;
     int64_t last = database.One("SELECT max(last_seen) FROM player").Long(0);
-    if (last > Clock::UtcNow().UnixMilliseconds() + minutes && !options.development)
-        throw Error(Format(
-            "{0} was played until {1}, which is still to come. Correct this machine's calendar; if it was wrong then, "
-            "go on with an older copy.",
-            options.database, DateTime::FromUnixMilliseconds(last).Format("yyyy-MM-dd HH:mm")));
+    if (last > Clock::UtcNow().UnixMilliseconds() + minutes && !options.development) {
+        std::string until = DateTime::FromUnixMilliseconds(last).Format("yyyy-MM-dd HH:mm");
+        if (!options.anyCalendar)
+            throw Error(
+                Format("{0} was played until {1}, which is still to come. Correct this machine's calendar; if "
+                       "it was wrong then, go on with an older copy.",
+                       options.database, until));
+        Log::Warning("The calendar was set back: the game goes on from " + until);
+    }
     clock.Start(last);
 }
 

@@ -11,6 +11,7 @@ struct RealmOptions {
     bool testLogins = false;   // players link their accounts, to the logins of test users
     std::string storeKey;      // signs the receipts of the store
     bool firstSteps = true;    // new players begin with the tutorial
+    bool anyCalendar = false;  // begins where the game has been, also when the calendar is far behind
 };
 
 // The game's state on a server: all players, the world, the clock. Everything happens in transactions, one after

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "base/Dates.h"
 #include "server/core/TestRealm.h"
 #include "server/subjects/Families.h"
 
@@ -102,6 +103,8 @@ TEST(Realm, DoesntFollowAWrongCalendarIntoTheFuture) {
         realm.Run([&] { realm.CreatePlayer().EditFace().lastSeen = realm.clock.Now() + 3'600'000; });
     }
     EXPECT_THROW(Realm{options}, Error);
+    options.anyCalendar = true;
+    EXPECT_GT(Realm(options).clock.Now(), Clock::UtcNow().UnixMilliseconds() + 3'000'000);
     std::filesystem::remove(options.database);
 }
 
