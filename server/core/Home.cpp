@@ -231,7 +231,8 @@ static Json ResourcesUpdate(ServerPlayer& player) {
         Json::Object("honey", Overflow(home, ResourceType::Cash), "flowers", Overflow(home, ResourceType::Flowers)),
         "buildings", buildings, "totalHoney", Home::Stored(player, ResourceType::Cash), "totalElixir",
         Home::Stored(player, ResourceType::Flowers), "gold", Purse::Amount(player, ResourceType::Gold), "power",
-        Purse::Amount(player, ResourceType::Power), "market_ruby", Purse::Amount(player, ResourceType::MarketRuby));
+        Purse::Amount(player, ResourceType::Power), "market_ruby", Purse::Amount(player, ResourceType::MarketRuby),
+        "rank", player.Face().rank);
 }
 
 static Subject home("home", [](Subject& on) {

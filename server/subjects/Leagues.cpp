@@ -15,7 +15,10 @@ int Leagues::BestRank(ServerPlayer& player) { return player.Get<LeagueState>().b
 void Leagues::ChangeRank(ServerPlayer& player, int change) {
     CloseSeason(player.realm);
     int rank = std::max(0, player.Face().rank + change), best = BestRank(player);
-    if (change != 0) player.EditFace().rank = rank;
+    if (change != 0) {
+        player.EditFace().rank = rank;
+        player.Refresh("ResourcesUpdate");  // which carries it
+    }
     if (rank <= best) return;
     player.Edit<LeagueState>().best = rank;
     if (player.Face().isNeighbour) return;

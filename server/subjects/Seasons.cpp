@@ -65,6 +65,8 @@ static int StartOfTopLeague(Realm& realm) {
     return INT32_MAX;
 }
 
+static void Greet(ServerPlayer& player);
+
 void Leagues::CloseSeason(Realm& realm) {
     std::string now = SeasonAt(realm.clock.Now()), last = realm.World().Get<WorldSeasonState>().season;
     if (last == now) return;
@@ -77,10 +79,13 @@ void Leagues::CloseSeason(Realm& realm) {
     realm.database.Run("INSERT INTO score SELECT ?, id, rank, family FROM player", lastBoard);
     state = {now, last};
     if (last.empty()) return;
-    // Who plays hears of it first.
+    // Who plays hears of it now.
     int start = StartOfTopLeague(realm);
-    for (auto& row : realm.database.Ask("SELECT id FROM player WHERE rank > ?", start))
-        if (!realm.IsOnline(row.Text(0))) realm.FindPlayer(row.Text(0)).EditFace().rank = start;
+    for (auto& row : realm.database.Ask("SELECT id FROM player WHERE rank > ?", start)) {
+        ServerPlayer& player = realm.FindPlayer(row.Text(0));
+        if (player.Online()) Greet(player);
+        if (player.Face().rank > start) player.EditFace().rank = start;
+    }
 }
 // Places from 1 on. The server's own players are at home everywhere.
 static int PlaceIn(ServerPlayer& player, const std::string& board, int rank, const std::string& country) {
@@ -146,6 +151,14 @@ static void End(ServerPlayer& player, const std::string& season) {
                                           "rankChanged", rank > start, "newRank", player.Face().rank));
 }
 
+// Once a season.
+static void Greet(ServerPlayer& player) {
+    std::string now = SeasonAt(player.Now()), before = player.Get<SeasonState>().season;
+    if (before == now) return;
+    player.Edit<SeasonState>().season = now;
+    if (!before.empty()) End(player, before);
+}
+
 static Subject seasons("seasons", [](Subject& on) {
     on.Home([](ServerPlayer& player, Json& home) {
         home["player"].Set("seasonRewards", Json::Object("currentSession", SeasonAt(player.Now()), "sessionEndTime",
@@ -156,9 +169,6 @@ static Subject seasons("seasons", [](Subject& on) {
         ServerPlayer& player = request.player;
         Battles::Told(player);
         player.Refresh("UpdateObstacles");  // the client leaves them out of the home document
-        std::string now = SeasonAt(player.Now()), before = player.Get<SeasonState>().season;
-        if (before == now) return;
-        player.Edit<SeasonState>().season = now;
-        if (!before.empty()) End(player, before);
+        Greet(player);
     });
 });

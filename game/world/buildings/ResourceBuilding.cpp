@@ -11,6 +11,7 @@
 #include "game/data/definitions/MaterialDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/gear/items/CollectionItem.h"
+#include "game/hud/HomePanels.h"
 #include "game/rules/Buildings.h"
 #include "game/rules/Storages.h"
 #include "game/ui/hud/HudManager.h"
@@ -111,6 +112,7 @@ ResourceUpdateJson::ResourceUpdateJson(const Json& json) {
     read(gold, "gold");
     read(power, "power");
     read(marketRuby, "market_ruby");
+    read(rank, "rank");
 }
 
 // ---- Paying and filling, by the rules of the server
@@ -180,6 +182,9 @@ void ResourceHandler::SetResources(const Json& jsonObject) {
     if (update.gold) home.rubyContainer.SetCurrent(*update.gold);
     if (update.marketRuby) home.marketRubyContainer.SetCurrent(*update.marketRuby);
     if (update.power && Player::Power()) Player::Power()->OnHardSetByServer(*update.power);
+    if (!update.rank || *update.rank == Player::Rank()) return;
+    Player::UpdateRank(int(*update.rank) - Player::Rank());  // somebody's attack has just ended
+    if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->RefreshRank();
 }
 
 // ---- An item that rises from the building where it was collected

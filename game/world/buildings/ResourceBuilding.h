@@ -77,6 +77,7 @@ struct ResourceUpdateJson {
     std::optional<int64_t> gold;
     std::optional<int64_t> power;
     std::optional<int64_t> marketRuby;
+    std::optional<int64_t> rank;
 
     explicit ResourceUpdateJson(const Json& json);
 };
