@@ -705,7 +705,9 @@ void HandledNetworkAsyncRequests::RequestFavoritePerk(const std::string& id, Res
 }
 void HandledNetworkAsyncRequests::RequestBoostSquadPerkUpgrade(const std::string& perkId, const std::string& boostTime,
                                                                ResponseCallback callback) {
-    Send("BoostSquadPerkUpgrade", Fields("perkId", perkId, "boostTime", boostTime), callback);
+    auto perk = Player::Family()->GetFamilyPerkById(perkId);
+    Send("BoostSquadPerkUpgrade",
+         Fields("perkId", perkId, "boostTime", boostTime, "end", perk ? perk->upgradeEndDate : 0), callback);
 }
 void HandledNetworkAsyncRequests::RequestResetDonationTimeout(ResponseCallback callback) {
     Send("ResetDonationTimeout", Fields(), callback);

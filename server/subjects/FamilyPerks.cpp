@@ -116,6 +116,7 @@ static void Boost(Request& request) {
     Families::Use(player, "upgrade_privilege");
     int hours = ParseInt(Replace(request.Text("boostTime"), "h", "")).value_or(0);
     if (hours != 1 && hours != 6 && hours != 24) throw Refusal("INVALID_REQUEST");
+    if (request["end"].Long(perk.upgradeEndDate) != perk.upgradeEndDate) return;  // another was faster, and has paid
     if (perk.upgradeEndDate == 0) throw Refusal("PROCESS_NOT_EXIST");
     int price = Rules::PrivilegeBoostPrice(hours);
     FamilyState& family = Families::Edit(player);
