@@ -588,6 +588,7 @@ static void Lead(ServerPlayer& player) {
 static Json HandOver(Request& request) {
     ServerPlayer& heir = request.realm.FindPlayer(Other(request).id);
     if (Families::Edit(request.player).Member(request.player.id)->status != Boss) throw Refusal("NOT_ALLOWED");
+    if (heir.Face().isNeighbour) throw Refusal("WONT_LEAD");  // nobody plays for them, nor could take over
     Lead(heir);
     return Json::Object("status", int(Boss));
 }
