@@ -16,6 +16,7 @@
 #include "game/events/jobs/JobManager.h"
 #include "game/hud/HomeUI.h"
 #include "game/hud/HoveringPopup.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/rules/Families.h"
 #include "game/social/ChatContainer.h"
 #include "game/social/ChatManager.h"
@@ -174,9 +175,12 @@ static void CloseFamilyWindows() {
                                          "UIWindowAllianceShowdownTop",
                                          "UIWindowAllianceChallengeEvent",
                                          "UIWindowXmasChallengeEvent"};
-    for (auto& window : List<Ref<UIWindow>>(GameUI::AllWindows))
-        if (window && window->isOpen() && names.Any([&](auto* name) { return window->IsKindOf(name); }))
-            window->Close();
+    auto question = GameUI::GetWindow<UIWindowValidate>();
+    for (auto& window : List<Ref<UIWindow>>(GameUI::AllWindows)) {
+        if (!window || !window->isOpen() || !names.Any([&](auto* name) { return window->IsKindOf(name); })) continue;
+        window->Close();
+        if (question->isOpen()) question->Close();  // it was asked there
+    }
     HoveringPopups::CloseAll();
 }
 Ptr<Velmo::Building> FamilyInfo::Hideout() {
