@@ -4,6 +4,7 @@
 
 #include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/TouchLocks.h"
 
 namespace engine {
 FIELDS(TextInput, BASE(UIPart), changed, submitted, ended, focusGained, focusLost, label, placeholder,
@@ -167,6 +168,7 @@ void TextInput::Show() {
 // ---- Finger and keyboard ------------------------------------------------------------------------------------------
 
 void TextInput::OnPointerClick(PointerEvent& event) {
+    if (meansField && !meansField(Object(), event)) return;
     if (HasFocus()) Input::ShowKeyboard(true);  // the player may have hidden it
     Focus();
     OnDrag(event);

@@ -159,10 +159,10 @@ void RestAfterTaps(Ptr<SceneObject> rows) {
     lastClick.movedRows = rows;
     lastClick.lastTap = Time::PreciseUnscaledNow();
 }
-static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
+static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place, float pressedFor = 0) {
     if (!IsThere(place)) return false;
     // It may have come while a window took its time to open.
-    double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta();
+    double pressed = Time::PreciseUnscaledNow() - Time::UnscaledDelta() - pressedFor;
     if (lastClick.movedRows && button->IsBelow(lastClick.movedRows) && pressed - lastClick.lastTap < GoesOn)
         return true;
     // Several windows may be left at once, but each has an "Upgrade" of its own.
@@ -181,6 +181,11 @@ static bool IsSecondHalf(Ptr<SceneObject> button, const Vector3& place) {
     Ptr<UIWindow> front = GameUI::GetCurrentActiveWindow();
     return front && !lastClick.views.Contains(front->view);
 }
+
+static bool MeansField(Ptr<SceneObject> field, const PointerEvent& tap) {
+    return !IsSecondHalf(field, {tap.pressPosition.x, tap.pressPosition.y, 0}, tap.pressedFor);
+}
+static const bool forFields = (engine::meansField = MeansField, true);
 
 // A popup that came by itself may have come under a finger that was on its way elsewhere.
 static bool IsUnseen(Ptr<SceneObject> button) {
@@ -252,14 +257,17 @@ void UIGameButton::OnPointerDown(PointerEvent& event) {
     ChangeStyle();
 }
 
+// A warning has the same sound.
+static void SayWhyLocked(const std::string& why) {
+    why.empty() ? UISounds::LockedButton() : SystemMessages::AddWarningMessage(why);
+}
+
 void UIGameButton::OnPointerUp(PointerEvent& event) {
     if (!AnswersTouches()) return OnPressLost(event);  // its click may have opened a window, which hides this screen
     CancelLastScaling();
     if (!_interactable) {
-        if (InvokedButton == this) {  // otherwise this very press was a click, which locked the button
-            UISounds::LockedButton();
-            if (!_uninteractableMessage.empty()) SystemMessages::AddWarningMessage(_uninteractableMessage);
-        }
+        if (InvokedButton == this)  // otherwise this very press was a click, which locked the button
+            SayWhyLocked(_uninteractableMessage);
         if (!animationTarget) return;
         ScaleTo(1, 0.15f);
         ResetStyle();
@@ -350,9 +358,8 @@ void UIGameButton::Click() {
 }
 
 void UIGameButton::RefuseClick() {
-    UISounds::LockedButton();
+    SayWhyLocked(_uninteractableMessage);
     engine::Haptics::Play(engine::Haptic::Error);
-    if (!_uninteractableMessage.empty()) SystemMessages::AddWarningMessage(_uninteractableMessage);
     if (Tutorial::CanInvoke(elementId) && Tutorial::IsDone()) EventsManager::TellClick(elementId);
 }
 
