@@ -271,6 +271,7 @@ bool SystemController::CloseWindows() {
 bool SystemController::ReturnVisitWorld() {
     auto settings = WorldSettingsData::Current();
     if (GameUI::IsAnyWindowOpened() || !(settings.isVisit || settings.isAllianceVisit)) return false;
+    if (Deselect()) return true;  // what is looked at there
     HudManager::Instance->Visit->OnManualReturnHome();
     return true;
 }
