@@ -7,6 +7,7 @@
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/storage/FileSaveManager.h"
+#include "game/core/util/GameUtility.h"
 #include "game/data/definitions/EnvironmentData.h"
 #include "game/data/player/Player.h"
 #include "game/hud/UIWindowValidate.h"
@@ -31,6 +32,8 @@
 #include "game/world/objects/Building.h"
 #include "game/world/people/Citizen.h"
 #include "game/world/people/EngineerHut.h"
+#include "game/worldentry/worlds/PrimaryWorldIdentity.h"
+#include "game/worldentry/worlds/WorldManager.h"
 
 FIELDS(BuilderManager, buttonSave, buttonViewWall, buttonScoutView, buttonUndo, buttonRedo, buttonErase, buildingSlot,
        parentBuildingSlot, listOfMoveButtons, anotherHolder, moveAllHolder, txtTutorialDesc, bgrRightTab, groupTabRight,
@@ -57,8 +60,9 @@ static void RefreshTileMap() {
     if (TilemapTexture::Instance) TilemapTexture::Instance->StartTileMapAnimate(0);
 }
 static void RefreshWalls(Ptr<::World> world) { Managers::WorldBuilder()->CheckBarriersSoon(world); }
-// Workers, and marks on what can be upgraded.
+// Workers, marks on what can be upgraded, and what leads to news and wars.
 static void ShowWork(World& world, bool shown) {
+    if (auto home = WorldManager::PrimaryWorld()) GameUtility::SafeActive(home->misc, shown);
     world.OnUpdateBuildingUpgradeArrows(BuildingType::None);
     if (auto hut = world.GetBuilding<EngineerHut>()) hut->OnManageWorkerVisibility(shown);
 }
