@@ -9,6 +9,7 @@
 #include "game/alliance/UIWindowJoinFamily.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/boot/GameLogic.h"
+#include "game/boot/MainSceneHandler.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -44,6 +45,12 @@ OPERATIONS(ChatManager, ShowChat, HideChat, OnManageSide, RequestTroops, OnButto
            OnButtonFriendlyChallange, OpenLink, OnButtonChatMessage, OnSendMessage, OnOpenJoinFamily, OnToggleMuteState)
 
 static constexpr float SlideTime = 0.25f;
+// What a player was writing when the game began anew.
+struct ChatDraft {
+    std::string player, text;
+};
+static Lasting<ChatDraft> draft;
+
 enum Section { Global, Family };  // then the rooms that were joined; the last one is the block list
 
 static void Warn(const std::string& key) { SystemMessages::AddWarningMessage(Words(key)); }
@@ -58,6 +65,10 @@ void ChatManager::OnCreated() {
     input->changed.Add(this, &ChatManager::OnInput);
     input->focusGained.Add(this, &ChatManager::OnFocusOnTyping);
     input->submitted.Add(this, [this](const std::string&) { OnSendMessage(); });
+    MainSceneHandler::OnRestart.Add(this, [this] {
+        GiveBack();
+        if (auto player = Player::Current()) draft = ChatDraft{player->id, input->Text()};
+    });
 }
 void ChatManager::OnFirstFrame() {
     BaseBehaviour::OnFirstFrame();
@@ -72,6 +83,8 @@ void ChatManager::ShowChat() {
     panel->SetActive(true);
     if (auto line = ChatConnector::instance) line->ComeBack();
     if (auto home = GameUI::Home(); home && home->QuickChat()) home->QuickChat()->OnToggleVisibility(false);
+    if (!draft.text.empty() && draft.player == Player::Current()->id) input->SetText(draft.text);
+    draft = ChatDraft();
     RefreshContent();
     Tweens::Cancel(tint->Object());
     Tweens::Cancel(content->Object());
