@@ -377,8 +377,10 @@ void UIViewItemDetail::OnRelated(HandledNetworkResponse& answer) {
     auto page = answer.GetData<MarketCollectionGameResponses>();
     for (auto& collection : page.results) maybeYouLikeData.Add(MarketPlaceItemData::From(collection));
     noItemMaybeYouLike->SetActive(maybeYouLikeData.Empty());
-    MarketRowList::Show<UIMarketItem>(maybeYouLike, maybeYouLikeData.Count(), true, [this](UIMarketItem& card, int i) {
-        card.OnReplaceEventClick = [this](const Item& item) { Show(item, true); };
-        card.SetItemData(maybeYouLikeData[i]);
-    });
+    bool isOther = std::exchange(relatedTo_, selectedUnitData->collectionId) != selectedUnitData->collectionId;
+    MarketRowList::Show<UIMarketItem>(maybeYouLike, maybeYouLikeData.Count(), isOther,
+                                      [this](UIMarketItem& card, int i) {
+                                          card.OnReplaceEventClick = [this](const Item& item) { Show(item, true); };
+                                          card.SetItemData(maybeYouLikeData[i]);
+                                      });
 }

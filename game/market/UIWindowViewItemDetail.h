@@ -83,4 +83,5 @@ private:
     void RequestActivity(int offset);
     void OnRelated(HandledNetworkResponse& answer);
     bool dearestFirst = false;
+    std::string relatedTo_;  // of what `maybeYouLikeData` tells
 };

@@ -124,6 +124,7 @@ Ptr<ShopSection> UIArmoryBuildings::Open(ShopSectionType shopSection) {
     tabs->SetActiveTabByIndex(int(shopSection) - 1);
     auto shown = ShopSection::Show(shopSections, shopSection);
     auto items = shown->SectionItems();
+    items.SortBy([](auto& item) { return item->Object()->SiblingIndex(); });  // what was won may stand first
     if (auto first = items.Empty() ? nullptr : As<ShopBuildingItem>(items[0]))
         InitBuildingDetails(first->_buildingData);
     EventsManager::TellSystem("BuildWindowOpened");

@@ -86,8 +86,11 @@ void UIAchievementPanel::RefreshCategoryProgress(AchievementCategory category) {
 }
 void UIAchievementPanel::RefreshItems(const Shared<AchievementUserItemData>& data) {
     if (!Object()->IsActive()) return;
-    for (auto* row : UIUtils::IterateFromTemplate<UIAchiementItem>(_templateItem))
-        if (row->Id() == data->id) row->RefreshData();
+    for (auto* row : UIUtils::IterateFromTemplate<UIAchiementItem>(_templateItem)) {
+        if (row->Id() != data->id) continue;
+        row->RefreshData();
+        if (row->IsClaimable() && !listOfCompletedAch.Contains(row)) listOfCompletedAch.Add(row);
+    }
     if (auto definition = data->ServerData()) RefreshCategoryProgress(definition->Category());
 }
 void UIAchievementPanel::OnAchievementCollected(Ptr<UIAchiementItem> item) {
