@@ -97,5 +97,5 @@ std::string TimeUtility::SecondsToReadableTimeCompact(int seconds) {
     }
     std::string clock = Format("{0:D2}:{1:D2}:{2:D2}", rest / 3600, rest / 60 % 60, rest % 60);
     if (days == 0) return clock;
-    return Format("{0}{1}\n{2}", days, TimeFullName::GetDays(days), clock);
+    return SecondsToReadableTime(days * SECONDS_PER_DAY, 1, true) + "\n" + clock;
 }
