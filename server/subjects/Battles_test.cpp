@@ -246,9 +246,9 @@ TEST_F(BattlesTest, EndsWhatNobodyReported) {
     anna.Ask("Matchmaking");
     Json village = anna.Pushed("MatchmakingResponse");
     Json report = Fight(village, Json::Parse(anna.Get<BattleState>().open.state));
-    realm.Leave(anna.id);
-    realm.Join(anna.id);
+    anna.Ask("LeaveMatchmaking");
     EXPECT_EQ(Ready(), 0);
+    EXPECT_EQ(anna.Pushed("ReceiveItems")["data"].Count(), 1) << "the day's first victory";
     EXPECT_EQ(anna.Ask("BattleReports", Json::Object("time", "1"))["attack"][0]["percent"].Int(),
               report["percent"].Int());
     EXPECT_EQ(anna.Refused("CombatActions", Json::Object("list", Json::List())), "");  // silent, and without effect
