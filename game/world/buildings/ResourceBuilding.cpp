@@ -182,8 +182,9 @@ void ResourceHandler::SetResources(const Json& jsonObject) {
     if (update.gold) home.rubyContainer.SetCurrent(*update.gold);
     if (update.marketRuby) home.marketRubyContainer.SetCurrent(*update.marketRuby);
     if (update.power && Player::Power()) Player::Power()->OnHardSetByServer(*update.power);
-    if (!update.rank || *update.rank == Player::Rank()) return;
-    Player::UpdateRank(int(*update.rank) - Player::Rank());  // somebody's attack has just ended
+    // Who is in a battle hears of the rank with its result.
+    if (!update.rank || *update.rank == Player::Rank() || !Velmo::Game::Instance->isHomeWorld) return;
+    Player::UpdateRank(int(*update.rank) - Player::Rank());
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->RefreshRank();
 }
 
