@@ -240,6 +240,10 @@ TEST(Families, RaiseTheirPrivileges) {
     EXPECT_EQ(family()["maxMembers"].Int(), members);
     Json hour = room;
     hour.Set("boostTime", "1h");
+    Json late = hour.Copy();
+    late.Set("end", 1);
+    anna.Ask("BoostSquadPerkUpgrade", late);
+    EXPECT_EQ(family()["maxMembers"].Int(), members) << "another was faster";
     anna.Ask("BoostSquadPerkUpgrade", hour);
     EXPECT_EQ(family()["maxMembers"].Int(), members + 1);
     EXPECT_EQ(family()["perks"][0]["perk_points"].Int(), 0);

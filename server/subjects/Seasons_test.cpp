@@ -16,7 +16,6 @@ TEST(Seasons, EndOnceWithPrizesForTheBestAndANewStart) {
     cleo.Change([](ServerPlayer& player) { player.EditFace().rank = 90'000; });
     realm.clock.Advance(32 * 86'400);
     cleo.Change([&](ServerPlayer& late) { Families::Enter(late, family); });
-    anna.Ask("HomeDataInitDone");
     Json end = anna.Pushed("SeasonEnd");
     EXPECT_EQ(end["globalPlace"].Int(), 1);
     EXPECT_EQ(end["rank"].Int(), 100'000);
