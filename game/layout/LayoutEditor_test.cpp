@@ -175,8 +175,8 @@ TEST(LayoutEditor, HidesWhatHoversOverTheBase) {
 
 TEST(LayoutEditor, IsLeftByItsOwnButtonsOnly) {
     Planner base;
+    auto place = SceneObject::FindByName("CommandCenter")->Position();
     auto tapWars = [&] {
-        auto place = SceneObject::FindByName("CommandCenter")->Position();
         SimpleCamera::Instance->GameCameraPivot->SetPosition(place);
         base.Wait(0.5f);
         Finger().Tap(base.Above(place + Vector3{0, 1, 0}));

@@ -184,7 +184,8 @@ void ResourceHandler::SetResources(const Json& jsonObject) {
     if (update.power && Player::Power()) Player::Power()->OnHardSetByServer(*update.power);
     // Who is in a battle hears of the rank with its result.
     if (!update.rank || *update.rank == Player::Rank() || !Velmo::Game::Instance->isHomeWorld) return;
-    Player::UpdateRank(int(*update.rank) - Player::Rank());
+    Player::SetRank(int(*update.rank));
+    Player::SetBestRank(std::max(Player::BestRank(), Player::Rank()));
     if (auto panel = Velmo::Game::Instance->PlayerUI()) panel->RefreshRank();
 }
 
