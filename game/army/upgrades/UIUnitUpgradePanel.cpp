@@ -47,7 +47,7 @@ static void ShowPrice(UIUnitUpgradePanel& panel) {
     panel.shownMeans = UnitResearch::Means();
     int price = UnitResearch::PriceOf(unit);
     bool isPayable = UnitResearch::ObstacleOf(unit) == ResearchObstacle::None;
-    UnitResearch::ShowCosts(*panel.requirementContainer, unit);
+    UnitResearch::ShowCosts(*panel.requirementContainer, unit, true);
     GameUtility::SafeText(panel.reason, UnitResearch::ReasonFor(unit));
     GameUtility::SafeText(panel.upgradeTime,
                           Words("time_to_upgrade", TimeUtility::SecondsToReadableTime(unit.GetUpgradeTime(), 2)));

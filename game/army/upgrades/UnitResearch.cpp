@@ -135,7 +135,7 @@ bool UnitResearch::WarnOfObstacle(const CharacterData& unit) {
     return true;
 }
 
-void UnitResearch::ShowCosts(RequirementsContainer& costs, const CharacterData& unit) {
+void UnitResearch::ShowCosts(RequirementsContainer& costs, const CharacterData& unit, bool withHeldTokens) {
     int gold = unit.RequiredResourceForUpgrade(ResourceType::Cash);
     int oil = unit.RequiredResourceForUpgrade(ResourceType::Flowers);
     int tokens = unit.RequiredTokensForUpgrade(), rareTokens = unit.RequiredSpecialTokenAmountForUpgrade();
@@ -144,10 +144,12 @@ void UnitResearch::ShowCosts(RequirementsContainer& costs, const CharacterData& 
     costs.SetOriginalTitle();
     costs.ShowRequirement("cash", gold, CashManager::EnoughResources(gold, ResourceType::Cash));
     costs.ShowRequirement("serum", oil, CashManager::EnoughResources(oil, ResourceType::Flowers));
-    costs.ShowRequirement("tags", tokens, unit.GetTokensAmount() >= tokens,
-                          pictures->GetCommontagIconByGroup(unit.Type));
-    costs.ShowRequirement("skullTags", rareTokens, unit.GetSpecialTokensAmount() >= rareTokens,
-                          pictures->GetSkulltagIconByGroup(unit.Type, true));
+    auto showTokens = [&](const char* row, int needed, int held, Ptr<Sprite> picture) {
+        costs.ShowRequirement(row, needed, held >= needed, picture, true, withHeldTokens ? held : -1);
+    };
+    showTokens("tags", tokens, unit.GetTokensAmount(), pictures->GetCommontagIconByGroup(unit.Type));
+    showTokens("skullTags", rareTokens, unit.GetSpecialTokensAmount(),
+               pictures->GetSkulltagIconByGroup(unit.Type, true));
 }
 List<int64_t> UnitResearch::Means() {
     List<int64_t> means;

@@ -27,7 +27,7 @@ struct UnitResearch {
     static std::string ReasonFor(const CharacterData& unit);  // a line below the button, empty without an obstacle
     static bool WarnOfObstacle(const CharacterData& unit);    // false when it is possible
 
-    static void ShowCosts(RequirementsContainer& costs, const CharacterData& unit);
+    static void ShowCosts(RequirementsContainer& costs, const CharacterData& unit, bool withHeldTokens = false);
     static List<int64_t> Means();  // what the player has for it: costs on a screen are shown anew when that changes
 
     // ---- Paying. Each offers what is missing; the retry runs once the player agreed.

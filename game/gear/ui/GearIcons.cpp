@@ -37,6 +37,7 @@ void UIIconAttachment::Init(const Shared<HeroInstanceInfo::AttachmentContainer>&
     _icon->OnClear();
     auto gear = container ? Database::Gear()->GetGearDataById(container->id, slot) : nullptr;
     _icon->SetRarity(gear ? gear->Rarity() : CollectionItemRarity::common);
+    _icon->icon->SetAlpha(gear ? 1 : 0.3f);  // what could be there is only hinted at
     if (!gear) return _icon->OnSetIcon(Database::Sprites()->GetPlaceholderIconByType(slot));
     _icon->OnSetIcon(gear->Icon());
     auto piece = Managers::Attachments()->GetAttachmentServerDataByID(serverId);

@@ -12,12 +12,13 @@ void RequirementsContainer::ClearAll() {
     for (auto& row : RequiredResourses) row.text->Object()->SetActive(false);
 }
 void RequirementsContainer::ShowRequirement(const std::string& id, int amount, bool requirementIsMet,
-                                            Ptr<Sprite> specialIcon, bool isShowRedText) {
+                                            Ptr<Sprite> specialIcon, bool isShowRedText, int held) {
     if (amount < 1) return;
     for (auto& row : RequiredResourses) {
         if (row.Id != id) continue;
         row.text->Object()->SetActive(true);
-        row.text->SetText(GameUtility::NumberToString(amount));
+        std::string needed = GameUtility::NumberToString(amount);
+        row.text->SetText(held < 0 ? needed : GameUtility::NumberToString(held) + "/" + needed);
         if (isSetColorNormal) colorNormal = row.text->GetColor();
         isSetColorNormal = false;
         if (isShowRedText) row.text->SetColor(requirementIsMet ? colorNormal : colorRedBoyz);

@@ -20,7 +20,7 @@ public:
 
     void ClearAll();
     void ShowRequirement(const std::string& id, int amount, bool requirementIsMet, Ptr<Sprite> specialIcon = nullptr,
-                         bool isShowRedText = true);
+                         bool isShowRedText = true, int held = -1);  // what is held is told as well, unless -1
     void SetOriginalTitle();
     void SetCustomTitle(const std::string& key);
 };
