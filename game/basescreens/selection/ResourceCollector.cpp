@@ -10,6 +10,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/PrefabDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/layout/WorldMoveHolder.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/render/camera/SimpleCamera.h"
@@ -47,7 +48,8 @@ void ResourceCollector::SetProducer(Ptr<Velmo::Producer> producer) {
 void ResourceCollector::RunAmountChangedLogic() {
     bool holdsEnough = _producer && _producer->capacityPercentage() >= Velmo::Producer::CollectThreshold();
     if (holdsEnough && _producer->isSelected()) return;
-    bool isIdle = holdsEnough && !_producer->builderProcessActive() && !_producer->ClaimableUpgradePending;
+    bool isIdle = holdsEnough && !_producer->builderProcessActive() && !_producer->ClaimableUpgradePending &&
+                  !WorldMoveHolder::IsBuilding();  // what the shop sold isn't put down behind a bubble
     isIdle ? Activate() : Deactivate();
 }
 void ResourceCollector::Activate() {
@@ -76,6 +78,11 @@ void ResourceCollector::OnProducerEvent(const std::string& eventType, const Shar
     if (eventType == "PRODUCER_COLLECTED" || eventType == "ENVIRONMENT_SELECTED" ||
         eventType == "BUILDING_UPGRADE_STARTED")
         Deactivate();
+}
+void ResourceCollector::OnFrame() {
+    BaseBehaviour::OnFrame();
+    bool isBuilding = WorldMoveHolder::IsBuilding();
+    if (std::exchange(wasBuilding, isBuilding) != isBuilding) RunAmountChangedLogic();
 }
 void ResourceCollector::OnDestroyed() {
     BaseBehaviour::OnDestroyed();

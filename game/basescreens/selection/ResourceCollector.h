@@ -35,6 +35,7 @@ public:
     Ref<Velmo::Producer> _producer;
     List<Ref<MeshAnimation>> animData;
     Color tempColor;
+    bool wasBuilding = false;
 
     void SetProducer(Ptr<Velmo::Producer> producer);
     void RefreshState() { RunAmountChangedLogic(); }
@@ -52,5 +53,6 @@ public:
     void OnProducerEvent(const std::string& eventType, const Shared<DataObject>& eventData);
 
     void Interact(Vector2 screenPos, bool touchDown) override { MultiCollect(); }
+    void OnFrame() override;
     void OnDestroyed() override;
 };
