@@ -7,6 +7,7 @@
 #include "game/army/UIUnit.h"
 #include "game/army/training/UIUnitBattle.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/basescreens/buttons/ButtonPrices.h"
 #include "game/boot/GameLogic.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/GameUI.h"
@@ -138,7 +139,7 @@ void UIUnitRecruitView::OnRefreshRecruit() {
     FollowCompany();
     auto& army = Army()->currentArmyData;
     finishNowBtn->Object()->SetActive(SecondsToFinish() > 5);
-    finishNowText->SetText(Tutorial::IsDone() ? ToText(PriceToFinish()) : Words("free"));
+    ShowPriceOrFree(finishNowText, Tutorial::IsDone() ? PriceToFinish() : 0);
     removeAllButton->Object()->SetActive(!army.queue.slots.Empty() || !army.waiting.Empty());
     int seconds = ToInt(std::ceil(Army()->TrainingTotalSecondsLeft()));
     holderHintWhileNoBoost->SetActive(seconds < 2);
@@ -229,6 +230,7 @@ void UIUnitRecruitView::InitHeroes() {
         listOfHeroSlots[i]->Object()->SetActive(i < heroes.Count());
         if (i < heroes.Count()) listOfHeroSlots[i]->Init(heroes[i], true);
     }
+    listOfHeroSlots[0]->Object()->GetAbove<ScrollView>()->Object()->SetActive(!heroes.Empty());
     noticeHeroesReady->SetActive(heroes.Empty());
     bool recovering = Managers::Heroes()->ServerData.Any(
         [](auto& hero) { return !hero->assignedAltar.empty() && hero->IsRecovering(); });

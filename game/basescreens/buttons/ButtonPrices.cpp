@@ -6,6 +6,7 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/layout/BuilderManager.h"
+#include "game/ui/localization/Words.h"
 
 Color ColorOfPrice(ResourceType resource, bool isPayable) {
     if (!isPayable) return Color::Parse("#EB5555");
@@ -27,6 +28,11 @@ void ShowPrice(const PriceWidgets& widgets, int64_t price, ResourceType resource
     GameUtility::SafeTextColor(widgets.text, ColorOfPrice(resource, isPayable));
     GameUtility::SafeActive(widgets.payableSign, isPayable);
     if (widgets.icon) widgets.icon->SetSprite(Database::Sprites()->GetResourceSprite(resource));
+}
+void ShowPriceOrFree(Ptr<Label> text, int price) {
+    if (!text) return;
+    text->SetText(price > 0 ? ToText(price) : Words("free"));
+    if (auto picture = text->Object()->Parent()->FindChild("resourceIcon")) picture->SetActive(price > 0);
 }
 bool CanPay(int64_t price, ResourceType resource, std::function<void()> retry) {
     return CashManager::Agrees({.price = price, .resource = resource}, std::move(retry));

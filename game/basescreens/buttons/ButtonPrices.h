@@ -11,6 +11,7 @@ struct PriceWidgets {
 };
 Color ColorOfPrice(ResourceType resource, bool isPayable);
 void ShowPrice(const PriceWidgets& widgets, int64_t price, ResourceType resource, bool isPayable);
+void ShowPriceOrFree(Ptr<Label> text, int price);  // on the kit's `Price`: without its picture when it is free
 
 // False while the player has to buy or to confirm something first; `retry` is the whole press, which then runs again.
 bool CanPay(int64_t price, ResourceType resource, std::function<void()> retry);

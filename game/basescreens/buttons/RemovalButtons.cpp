@@ -251,6 +251,7 @@ void UIButtonUnlockLandPlot::SetLandPlot(Ptr<LandPlot> plot) {
     price = !cost ? 0 : plot->IsLegendary() ? cost->ruby : cost->gold;
     priceResource = plot->IsLegendary() ? ResourceType::MarketRuby : ResourceType::Cash;
     ShowPrice({priceText, priceTextShadow, priceResourceIcon, nullptr}, price, priceResource, true);
+    GameUtility::SafeActive(priceResourceIcon, price > 0);
     if (price == 0) GameUtility::SafeText(priceText, Words("free"));
     GameUtility::SafeTextColor(priceText,
                                HasEnough(price, priceResource) ? PriceTextColorDefault : PriceTextColorError);

@@ -10,6 +10,7 @@
 #include "game/army/UIUnit.h"
 #include "game/army/upgrades/UIWindowUnitResearch.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
+#include "game/basescreens/buttons/ButtonPrices.h"
 #include "game/basescreens/processes/BuilderWork.h"
 #include "game/basescreens/processes/UIWindowCancel.h"
 #include "game/boot/LoginScreens.h"
@@ -194,8 +195,7 @@ void UIUseSpeedupView::RefreshProgress() {
     int left = CurrentProcessTimeLeft();
     if (progress) progress->SetBars(0, 1 - left / std::max(TotalTime(*this), 1.0f), 0, false);
     GameUtility::SafeText(progressText, BuilderWork::TimeText(left, 5));
-    int price = FinishPrice(*this);
-    GameUtility::SafeText(_instantSpeedUpPrice, price > 0 ? ToText(price) : Words("free"));
+    ShowPriceOrFree(_instantSpeedUpPrice, FinishPrice(*this));
 }
 void UIUseSpeedupView::OnFrame() {
     UIView::OnFrame();
