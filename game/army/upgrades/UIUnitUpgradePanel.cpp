@@ -117,7 +117,9 @@ void UIUnitUpgradePanel::InstantUpgrade() {
 
 void UIUnitUpgradePanel::FinishNow() {
     std::function<void()> retry = Bound(this, &UIUnitUpgradePanel::FinishNow);
-    if (UnitResearch::AgreesToFinish(UnitResearch::FinishPrice(), WindowOf(*this), retry)) UnitResearch::FinishNow();
+    auto finished = [this] { onFinished ? onFinished() : void(); };
+    if (UnitResearch::AgreesToFinish(UnitResearch::FinishPrice(), WindowOf(*this), retry))
+        UnitResearch::FinishNow(Bound(this, finished));
 }
 void UIUnitUpgradePanel::SpeedUp() { UnitResearch::OpenSpeedUps(WindowOf(*this)); }
 

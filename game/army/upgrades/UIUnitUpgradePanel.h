@@ -20,7 +20,8 @@ public:
     Ref<Label> upgradeTime, instantPrice, finishPrice;
     Ref<CharacterData> unit;
     int shownSeconds = -1;
-    std::function<void()> onChange;  // a research has begun or ended
+    std::function<void()> onChange;    // a research has begun or ended
+    std::function<void()> onFinished;  // the player has paid for its end
 
     void Show(Ptr<CharacterData> data);
     void Refresh();

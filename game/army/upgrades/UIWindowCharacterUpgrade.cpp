@@ -61,8 +61,11 @@ void UIUnitUpgradeView::Refresh() {
 }
 void UIUnitUpgradeView::OnOpen() {
     UIView::OnOpen();
+    // It stays only where the next level can follow at once.
     upgrade->onChange = [this] {
-        if (CharacterManager::AnyUpgradeActive()) controller->GoTo(GameUI::GetWindow<UIWindowUnitResearch>());
+        if (CharacterManager::AnyUpgradeActive() || upgrade->unit->HasMaximumLevel())
+            controller->GoTo(GameUI::GetWindow<UIWindowUnitResearch>());
     };
+    upgrade->onFinished = [this] { controller->GoBack(); };
     Refresh();
 }

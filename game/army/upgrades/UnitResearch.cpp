@@ -244,15 +244,19 @@ Shared<UnitUpgradeData> UnitResearch::RunningFor(const CharacterData& unit) {
     return running && running->unitID == unit.id() ? running : nullptr;
 }
 static void OnFinished(HandledNetworkResponse& answer) {
-    if (IsRefused(answer)) return;
     CashManager::OnForceSetGOLD(answer.responseObject["rubiesLeft"].Long(), answer.responseObject["rubies"].Long());
     if (auto running = CharacterManager::GetActiveUpgrade())
         FinishAtOnce(*ManagerOf(*Database::Characters()->GetCharacterData(running->unitID)));
 }
-void UnitResearch::FinishNow() {
+void UnitResearch::FinishNow(std::function<void()> finished) {
     auto running = CharacterManager::GetActiveUpgrade();
     if (!running) return;
-    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(running->processID, &OnFinished);
+    auto answered = [finished = std::move(finished)](HandledNetworkResponse& answer) {
+        if (IsRefused(answer)) return;
+        OnFinished(answer);
+        if (finished) finished();
+    };
+    Network::HandledRequest()->RequestEnvironmentUpgradeFinish(running->processID, Free(answered));
     GameplayAnalytics::LogCustomAction("UnitUpgrade", "Instant");
 }
 void UnitResearch::Cancelled(const std::string& processId) {

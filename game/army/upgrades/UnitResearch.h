@@ -42,7 +42,7 @@ struct UnitResearch {
 
     // ---- The running one
     static Shared<UnitUpgradeData> RunningFor(const CharacterData& unit);  // none when another one runs
-    static void FinishNow();
+    static void FinishNow(std::function<void()> finished = {});
     static void Cancelled(const std::string& processId);
     static void OpenSpeedUps(Ptr<UIWindow> from);
 };
