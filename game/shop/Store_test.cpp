@@ -260,6 +260,10 @@ TEST_F(StoreRoad, TurnsTheWheelAndFindsDeals) {
     Tap("thanks");
     EXPECT_EQ(scene.Find<Label>("textStreak")->Text(), "Day 1 in a row");
     Change([](ServerPlayer& player) { EXPECT_EQ(player.Get<PerkState>().vipPoints, Player::Vip()->vipPoints); });
+    Tap("after", 1);
+    Tap("buttonSpin", 1);
+    EXPECT_TRUE(Player::Vip()->freeChestReady) << "only the own level's wheel turns";
+    Tap("before", 1);
     Tap("buttonSpin", 7);
     Picture("wheel-stopped");
     AgreesWithTheServer();

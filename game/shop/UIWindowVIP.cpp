@@ -23,6 +23,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/rules/Perks.h"
+#include "game/shop/RewardItemUtility.h"
 #include "game/shop/UIWheel.h"
 #include "game/shop/UIWindowWheelOfFortune.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -34,7 +35,7 @@
 FIELDS(VipResponseClaimFree, nextCheckIn)
 FIELDS(UIVipLevelView, BASE(UIView), textLevel, textStreak, textFreeAmount, textBonuses, progressBar, buttonFreePoints,
        buttonSpin, buttonPaidSpin, buttonOpenPrize, holderFreeTimer, holderSpinTime, freeTimer, spinTimer, perkTemplate,
-       wheel)
+       wheel, bottomAlpha)
 OPERATIONS(UIVipLevelView, Refresh, OnFreePointsClickUI, OnWheelClickUI, OnPaidWheelClickUI, OnAddPointsClickUI,
            OnSwitchLeftSideUI, OnSwitchRightSideUI, OnFreeBriefcaseInfo, OpenPrize)
 FIELDS(UIWindowVIP, BASE(UIWindow))
@@ -49,8 +50,12 @@ void UIVipLevelView::OnOpen() {
     UIView::OnOpen();
     wheel->Fill(true);
     buttonOpenPrize->Object()->SetActive(false);
-    SelectedVIPLevel = Player::Vip()->vipLevel;
     Refresh();
+}
+
+void UIVipLevelView::OnClose() {
+    UIView::OnClose();
+    if (!wonChest.empty()) RewardItemUtility::Tell(wonChest, 1);
 }
 
 // The game may stay open overnight. Who misses a day begins anew, as on the server.
@@ -79,6 +84,7 @@ static void ShowReadiness(Ptr<UIGameButton> button, Ptr<SceneObject> wait, Ptr<S
 void UIVipLevelView::Refresh() {
     auto vip = Player::Vip();
     auto database = Database::PlayerDatabase();
+    if (std::exchange(ownLevel, vip->vipLevel) != vip->vipLevel) SelectedVIPLevel = vip->vipLevel;
     textLevel->SetText(ToText(vip->vipLevel));
     bool isTodayOpen = TimeUtility::TimestampReached(vip->nextCheckInTime);
     textStreak->SetText(Words("vip_streak", vip->vipStreak + (isTodayOpen ? 1 : 0)));
@@ -90,15 +96,22 @@ void UIVipLevelView::Refresh() {
     buttonPaidSpin->Object()->SetActive(isSold && !buttonOpenPrize->Object()->IsActive());
     if (LIB::SetIAPPrice(PaidSpin, buttonPaidSpin->mainText))
         buttonPaidSpin->mainText->Object()->Need<IAPRefresher>()->SetMixedKey("spin_for", true);
-    ShowLevel(SelectedVIPLevel);
+    ShowLevel();
 }
 
-void UIVipLevelView::ShowLevel(int level) {
-    auto database = Database::PlayerDatabase();
-    int levels = database->maxVipLevels() + 1;
-    SelectedVIPLevel = (level + levels) % levels;
+void UIVipLevelView::Page(int by) {
+    int levels = Database::PlayerDatabase()->maxVipLevels() + 1;
+    SelectedVIPLevel = (SelectedVIPLevel + by + levels) % levels;
     textBonuses->SetText(Words("w_vipBonuses", SelectedVIPLevel));
-    auto& values = database->GetVipDataByLevel(SelectedVIPLevel);
+    Tweens::Cancel(bottomAlpha);
+    Tweens::Alpha(bottomAlpha, 0, 0.15f).Easing(engine::Ease::SineIn).OnComplete([this] {
+        ShowLevel();
+        Tweens::Alpha(bottomAlpha, 1, 0.45f).Easing(engine::Ease::SineOut);
+    });
+}
+void UIVipLevelView::ShowLevel() {
+    textBonuses->SetText(Words("w_vipBonuses", SelectedVIPLevel));
+    auto& values = Database::PlayerDatabase()->GetVipDataByLevel(SelectedVIPLevel);
     List<VipPerkEnum> given;
     for (int i = 1; i <= int(VipPerkEnum::PremiumBuildersAvailable); i++)
         if (Rules::PerkValue(VipPerkEnum(i), values) > 0) given.Add(VipPerkEnum(i));
@@ -144,6 +157,7 @@ static void Receive(const VipResponseClaimSpin& spun) {
     NotificationRegistry::Instance->RemoveFromSequence("free_vip_chest", 1);
 }
 void UIVipLevelView::OnWheelClickUI() {
+    if (SelectedVIPLevel != ownLevel) return OnFreeBriefcaseInfo();  // only the own level's wheel turns
     buttonSpin->Object()->SetActive(false);
     auto spun = [view = Ref(this)](HandledNetworkResponse& response) {
         auto won = response.GetData<VipResponseClaimSpin>();
@@ -173,10 +187,15 @@ void UIVipLevelView::OpenPrize() {
     auto window = controller;
     auto returns = [window] { window->GoTo(window, window->fallbackWindow, {}, window->actionFallback); };
     UIWindowWheelOfFortune::OpenOwned(
-        wonChest, [window] { window->Close(); }, returns);
+        wonChest,
+        [view = Ref(this), window] {
+            if (view) view->wonChest.clear();
+            window->Close();
+        },
+        returns);
 }
 
-static void ShowChances(const WheelPerctentageData& wheel, int level) {
+static void ShowChances(const WheelPerctentageData& wheel, int level, const char* pattern) {
     auto& levels = wheel.items;
     List<Shared<IconWithTextValues>> rows;
     for (auto& chest : levels[std::min(level, levels.Count() - 1)]->chests) {
@@ -184,15 +203,15 @@ static void ShowChances(const WheelPerctentageData& wheel, int level) {
         if (!known || chest->chance <= 0) continue;
         auto row = New<IconWithTextValues>();
         row->icon = known->ChestVisual()->icon;
-        row->text = Format("{0:0.00}%", chest->chance * 100);
+        row->text = Format(pattern, chest->chance * 100);
         rows.Add(row);
     }
     HoveringPopups::DropChances()->Init(rows)->Open(HoveringPopups::Touch());
 }
 void UIVipLevelView::OnFreeBriefcaseInfo() {
     if (buttonPaidSpin->Object()->IsActive()) return OnSpecialBriefcaseInfo();
-    ShowChances(*Database::PlayerDatabase()->freeWheelInfo, SelectedVIPLevel);
+    ShowChances(*Database::PlayerDatabase()->freeWheelInfo, SelectedVIPLevel, "{0:0.00}%");
 }
 void UIVipLevelView::OnSpecialBriefcaseInfo() {
-    ShowChances(*Database::PlayerDatabase()->paidWheelInfo, SelectedVIPLevel);
+    ShowChances(*Database::PlayerDatabase()->paidWheelInfo, SelectedVIPLevel, "{0:0}%");
 }

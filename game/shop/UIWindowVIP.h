@@ -22,25 +22,28 @@ public:
     Ref<SimpleUITimer> freeTimer, spinTimer;
     Ref<VipPerkListItem> perkTemplate;
     Ref<UIWheel> wheel;
+    Ref<CanvasGroup> bottomAlpha;  // what the shown level gives
 
-    int SelectedVIPLevel = 1;
+    int SelectedVIPLevel = 1, ownLevel = -1;
     List<Ref<VipPerkListItem>> perks;
-    std::string wonChest;  // that the wheel gave last
+    std::string wonChest;  // that the wheel gave last, until it is opened
 
     void OnOpen() override;
+    void OnClose() override;
     void Refresh();
     void OnFreePointsClickUI();
     void OnWheelClickUI();
     void OnPaidWheelClickUI();
     void OnAddPointsClickUI();
-    void OnSwitchLeftSideUI() { ShowLevel(SelectedVIPLevel - 1); }
-    void OnSwitchRightSideUI() { ShowLevel(SelectedVIPLevel + 1); }
+    void OnSwitchLeftSideUI() { Page(-1); }
+    void OnSwitchRightSideUI() { Page(1); }
     void OnFreeBriefcaseInfo();  // the chances of the wheel that can be turned now
     void OnSpecialBriefcaseInfo();
     void OpenPrize();
 
 private:
-    void ShowLevel(int level);
+    void Page(int by);
+    void ShowLevel();
     void Turn(const std::string& chestId);
 };
 
