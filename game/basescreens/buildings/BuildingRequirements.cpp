@@ -12,6 +12,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/data/player/Player.h"
 #include "game/devtools/TestingOpts.h"
+#include "game/hud/HoveringInfos.h"
 #include "game/render/camera/AdvancedCamera.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/shop/ShopSections.h"
@@ -118,7 +119,10 @@ void UIBuildingRequirementItem::OnGoTo() {
 
 void UIBuildingRequirementItem::OnShowInfo() {
     auto existing = Home().GetBuildingsById(data->id());
-    if (!existing.Empty()) GameUI::GetWindow<UIWindowInfoMini>()->Open(existing.First());
+    if (!existing.Empty()) return GameUI::GetWindow<UIWindowInfoMini>()->Open(existing.First());
+    HoveringPopups::BasicInfo()
+        ->Init(data->Name(), UIWindowInfo::ReplaceTags(data, data->Description()))
+        ->Open(HoveringPopups::Touch());
 }
 
 // ---- All that is missing
