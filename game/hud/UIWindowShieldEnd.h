@@ -12,7 +12,10 @@ class UIWindowShieldEnd : public UIWindow {
 public:
     std::function<void()> responseEvent;
 
-    UIWindowShieldEnd() { viewAssetPath = "ui/hud/UIShieldEndView"; }
+    UIWindowShieldEnd() {
+        viewAssetPath = "ui/hud/UIShieldEndView";
+        _showResouceBar = false;
+    }
     static void AskBefore(std::function<void()> attack);  // only who has a shield is asked
     Ptr<UIWindowShieldEnd> SetResponseEvent(std::function<void()> callback);
     void OnButtonOk();
