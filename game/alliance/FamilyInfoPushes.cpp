@@ -78,8 +78,18 @@ static void CloseMenusOf(const std::string& member) {
     if (auto menu = HoveringPopups::FamilyAdministration(); menu->IsOpen && menu->_userId == member) menu->Close();
     if (auto menu = HoveringPopups::User(); menu->IsOpen && menu->_userId == member) menu->Close();
 }
+// What they have said stands under their new name.
+static void RenameInChat(const FamilyMember& member) {
+    if (!ChatManager::Instance) return;
+    for (auto& line : ChatManager::Instance->simpleManager->GetContainer(RoomType::alliance)->_rows) {
+        if (!line->user || line->user->id != member.id) continue;
+        if (line->systemMessage && line->msg == line->user->name) line->msg = member.name;
+        line->user->name = member.name;
+    }
+}
 static void TakeMember(FamilyInfo& family, Push push) {
     auto member = Read<FamilyMember>(push["data"]);
+    RenameInChat(*member);
     bool hasOtherRole = family.GetStatusIdByPlayerId(member->id) != member->status;
     bool hasOtherRights = hasOtherRole && Player::HasThisId(member->id);
     family.UpdateOrAddMemberById(member);
