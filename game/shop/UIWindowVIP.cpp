@@ -162,7 +162,10 @@ void UIVipLevelView::OnWheelClickUI() {
     auto spun = [view = Ref(this)](HandledNetworkResponse& response) {
         auto won = response.GetData<VipResponseClaimSpin>();
         response.IsSuccessfull ? Receive(won) : response.ShowErrorMessage();
-        if (view) response.IsSuccessfull ? view->Turn(won.chestId) : view->Refresh();
+        if (view && view->IsCurrent())
+            response.IsSuccessfull ? view->Turn(won.chestId) : view->Refresh();
+        else if (response.IsSuccessfull)
+            RewardItemUtility::Tell(won.chestId, 1);
     };
     Network::Ask("FreeVipWheelSpin", {}, Free(spun));
 }
