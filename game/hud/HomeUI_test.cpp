@@ -122,6 +122,13 @@ TEST(HomeUI, GivesTheRewardOfAJobOnce) {
     EXPECT_FALSE(jobs->mainJobs.Contains(job)) << "it would be refused forever";
     EXPECT_EQ(panel->_mainJobItems.Count(), jobs->mainJobs.Count());
 
+    HudManager::Instance->SetBattleTemplate();  // meanwhile the headquarters is done
+    scene.Push("MainJobsChanged", Json::Parse(R"({"mainJobs": [{"id": "recruit_soldier_2#20", "goal": 20}]})"));
+    scene.Wait();
+    HudManager::Instance->SetHomeTemplate();
+    scene.Wait();
+    EXPECT_EQ(panel->_mainJobItems.Count(), jobs->mainJobs.Count());
+
     EXPECT_FALSE(engine::Pointers::HitsAt(place).Empty());
     jobs->mainJobs.Clear();
     panel->OnJobsInit();

@@ -89,8 +89,7 @@ void UIGameAchievements::OnEnabled() {
     JobManager::JobProgressEvent.AddOnce(this, &UIGameAchievements::OnJobPogress);
     JobManager::JobClaimEvent.AddOnce(this, &UIGameAchievements::OnJobClaimed);
     JobManager::BountyProgressEvent.AddOnce(this, &UIGameAchievements::OnBountyProgress);
-    OnJobPogress();
-    OnBountyProgress();
+    if (_bountyItem) OnJobsInit();  // a battle is over: the headquarters may have brought new ones meanwhile
 }
 void UIGameAchievements::OnDisabled() {
     JobManager::JobsInitEvent.Remove(this, &UIGameAchievements::OnJobsInit);
