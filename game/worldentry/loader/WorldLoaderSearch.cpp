@@ -77,14 +77,15 @@ void WorldLoader::OnFrame() {
 }
 
 bool WorldLoader::OnForceQuitMatchmakingLoop() {
-    bool isBuilding = loadingSequence && asyncDataReady;  // the opponent's base, which nothing stops
-    if (!WorldSettingsData::Current().isHomeWorld || isBuilding) return false;
+    // Once the opponent's base is being built, nothing stops it.
+    bool isSearching = loadingSequence && _isMatchmakingLoading && !asyncDataReady;
+    if (!isSearching) return false;
     bool isCovered = UISingletonManager::IsLoadingShown();
     _userHadEnough = true;
     _routineBattleWait.Stop();
     loadingSequence.Stop();
     if (std::exchange(shouldLoop, false) || isCovered) {
-        ForceLoadHome();
+        GoHome();
         return true;
     }
     SetLoadingFinished(true);

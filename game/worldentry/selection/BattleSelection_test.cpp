@@ -7,6 +7,7 @@
 #include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
@@ -136,6 +137,24 @@ TEST_F(BattleSelection, FindsARival) {
     ASSERT_TRUE(IsThere());
     EXPECT_FALSE(home.Window<UIWindowBattleSelection>()->isOpen());
     EXPECT_EQ(WorldSettingsData::Current().combatType, CombatType::Multiplayer);
+}
+
+// Where the window opens after a mission.
+TEST_F(BattleSelection, ASearchFromABattlefieldCanBeCancelled) {
+    auto base = Player::PrimaryWorld();
+    base->GetBuildingByType(BuildingType::VelmoHeadquarters)->SetLevel(3, false);
+    loader.RequestBattleCheck(Json::Object("settings", ToJson(WorldSettingsData::DefaultMultiplayer()), "buildings",
+                                           ToJson(base->ConvertCurrentBuildingsToData()))
+                                  .Write());
+    ASSERT_TRUE(IsThere());
+    GameUI::OpenWindow<UIWindowBattleSelection>();
+    home.Wait(0.6f);
+    Tap("opponents");
+    home.Answers("Matchmaking", Json::Object());
+    Tap("findButton", 2);
+    Tap("cancelButton");
+    EXPECT_TRUE(home.Find<UIGameButton>("findButton"));
+    EXPECT_TRUE(loader.LoadingFinishedForReal);
 }
 
 TEST_F(BattleSelection, TheWayGoesOnWhereThePlayerIs) {
