@@ -33,12 +33,12 @@ TeamType BuildingGeneratorRules::GetTeamTypeBySettings(Ptr<World> w) {
     auto& settings = w->settings();
     return settings.isHomeWorld || settings.isBuildMode || settings.isVisit ? TeamType::Friendly : TeamType::Enemy;
 }
-// Visitors see no traps; an attacker meets only those that are ready.
+// Only friends who visit see traps; an attacker meets only those that are ready.
 bool BuildingGeneratorRules::CanPlaceInThisWorld(Ptr<World> w, Ptr<const BuildingData> data,
                                                  const BuildingDataJson& buildingObject) {
     if (!As<const TrapData>(data) && !As<const HiddenCannonData>(data)) return true;
     auto& settings = w->settings();
-    if (settings.isVisit && !(settings.isAllianceWarAttack && settings.isAllianceVisit)) return false;
+    if (settings.isVisit && !settings.isAllianceVisit) return false;
     return settings.isHomeWorld || !buildingObject.isProcessing;
 }
 
