@@ -75,6 +75,15 @@ protected:
         ASSERT_TRUE(scene.Window<UIPopupNewVipLevel>()->isOpen());
         Press("close");
     }
+    void FulfilContracts() {
+        OnServer([](ServerPlayer& player) {
+            for (int i = 0; i < 60; i++) {
+                player.Did("RECRUIT", 50, Json::Object("id", 9000, "kind", "soldier"));
+                player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5201, "level", 2));
+                player.Did("COLLECT_PRODUCER", 10000, Json::Object("type", "cash"));
+            }
+        });
+    }
     Ptr<UIGameButton> FirstDone() {
         for (auto* contract : scene.root->GetAllBelow<ItemContractVip>())
             if (contract->buttonCollect->Object()->IsActive() && contract->Object()->IsActive())
@@ -182,13 +191,7 @@ TEST_F(VipRoad, UsesSeveralItemsAtOnceAndBuysOne) {
 }
 
 TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
-    OnServer([](ServerPlayer& player) {
-        for (int i = 0; i < 60; i++) {
-            player.Did("RECRUIT", 50, Json::Object("id", 9000, "kind", "soldier"));
-            player.Did("UPGRADE_BUILDING", 1, Json::Object("id", 5201, "level", 2));
-            player.Did("COLLECT_PRODUCER", 10000, Json::Object("type", "cash"));
-        }
-    });
+    FulfilContracts();
     scene.Restart();
     Press("vip");
     Press("rewards");
@@ -234,6 +237,15 @@ TEST_F(VipRoad, HasWhatWasUsedWhenTheLineComesBack) {
     scene.Wait(3);
     EXPECT_TRUE(scene.root->GetBelow<UIBoosterItem>());
     EXPECT_TRUE(Managers::Consumables()->GetCooldownItem(1));
+    ExpectTheSame();
+}
+
+TEST_F(VipRoad, GetsThePointsOfContractsThatNobodyCollected) {
+    FulfilContracts();
+    scene.Server().clock.Advance(86'400);  // the game stays open overnight
+    Managers::Jobs()->LoadNextDay();
+    scene.Wait();
+    EXPECT_GT(Player::Vip()->vipPoints, 0);
     ExpectTheSame();
 }
 

@@ -141,6 +141,7 @@ static void TakeVip(const Json& push) {
     if (auto home = Player::PrimaryWorld()) home->RefreshRenderers(BuildingType::VelmoEngineerHut);
     if (auto panel = HudManager::Instance->Home->GetElement<UIGamePlayer>()) panel->Refresh();
     VipInfo::OnChanged.Raise();
+    if (int more = push["points"].Int() - vip->vipPoints; more > 0) vip->AddVipPoints(more);
 }
 static void TakeRubies(const Json& push) {
     HandledNetworkResponse answer(push);

@@ -81,19 +81,28 @@ float Perks::Consumable(ServerPlayer& player, int kind, int64_t at, int64_t* unt
     return 0;
 }
 
+static Json PremiumOf(ServerPlayer& player) {
+    auto& state = player.Get<PerkState>();
+    return Json::Object("active", Perks::Premium(player), "expiresAt", state.premiumUntil, "claimedFree",
+                        state.claimedFree, "hadFreeTrial", state.hadFreeTrial, "inGracePeriod", false);
+}
+
 static Subject vip("vip", [](Subject& on) {
+    on.Refresh("UPDATE_VIP", [](ServerPlayer& player) {
+        Json vip = PremiumOf(player);
+        vip.Set("points", player.Get<PerkState>().vipPoints);
+        return vip;
+    });
     on.Home([](ServerPlayer& player, Json& home) {
         auto& state = player.Get<PerkState>();
         int64_t now = player.Now();
         auto ready = [&](int64_t time) { return time > now ? time : 0; };
-        Json premium = Json::Object("active", Perks::Premium(player), "expiresAt", state.premiumUntil, "claimedFree",
-                                    state.claimedFree, "hadFreeTrial", state.hadFreeTrial, "inGracePeriod", false);
         home.Set("vipSystem",
                  Json::Object("points", state.vipPoints, "level", Perks::VipLevel(player), "streakDays",
                               Perks::StreakDays(player), "checkInAvailable", state.nextCheckIn <= now, "nextCheckIn",
                               state.nextCheckIn, "wheel",
                               Json::Object("free", ready(state.nextFreeWheel), "paid", ready(state.nextPaidWheel)),
-                              "premium", premium));
+                              "premium", PremiumOf(player)));
         Json boosters = Json::List();
         for (auto& booster : state.boosters)
             if (booster.expire > now) boosters.Add(ToJson(booster));

@@ -74,7 +74,9 @@ static void PayLate(ServerPlayer& player, const DailyJobState& over) {
     List<std::pair<std::string, int>> rewards;
     for (auto& [id, amount] : late) rewards.Add({id, amount});
     Inbox::Tell(player, {"jobs", "daily_unclaimed", "event_left_rewards", rewards, {}, (over.today + 1) * day});
-    if (points > 0) Perks::AddVipPoints(player, points);
+    if (points < 1) return;
+    Perks::AddVipPoints(player, points);
+    player.Refresh("UPDATE_VIP");  // who plays on past midnight
 }
 
 // Two jobs of each difficulty that can be done at this headquarters.

@@ -15,6 +15,7 @@
 #include "game/economy/vip/UIWindowAddVIP.h"
 #include "game/economy/vip/VipWidgets.h"
 #include "game/hud/HomePanels.h"
+#include "game/hud/PendingPopups.h"
 #include "game/ui/badges/NotificationRegistry.h"
 #include "game/world/grid/World.h"
 
@@ -66,8 +67,12 @@ void VipInfo::AddVipPoints(int points) {
 }
 void VipInfo::OnNewLevel() {
     SetData();
-    if (!GameUI::GetWindow<UIWindowAddVIP>()->ShowsNewLevel()) GameUI::GetWindow<UIPopupNewVipLevel>()->Open();
     auto hub = Velmo::Game::Instance;
+    auto tell = [] { GameUI::GetWindow<UIPopupNewVipLevel>()->Open(); };
+    if (!hub->isHomeWorld)
+        PendingPopups::ShowOnceFree(tell);  // points may come during a battle
+    else if (!GameUI::GetWindow<UIWindowAddVIP>()->ShowsNewLevel())
+        tell();
     hub->RefreshWorkerCount();
     Managers::Events()->UpdateBuilderValuesEvent->Raise();
     hub->PrimaryWorld()->RefreshRenderers(BuildingType::VelmoEngineerHut);
