@@ -72,6 +72,7 @@ void WorldLoader::LoadDefense(std::function<void()> request) {
         ask, [this] { OnHiddenAction(); }, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
 }
 void WorldLoader::LoadLocalBattle(std::function<void()> request) {
+    SetKind(false, false, false, false, false);
     Wear(false);
     DoLoading(
         std::move(request), [this] { OnHiddenAction(); }, BuildBattle, {}, true, false, false);

@@ -95,6 +95,7 @@ void WorldLoader::OnRepeatDataReady(HandledNetworkResponse& response) {
 
 void WorldLoader::OnReplay(const std::string& url, const Shared<MultiplayerUserJson>& attacker, int attackerHqLevel,
                            const Shared<MultiplayerUserResources>& lootResource) {
+    Battle()->isAllianceWarAttack = Battle()->isSoloTournamentAttack = false;
     auto request = [=, this] {
         BeginRequest();
         StartRoutine(RequestReplayAsync(url, attacker, attackerHqLevel, lootResource));

@@ -8,6 +8,7 @@
 #include "game/basescreens/stats/GeneralStats.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/CombatHelper.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -137,8 +138,11 @@ TEST_F(WorldRoad, ShowsANeighboursBase) {
 TEST_F(WorldRoad, FightsALayoutAndOpensAnEmptyOne) {
     Json layout = Json::Object("settings", ToJson(WorldSettingsData::DefaultMultiplayer()), "buildings",
                                ToJson(home.world->ConvertCurrentBuildingsToData()));
+    loader.RequestAllianceWarAttack("none", "none", "nobody");
+    ExpectHome();
     loader.RequestBattleCheck(layout.Write());
     ASSERT_TRUE(IsThere());
+    EXPECT_FALSE(home.hub->Combat()->Helper->isAllianceWarAttack) << "the way home would lead to the war's map";
     EXPECT_TRUE(WorldSettingsData::Current().isSandbox);
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
     loader.ReturnToHomeNow();
