@@ -159,6 +159,7 @@ static Shared<RaidVillageDataJson> ReadMap(const std::string& id, bool completel
 void WorldLoader::RequestBuild(const std::string& id, bool layoutEditor) {
     specialId = id;
     _layoutEditor = layoutEditor;
+    SetOrigin(*Battle(), false, false);
     DoLoading([this] { RequestLocalBuild(); }, {}, [] { Battle()->CreateWorld(); }, {}, true, false, false);
 }
 void WorldLoader::RequestLocalBuild() {

@@ -151,8 +151,11 @@ TEST_F(WorldRoad, FightsALayoutAndOpensAnEmptyOne) {
     ExpectHome();
     loader.StartTutorialBattle("");
     ExpectHome();
+    loader.RequestAllianceWarAttack("none", "none", "nobody");
+    ExpectHome();
     loader.RequestBuild("", true);
     ASSERT_TRUE(IsThere());
+    EXPECT_FALSE(home.hub->Combat()->Helper->isAllianceWarAttack);
     EXPECT_TRUE(WorldSettingsData::Current().isBuildModeForLayout);
     EXPECT_TRUE(home.hub->SecondaryWorld());
 }
