@@ -48,19 +48,22 @@ int SaveRenders(const std::string& folder) {
     return wanted.Count();
 }
 
-int SaveViews() {
-    auto views = Content::Files("ui/boot/views", ".json");
-    for (auto& view : views) {
-        std::string name = std::filesystem::path(view).stem();
-        Graphics::Start(GraphicsMode::Offscreen, 1720, 800);
-        Templates::Make("ui/boot/views/" + name);
+// Each template of a folder.
+static int SaveScenes(const std::string& templates, const std::string& folder, int width, int height) {
+    auto scenes = Content::Files(templates, ".json");
+    for (auto& scene : scenes) {
+        std::string name = std::filesystem::path(scene).stem();
+        Graphics::Start(GraphicsMode::Offscreen, width, height);
+        Templates::Make(templates + "/" + name);
         App::StepFor(0.1f);
-        Graphics::SavePicture("content/pictures/" + ToLower(name) + ".jpg");
+        Graphics::SavePicture(folder + "/" + ToLower(name) + ".jpg");
         App::Reset();
     }
     Graphics::Stop();
-    return views.Count();
+    return scenes.Count();
 }
+int SaveViews() { return SaveScenes("ui/boot/views", "content/pictures", 1720, 800); }
+int SaveNews() { return SaveScenes("ui/social/news", "content/pictures/news", 1280, 720); }
 
 int SaveBanners() {
     auto skins = AssetStore::Get<ColorSchemeCollection>("Skins");

@@ -35,6 +35,7 @@ velmo-picture effects [TURRET_SHOOT …]   shots and abilities from their beginn
 velmo-picture films                      the films of the heroes' abilities
 velmo-picture renders [FOLDER]           the pictures that the game loads from its file server
 velmo-picture views                      those behind the loading screen
+velmo-picture news                       those that the server shows as news
 velmo-picture banners                    those over the market's skins
 )";
 
@@ -72,6 +73,10 @@ static int Draw(int count, char** words) {
     }
     if (screen == "views") {
         std::printf("content/pictures: %d pictures\n", SaveViews());
+        return 0;
+    }
+    if (screen == "news") {
+        std::printf("content/pictures/news: %d pictures\n", SaveNews());
         return 0;
     }
     if (screen == "banners") {

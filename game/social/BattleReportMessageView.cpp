@@ -158,30 +158,39 @@ static std::string FileOf(const std::string& link) {
     return Files::SafePath(Files::PersistentFolder() + "/messages", name);
 }
 
+// As high as its width makes it: upright there is less room beside each other.
+class MessagePicture final : public RawImage {
+public:
+    float width = 0;
+
+    float PreferredSize(Axis axis) const override {
+        auto picture = GetTexture();
+        if (!picture) return -1;
+        return axis == Axis::X ? width : Rect()->Width() * float(picture->Height()) / float(picture->Width());
+    }
+};
+
 void BattleReportMessageView::ShowPictures() {
     imagesHolder->DestroyChildren();
     listOfCustomImages.Clear();
     imagesHolder->SetActive(!data->images.Empty());
     for (auto& link : data->images) {
-        auto picture = SceneObject::MakeWith<RawImage>("custom_raw_image", imagesHolder);
+        auto picture = SceneObject::MakeWith<MessagePicture>("custom_raw_image", imagesHolder);
+        picture->width = float(pictureWidth / data->images.Count());
         Switch(picture, false);
         listOfCustomImages.Add(New<CustomMessageImage>(CustomMessageImage{picture, FileOf(link), link}));
     }
     if (!data->images.Empty()) StartRoutine(LoadPictures(listOfCustomImages));
 }
 
-static void ShowPicture(Ptr<RawImage> target, const std::string& bytes, float width) {
-    auto picture = engine::Texture::Make(
-        engine::Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}), "message");
-    target->SetTexture(picture);
-    target->Object()->Need<engine::LayoutElement>()->SetPreferred(
-        {width, width * float(picture->Height()) / float(picture->Width())});
+static void ShowPicture(Ptr<RawImage> target, const std::string& bytes) {
+    target->SetTexture(engine::Texture::Make(
+        engine::Bitmap::Read({reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size()}), "message"));
     Switch(target, true);
 }
 
 // One after the other. Each is downloaded once, and kept.
 Routine BattleReportMessageView::LoadPictures(List<Shared<CustomMessageImage>> pictures) {
-    float width = float(pictureWidth / pictures.Count());
     for (auto& picture : pictures) {
         if (picture->file.empty()) continue;
         std::string bytes = Files::Exists(picture->file) ? Files::Read(picture->file) : "";
@@ -196,7 +205,7 @@ Routine BattleReportMessageView::LoadPictures(List<Shared<CustomMessageImage>> p
             bytes = download->Data();
         }
         if (!picture->img) co_return;  // another message is shown
-        bool isShown = !bytes.empty() && Guard("a message's picture", [&] { ShowPicture(picture->img, bytes, width); });
+        bool isShown = !bytes.empty() && Guard("a message's picture", [&] { ShowPicture(picture->img, bytes); });
         if (isShown && !Files::Exists(picture->file)) Files::Write(picture->file, bytes);
     }
 }

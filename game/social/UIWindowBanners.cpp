@@ -1,10 +1,9 @@
 #include "game/social/UIWindowBanners.h"
 
 #include "engine/net/Web.h"
-#include "game/boot/SystemController.h"
-#include "game/data/config/ConfigurationContainer.h"
 #include "game/data/player/PlayerRecords.h"
 #include "game/hud/PendingPopups.h"
+#include "game/ui/hud/UIImageLoader.h"
 
 FIELDS(UIBannersView, BASE(UIView), _imageBanner)
 OPERATIONS(UIBannersView, OnBtnTapToContinueClicked)
@@ -35,8 +34,7 @@ static Ref<Sprite> PictureOf(const std::string& bytes) {
     return Sprite::Make(engine::Texture::Make(std::move(bitmap), "banner"));
 }
 static Routine Download(Shared<BannerLoader> loader) {
-    std::string server = SystemController::Instance->configuration->GetFallBackURLLastHope();
-    auto request = engine::WebRequest::Get(server + "/banners/" + loader->banner->imageUrl);
+    auto request = engine::WebRequest::Get(UIImageLoader::PictureServer("/banners/") + loader->banner->imageUrl);
     co_await request->Send();
     if (request->Succeeded())
         Guard("a banner", [&] { loader->picture = PictureOf(request->Data()); });

@@ -123,7 +123,7 @@ static constexpr const char* emptyHome = R"({
 "delivery":{"repaired":false,"tier":0,"nextTierAvailable":0},"purchaseRewards":{"goldPurchaseRewards":{"amount":0,
  "hqLevel":1},"oilPurchaseRewards":{"amount":0,"hqLevel":1}},"offerPacks":[],"boughtOfferPacks":[],
 "expiredOfferPacks":[],"boughtShopPacks":[],"unitRequestExpire":0,"currentElement":"","tournaments":{},
-"subEvent":{"isActive":false,"list":[]},"banners":[]})";
+"subEvent":{"isActive":false,"list":[]}})";
 
 Json Subjects::HomeDocument(ServerPlayer& player) {
     Json home = Json::Parse(emptyHome);

@@ -8,6 +8,7 @@
 #include "server/subjects/Battles.h"
 #include "server/subjects/Inbox.h"
 #include "server/subjects/Neighbours.h"
+#include "server/subjects/News.h"
 #include "server/subjects/Shop.h"
 #include "server/subjects/Wars.h"
 
@@ -319,6 +320,12 @@ static Json Current(ServerPlayer& player) {
     return events;
 }
 
+static void WriteOfEnd(ServerPlayer& player, const EventRun& run, InboxMessage message) {
+    message.title = run.key + "_name";
+    message.subtitle = "big_event_has_ended";
+    message.picture = News::PictureOf(player.realm, run.key);
+    Inbox::Tell(player, message);
+}
 static void GivePrize(ServerPlayer& player, const EventRun& run) {
     int place =
         run.group == "showdown" ? Showdowns::Place(player, run) : PlaceOf(Events::Standings(player, run), player.id);
@@ -327,7 +334,7 @@ static void GivePrize(ServerPlayer& player, const EventRun& run) {
         if (prize["min"].Int() <= place && place <= prize["max"].Int())
             for (auto& item : prize["items"].Items()) items.Add({item["itemId"].Text(), item["amount"].Int()});
     if (!items.Empty())  // a letter tells him of it, also while he plays
-        Inbox::Tell(player, {run.key + "_name", "big_event_has_ended", "event_prize_won", items, {}, run.end});
+        WriteOfEnd(player, run, {.text = "event_prize_won", .rewards = items, .time = run.end});
 }
 // What was reached but not claimed comes by itself. Returns it by level.
 static Json GiveLeftRewards(ServerPlayer& player, const EventRun& run, const EventProgress& progress) {
@@ -362,8 +369,7 @@ static void PayRun(ServerPlayer& player, const EventRun& run) {
     for (auto& level : left.Items()) list(level["items"]);
     list(others);
     if (!all.Empty() && !(run.IsPersonal() && player.Online()))
-        Inbox::Tell(player,
-                    {run.key + "_name", "big_event_has_ended", "event_left_rewards", all, {}, run.graceEnd, true});
+        WriteOfEnd(player, run, {.text = "event_left_rewards", .rewards = all, .time = run.graceEnd, .isPaid = true});
     if (!run.IsPersonal()) {
         for (auto& level : left.Items()) Events::Send(player, level["items"]);
     } else if (player.Online()) {  // the client adds these itself

@@ -304,3 +304,27 @@ TEST_F(EventsTest, CluesThatNobodyClaimedComeWithTheirPicture) {
         if (letter["title"].Text() == "xmas_challenge_event_name") rewards = letter["rewards"];
     EXPECT_EQ(rewards.Count(), 4 + 2) << rewards.Write();
 }
+
+TEST_F(EventsTest, HolidaysComeWithAPicture) {
+    auto banners = [&](TestPlayer& player) {
+        realm.Join(player.id);
+        return player.Pushed("GetHomeData")["banners"];
+    };
+    WaitFor("easter_event");
+    Json first = banners(anna);
+    ASSERT_EQ(first.Count(), 1);
+    TestPlayer ben(realm);
+    EXPECT_TRUE(banners(ben).Empty()) << "everything is new to him";
+    std::string picture = "/banners/" + first[0]["imageUrl"].Text();
+    EXPECT_TRUE(Subjects::Web(realm, picture).starts_with("\xFF\xD8\xFF"));
+    EXPECT_EQ(Subjects::Web(realm, "/banners/../attack.jpg"), "");
+
+    anna.Change([](ServerPlayer& player) { Events::Add(player, Events::Find(player, "easter_event"), 10'000); });
+    realm.clock.Advance(16 * 86'400);
+    EXPECT_TRUE(banners(anna).Empty());
+    Json letter = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"][0];
+    EXPECT_EQ(letter["images"][0].Text(), realm.address + picture);
+
+    realm.clock.Advance(350 * 86'400);
+    EXPECT_NE(banners(anna)[0]["id"].Text(), first[0]["id"].Text()) << "a holiday is new each year";
+}

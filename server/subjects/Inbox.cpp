@@ -5,6 +5,7 @@
 #include "server/core/Subject.h"
 #include "server/subjects/Chat.h"
 #include "server/subjects/Families.h"
+#include "server/subjects/News.h"
 
 // How much a player writes to others.
 struct InboxState {
@@ -37,6 +38,7 @@ static void Deliver(ServerPlayer& player, const Json& from, const InboxMessage& 
     for (auto& [item, amount] : message.rewards) rewards.Add(Json::Object("item", item, "amount", amount));
     Json body = Json::Object("from", from, "title", message.title, "subtitle", message.subtitle, "message",
                              message.text, "rewards", rewards, "metadata", message.metadata);
+    if (!message.picture.empty()) body.Set("picture", message.picture);
     database.Run(
         "INSERT INTO message (player, system, time, read, owed, invitation, body) VALUES (?, ?, ?, 0, ?, ?, ?)",
         player.id, system, std::max(message.time ? message.time : player.Now(), last + 1),
@@ -93,9 +95,10 @@ static Json Page(Request& request) {
         player.id, system, before > 0 ? before : INT64_MAX, pageSize);
     Json list = Json::List();
     for (auto& row : rows) {
-        Json message = Json::Parse(row.Text(4));
+        Json message = Json::Parse(row.Text(4)), images = Json::List();
+        if (message["picture"].Present()) images.Add(News::LinkTo(player.realm, message["picture"].Text()));
         message.Merge(Json::Object("id", row.Text(0), "time", row.Long(1), "isRead", row.Int(2) != 0, "rewardClaimed",
-                                   row.Int(3) == 0, "images", Json::List()));
+                                   row.Int(3) == 0, "images", images));
         if (std::string from = message["from"]["id"].Text(); from != "system_user") {  // as the sender is by now
             message.Set("from", Sender(player.realm.FindPlayer(from)));
             message["from"].Set("isSystem", system);

@@ -8,6 +8,7 @@ struct InboxMessage {
     Json metadata;                              // of a family's invitation
     int64_t time = 0;                           // when it happened; 0: now
     bool isPaid = false;                        // the rewards only tell what the player has got
+    std::string picture;                        // of a banner; empty: none
 };
 
 struct Inbox {

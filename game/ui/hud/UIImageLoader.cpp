@@ -15,9 +15,9 @@ using engine::RemotePicture, engine::WebRequest;
 FIELDS(UIImageLoader, type, loadingIndicator, errorIndicator, RawImage, OptionalImages, ErrorOptionalImages)
 
 // The pictures lie beside the game's other files.
-std::string UIImageLoader::PictureServer() {
+std::string UIImageLoader::PictureServer(const std::string& folder) {
     engine::WebAddress address(SystemController::Instance->configuration->fileURL);
-    address.path = "/renders/";
+    address.path = folder;
     address.query = address.fragment = "";
     return address.Text();
 }

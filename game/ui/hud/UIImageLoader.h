@@ -22,7 +22,7 @@ public:
     void SetType(const std::string& value);
     virtual void Load(const std::string& name);
     void SetActiveErrorIndicator(bool isActive);
-    static std::string PictureServer();
+    static std::string PictureServer(const std::string& folder = "/renders/");
     Routine Download(std::string imageName);
     Routine UpdateFile(std::string fileName);
     Routine GetFileSize(std::string name, std::function<void(const std::string&, int64_t)> callback);
