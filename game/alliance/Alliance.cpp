@@ -81,13 +81,17 @@ static void TellAccepted(HandledNetworkResponse& answer, const std::string& fami
 static void AskToJoin(const std::string& id, const std::string& name) {
     auto input = GameUI::GetWindow<UIWindowTextInput>();
     auto answered = [id, name](bool accepted, const std::string& text) {
-        auto told = [name](HandledNetworkResponse& answer) { TellAccepted(answer, name); };
+        auto told = [id, name](HandledNetworkResponse& answer) {
+            if (!answer.IsSuccessfull) Player::Current()->sentJoinRequestSquads.Remove(id);
+            TellAccepted(answer, name);
+        };
         if (accepted) Network::HandledRequest()->RequestSquadJoinInviteAccept(id, text, Free(told));
     };
     auto ask = [input, answered] { input->Open("message_join_squad", "w_textInputJoinFamily", "ok", answered); };
     auto open = GameUI::GetCurrentActiveWindow();
     open ? open->GoTo(input, open, ask) : ask();
 }
+bool Alliance::HasAskedToJoin(const std::string& id) { return Player::Current()->sentJoinRequestSquads.Contains(id); }
 void Alliance::Join(const std::string& id, const std::string& name, int rule) {
     if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
     if (rule == Closed) return SystemMessages::AddMessage(Words("info_familyClosed", engine::WithoutTags(name)));

@@ -15,6 +15,7 @@ struct Alliance {
 
     static Shared<FamilyInfo> Data();
     static void Join(const std::string& id, const std::string& name, int rule);
+    static bool HasAskedToJoin(const std::string& id);  // and waits for the answer
     static void Edit();
     static void SendMessage();  // to all members
     static void OnButtonSendMessage(const std::string& id);

@@ -17,6 +17,7 @@ public:
     bool GoBack() override;
     void Close() override;
     void RefreshOnBack() override;
+    void RefreshForChanges() override { RefreshOnBack(); }
 };
 
 // The best families, and the one that was touched.

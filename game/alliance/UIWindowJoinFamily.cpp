@@ -30,6 +30,8 @@ void UIWindowJoinFamily::RefreshOnBack() {
     ViewInstance<UIFamilyJoinView>()->input->SetText(Search().lastSearchString);
 }
 
+void UIWindowJoinFamily::RefreshForChanges() { ViewInstance<UIFamilyJoinView>()->families->RedrawShown(); }
+
 void UIFamilyJoinView::OnOpen() {
     UIView::OnOpen();
     input->submitted.Add(this, [this](const std::string&) { OnEndEditing(); });

@@ -23,6 +23,7 @@ public:
 
     void Open() override;
     void RefreshOnBack() override;
+    void RefreshForChanges() override;
 };
 
 class UIFamilyJoinView : public UIView {

@@ -311,6 +311,11 @@ static const Actions families{
      }},
     {"BountyProgressUpdate",
      [](const Json& push) { Managers::Jobs()->OnBountyUpdate(Read<FamilyBountyUpdates>(push)); }},
+    {"SentJoinRequests",
+     [](const Json& push) {
+         Player::Current()->sentJoinRequestSquads = FromJson<List<std::string>>(push["families"]);
+         GameUI::RefreshForChanges();
+     }},
     {"GetJoinRequests",
      [](const Json& push) {
          HandledNetworkResponse answer(push);

@@ -92,9 +92,15 @@ static void WithdrawApplication(ServerPlayer& player, const std::string& family)
         if (applicant.user == player.id) RemoveApplicant(player.realm, family, applicant.id);
 }
 
+// The family has answered, or is no more.
+static void EndApplication(ServerPlayer& player, const std::string& family) {
+    player.Edit<FamilyPlayerState>().applied.Remove(family);
+    player.Refresh("SentJoinRequests");
+}
 void Families::WithdrawApplications(ServerPlayer& player) {
     for (auto& family : std::exchange(player.Edit<FamilyPlayerState>().applied, {}))
         WithdrawApplication(player, family);
+    player.Refresh("SentJoinRequests");
 }
 
 static void Register(ServerPlayer& player, const std::string& family, int status) {
@@ -152,7 +158,7 @@ void Families::Leave(ServerPlayer& player) {
     if (!family.members.Empty()) return WriteRow(player.realm, id);
     player.realm.database.Run("DELETE FROM family WHERE id = ?", id);
     for (auto& applicant : List(family.applicants))  // nobody answers them any more
-        player.realm.FindPlayer(applicant.user).Edit<FamilyPlayerState>().applied.Remove(id);
+        EndApplication(player.realm.FindPlayer(applicant.user), id);
 }
 
 // ---- What clients are told ----------------------------------------------------------------------------------------
@@ -403,6 +409,7 @@ void Families::Apply(ServerPlayer& player, const std::string& id, const std::str
         own.applied.RemoveAt(0);
     }
     own.applied.Add(id);
+    player.Refresh("SentJoinRequests");
     FamilyApplicant applicant{realm.NewId("join"), player.id, message, player.Now()};
     family.applicants.Add(applicant);
     Tell(realm, id, "NewJoinRequest", ApplicantForClient(realm, applicant));
@@ -517,7 +524,7 @@ static void Decline(Request& request) {
         return Inbox::Withdraw(request.player, invitation->id);
     FamilyApplicant applicant = FindApplicant(request);
     RemoveApplicant(request.realm, request.player.Face().family, applicant.id);
-    request.realm.FindPlayer(applicant.user).Edit<FamilyPlayerState>().applied.Remove(request.player.Face().family);
+    EndApplication(request.realm.FindPlayer(applicant.user), request.player.Face().family);
 }
 
 // Players without a family who can still come back: the one of just that name, then those of about the same strength.
@@ -665,6 +672,9 @@ static Subject families("families", [](Subject& on) {
         auto& own = player.Get<FamilyPlayerState>();
         home["player"].Merge(
             Json::Object("familyRewardClaimed", own.rewarded, "sentJoinRequestSquads", ToJson(own.applied)));
+    });
+    on.Refresh("SentJoinRequests", [](ServerPlayer& player) {
+        return Json::Object("families", ToJson(player.Get<FamilyPlayerState>().applied));
     });
     on.Request("HomeDataPartSquad", [](Request& request) {
         Json family = Families::ForMember(request.player);

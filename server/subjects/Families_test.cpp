@@ -67,6 +67,10 @@ TEST(Families, LetRolesDecide) {
     anna.Ask("AcceptInvitation", Json::Object("id", request));
     EXPECT_EQ(ben.Pushed("JoinSquad")["squadData"]["id"].Text(), id);
     request = realm.Request(cleo, id);
+    EXPECT_EQ(cleo.Pushed("SentJoinRequests")["families"][0].Text(), id);
+    anna.Ask("DeclineInvitation", Json::Object("id", request));
+    EXPECT_TRUE(cleo.Pushed("SentJoinRequests")["families"].Empty()) << "she may ask again";
+    request = realm.Request(cleo, id);
     EXPECT_EQ(ben.Refused("AcceptInvitation", Json::Object("id", request)), "NOT_ALLOWED");
     anna.Ask("AcceptInvitation", Json::Object("id", request));
 
