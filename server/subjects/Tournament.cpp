@@ -118,10 +118,24 @@ static List<TournamentPlace> Places(ServerPlayer& player, const TournamentState&
     return places;
 }
 
+// Whom the others of the group fight right now.
+static Set<std::string> UnderAttack(ServerPlayer& player, const TournamentState& state) {
+    Set<std::string> bases;
+    for (auto& opponent : state.opponents) {
+        ServerPlayer& other = player.realm.FindPlayer(opponent.id);
+        if (other.Face().isNeighbour || Tournament::IdOf(other) != state.id) continue;
+        auto& battle = other.Get<BattleState>().open;
+        bool isFighting = battle.kind == "tournament" && player.Now() - battle.openedAt <= Rules::LongestBattle;
+        if (isFighting) bases.Add(battle.opponent);
+    }
+    return bases;
+}
+
 static Json Told(ServerPlayer& player, const TournamentState& state) {
     if (state.id.empty()) return Json::Object();
     Json users = Json::List(), leaderboard = Json::List();
     auto places = Places(player, state);
+    auto underAttack = UnderAttack(player, state);
     auto add = [&](const std::string& id, const TournamentOpponent& won) {
         ServerPlayer& user = player.realm.FindPlayer(id);
         auto& face = user.Face();
@@ -130,7 +144,7 @@ static Json Told(ServerPlayer& player, const TournamentState& state) {
                                  "hqLevel", face.hqLevel, "attacksMade", attacks, "vipLevel", Perks::VipLevel(user),
                                  "hasPremium", Perks::Premium(user));
         told.Merge(Json::Object("stars", won.stars, "percent", won.percent, "cash", won.gold, "energy", won.oil,
-                                "attacked", won.attacked));
+                                "attacked", won.attacked, "isUnderAttack", underAttack.Contains(id)));
         users.Add(told);
     };
     add(player.id, {});
@@ -269,6 +283,7 @@ static Json Attack(Request& request) {
     Json village = Battles::VillageOf(opponent, player.Face().rank), loot = Settings(request.realm)["loot"];
     Battles::SetLoot(village, loot[std::min(opponent.Face().hqLevel, loot.Count()) - 1]);
     Battles::Open(player, "tournament", id, village);
+    ShowOthers(player);
     return Battles::ForAttacker(player, village);
 }
 
