@@ -285,6 +285,7 @@ void UIDiceRollEventView::TakePrize(Ptr<SceneObject> from) {
 void UIDiceRollEventView::OnRollEnded() {
     isRolling = false;
     SetRollBtn();
+    SetGraphics(false);  // what a ticket wins next
     TypeSomething(Words("good_luck"), 0.1f);
     int place = WindowOf(*this)._metadata->currentPosition - 1;
     for (int i = 0; i < Placeholders.Count(); i++) Placeholders[i]->ToggleGlow(i == place);
