@@ -197,13 +197,16 @@ TEST_F(MarketTest, AsksBeforeAConsumableIsUsed) {
     EXPECT_EQ(market->Obstruction(*whistle), "Nobody is training");
 
     Database::MarketPlaceDatabase()->GetConsumableConfig(5001)->MinHqLevel = 0;
-    auto work = New<EnvironmentProcessJson>();
-    work->type = "UPGRADE";
-    Managers::Processes()->allProcesses.Add(work);
+    for (auto* type : {"REMOVE_OBSTACLE", "UPGRADE"}) {
+        auto work = New<EnvironmentProcessJson>();
+        work->type = type;
+        Managers::Processes()->allProcesses.Add(work);
+    }
     market->UsingConsumable(Buy("c5001"), "", {});
     auto choice = scene.Window<UIWindowActiveProcesses>();
     EXPECT_TRUE(choice->isOpen());
     EXPECT_FALSE(choice->ShowResourceBar()) << "it would lie over the market's rubies";
+    EXPECT_EQ(choice->ViewInstance<UIActiveProcessesView>()->items.Count(), 1) << "nobody builds an obstacle";
 }
 
 TEST(MarketFilters, SortAndPassItems) {

@@ -60,15 +60,16 @@ static void RemoveRows(UIActiveProcessesView& view) {
     view.items.Clear();
 }
 static void OfferConsumable(UIActiveProcessesView& view) {
+    auto isOther = [](auto& row) { return !row->Process() || !row->Process()->isBuildingProcess(); };
     for (auto& row : view.items) {
-        if (!row->Process()) {
+        if (isOther(row)) {
             row->Object()->Destroy();
             continue;
         }
         row->InitUIUseConsumable(view.isCanUseConsummable);
         row->OnUseConsumable = view.OnUseConsumable;
     }
-    view.items.RemoveAll([](auto& row) { return !row->Process(); });
+    view.items.RemoveAll(isOther);
 }
 void UIActiveProcessesView::RefreshView() {
     RemoveRows(*this);
