@@ -21,6 +21,7 @@
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/RallyPoint.h"
+#include "game/worldentry/worlds/WorldScenery.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -80,8 +81,11 @@ TEST_F(WorldRoad, FindsAnOpponentWhenSomebodyIsThere) {
     ASSERT_TRUE(IsThere());
     EXPECT_TRUE(CSimulationWorld::CurrentCombat());
     EXPECT_NE(Opponent(), first);
+    auto* birds = SceneObject::FindAll<WorldDecorManager>(true).First();
+    birds->TurnOffBirdFlocks();  // as the battle does when it starts
     loader.ReturnToHomeNow();
     ExpectHome();
+    EXPECT_TRUE(birds->spawning) << "no more birds after a battle";
 }
 
 TEST_F(WorldRoad, ACancelledSearchLeadsHomeAndTheOpponentIsLeftToOthers) {

@@ -3,6 +3,7 @@
 #include "game/alliance/war/AllianceWar.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/sim/field/CSimulationEvents.h"
+#include "game/core/hub/Game.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
@@ -127,13 +128,13 @@ void WorldDecorManager::OnFirstFrame() {
     QualityListener::OnFirstFrame();
     CSimulationEvents::OnMatchStarted.Add(this, &WorldDecorManager::TurnOffBirdFlocks);
     CSimulationEvents::OnCombatFinished.Add(this, &WorldDecorManager::OnCombatFinished);
-    CSimulationEvents::OnClear.Add(this, &WorldDecorManager::TurnOnBirdFlocks);
+    // A battle that is cleared still has its host; at home that is gone.
+    if (auto hub = Velmo::Game::Instance) hub->OnWorldChanged.Add(this, [this] { TurnOnBirdFlocks(); });
 }
 void WorldDecorManager::OnDestroyed() {
     QualityListener::OnDestroyed();
     CSimulationEvents::OnMatchStarted.RemoveOwner(this);
     CSimulationEvents::OnCombatFinished.RemoveOwner(this);
-    CSimulationEvents::OnClear.RemoveOwner(this);
     for (auto& object : decorObjects)
         if (object) object->Destroy();
     decorObjects.Clear();
