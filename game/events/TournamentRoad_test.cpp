@@ -100,6 +100,12 @@ TEST_F(TournamentRoad, LeadsFromTheCardToTheShareOfThePlace) {
     EXPECT_GT(Tournament::GetUserData(Board().SelectedNode->Data->id)->stars, 0);
 
     Tap("replays");
+    Vector3 hidden = Player::PrimaryWorld()->Object()->Position();
+    home.Refuses("GetCombatReplayByReportId", "NOT_FOUND");
+    Tap("replay", 8);
+    ASSERT_TRUE(Tournament::Board());
+    EXPECT_EQ(Player::PrimaryWorld()->Object()->Position(), hidden);
+    home.Answers("GetCombatReplayByReportId", {});
     Tap("replay");
     ASSERT_TRUE(IsInBattle());
     Tap("home", 7);

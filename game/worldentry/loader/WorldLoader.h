@@ -189,6 +189,7 @@ private:
     void LoadDefense(std::function<void()> request);
     void LoadLocalBattle(std::function<void()> request);
     void TakeDefense(HandledNetworkResponse& response, const std::string& mission, const WorldSettingsData& settings);
+    static void StayAtOrigin();  // the board of the war or the tournament, or home
     void LoadReplay();
     void AskForReplay(const Json& fields);
     void LoadVisit(const std::string& method, const std::string& squadWarId, const std::string& playerId, bool isScout,

@@ -33,8 +33,7 @@ void WorldLoader::RequestRepeat(const std::string& reportId, bool isDefence, boo
     LoadReplay();
 }
 void WorldLoader::LoadReplay() {
-    auto stay = [] { Battle()->Manager()->EndBattleWithoutCombat(); };
-    DoLoading([this] { RequestRepeat(); }, {}, BuildBattle, stay, true, false, false);
+    DoLoading([this] { RequestRepeat(); }, {}, BuildBattle, StayAtOrigin, true, false, false);
 }
 void WorldLoader::RequestRepeat(const Shared<BattleReportData>& data) {
     RequestRepeat(data->id, !data->is_attack, false, false);

@@ -31,8 +31,10 @@ static constexpr const char* VisitOfAnybody = "GetUserMap";
 
 // ---- Other players' bases ------------------------------------------------------------------------------------------
 
-// The board of the war or the tournament that the player looked from.
-static void ReturnToOrigin(const CombatHelper& visit) {
+void WorldLoader::StayAtOrigin() {
+    auto& visit = *Battle();
+    visit.Manager()->EndBattleWithoutCombat();
+    AllianceWar::lastReplayClicked = "";
     if (visit.isAllianceWarAttack && SceneLoader::SceneIsLoaded(AllianceWarScene::SceneName))
         AllianceWarScene::SetThingsThatNeedToBeSet();
     if (visit.isSoloTournamentAttack && BoardScene::Instance) BoardScene::SetThingsThatNeedToBeSet();
@@ -44,11 +46,7 @@ void WorldLoader::LoadVisit(const std::string& method, const std::string& squadW
     visitId = playerId;
     _squadWarId = squadWarId;
     HudManager::Instance->Visit->isScout = isScout;
-    auto stay = [] {
-        Battle()->Manager()->EndBattleWithoutCombat();
-        ReturnToOrigin(*Battle());
-    };
-    DoLoading([this] { RequestVisit(); }, {}, std::move(show), stay, true, false, false);
+    DoLoading([this] { RequestVisit(); }, {}, std::move(show), StayAtOrigin, true, false, false);
 }
 static void SetOrigin(CombatHelper& visit, bool isAllianceWar, bool isSoloTournament) {
     visit.isAllianceWarAttack = isAllianceWar;
