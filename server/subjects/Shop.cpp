@@ -51,8 +51,10 @@ static Json BuyPack(ServerPlayer& player, const Json& item) {
 
     int64_t amount = item["amount"].Long(), price = item["price"].Long();
     if (double percent = item["percent"].Double(); percent > 0) {
-        amount = percent >= 100 ? Home::FreeRoom(player, resource)
-                                : int64_t(double(Home::Room(player, resource)) / 100 * percent);
+        int64_t room = Home::Room(player, resource);
+        // What the headquarters holds beside the storages counts, too: nobody pays for more than the card shows.
+        amount = percent >= 100 ? std::max<int64_t>(0, room - Home::Stored(player, resource))
+                                : int64_t(double(room) / 100 * percent);
         for (auto& row : player.realm.content.Read("items/resources_price.json")["prices"].Items())
             if (row["type"].Text() == item["type"].Text())
                 price = int64_t(Rules::ConvertResourcesToSapphire(amount, FromJson<List<int>>(row["resourcesRange"]),

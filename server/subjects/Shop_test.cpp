@@ -63,6 +63,16 @@ TEST_F(ShopTest, SellsPacksBuildersAndShieldsWithinTheirLimits) {
     EXPECT_EQ(anna.Refused("BuyResource", Json::Object("itemId", 5, "amount", 1)), "NOT_FOUND");
 }
 
+TEST_F(ShopTest, FillsStoragesWithWhatTheCardShows) {
+    int64_t room = 0;
+    anna.Change([&](ServerPlayer& player) {
+        player.Edit<HomeState>().buildings[0].honey = 100;  // kept when there was less room
+        room = Home::Room(player, ResourceType::Cash);
+    });
+    anna.Ask("BuyResource", Json::Object("itemId", 2012, "amount", 1));
+    EXPECT_EQ(Has(ResourceType::Cash), room);
+}
+
 TEST_F(ShopTest, UsesItems) {
     EXPECT_EQ(anna.Refused("BuyAndUseItem", Json::Object("itemId", 2500)), "NOT_FOUND")
         << "sapphires for sapphires: spending them counts, and costs nothing";
