@@ -35,7 +35,9 @@ void UIChatRequest::Init(const Shared<ServerChatResponse>& data) {
     _txtButton->SetKey("donate");
     _txtDescription->SetText(data->msg);
     if (auto request = RequestOf(*data)) {
-        _txtDescription->SetText(ServerChatResponse::WithTags(request->message));
+        bool isUsual = request->message == AllianceUnitDonations::UsualMessage;
+        _txtDescription->SetText(isUsual ? Words("ask_for_units_hint")
+                                         : ServerChatResponse::WithTags(request->message));
         _progress->Set(request->usedCapacity, request->usedCapacity + request->freeCapacity);
     }
     _button->Object()->SetActive(!Player::HasThisId(data->user->id));

@@ -147,8 +147,7 @@ void AllianceUnitDonations::SendRequest(const std::string& message, int price) {
         if (Json expire = answer.responseObject["expire"]; expire.Present())
             Velmo::Game::Instance->UnitRequestExpire = expire.Long();
     };
-    Network::HandledRequest()->RequestUnitDonation(message.empty() ? "I need reinforcements!" : message, price > 0,
-                                                   Free(sent));
+    Network::HandledRequest()->RequestUnitDonation(message.empty() ? UsualMessage : message, price > 0, Free(sent));
 }
 
 void ButtonRequestDonation::OnButtonRequestDonation() {

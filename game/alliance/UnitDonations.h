@@ -25,6 +25,8 @@ struct RequestRemoveDonation {
 // The family's open requests for units.
 class AllianceUnitDonations {
 public:
+    static constexpr const char* UsualMessage = "I need reinforcements!";  // everybody reads it in his own language
+
     bool isAsking = false;  // the player's own request is on its way
     Shared<RequestAllUnitsDonationsResponse> AllData;
     Event<> OnChanged;
