@@ -879,8 +879,7 @@ static void ReportCheating(Request& request) {
     player.realm.database.Run("UPDATE battle SET summary = ? WHERE id = ?", battle.summary.Write(), battle.id);
     Support::Note(player.realm, player.id, Format("Did {0} cheat in the battle {1}?", other, battle.id));
 }
-// Where nobody was sent there is nothing to see.
-static bool HasReplay(const Json& summary) {
+bool Battles::HasReplay(const Json& summary) {
     return !summary["heroes"].Empty() || !summary["units"]["followers"].Empty() ||
            !summary["units"]["artillery"].Empty();
 }
@@ -897,8 +896,8 @@ static Json InInbox(ServerPlayer& player, const Report& report) {
     entry.Merge(Json::Object("heroes", summary["heroes"], "honey", summary["honey"], "flowers", summary["flowers"],
                              "attackWon", summary["stars"].Int() > 0, "date", report.date, "canRevenge", canRevenge,
                              "revengeReason", canRevenge ? "" : hindrance, "replayVersion", summary["replayVersion"],
-                             "hasReplay", HasReplay(summary), "seen", true, "rank", OwnRank(report), "reported",
-                             HasReported(player, summary), "reportExpire", report.date + 3 * day));
+                             "hasReplay", Battles::HasReplay(summary), "seen", true, "rank", OwnRank(report),
+                             "reported", HasReported(player, summary), "reportExpire", report.date + 3 * day));
     return entry;
 }
 
@@ -915,7 +914,7 @@ static Json BattleEntry(Realm& realm, const Report& report) {
                               summary["defender"]["id"], "created_at",
                               DateTime::FromUnixMilliseconds(report.date).Format("yyyy-MM-ddTHH:mm:ss.fffZ"), "gold",
                               summary["honey"], "oil", summary["flowers"], "percent", summary["percent"]);
-    std::string replay = HasReplay(summary) ? realm.address + "/replays/" + report.id : "";
+    std::string replay = Battles::HasReplay(summary) ? realm.address + "/replays/" + report.id : "";
     entry.Merge(Json::Object("rank", OwnRank(report), "replayURL", replay, "stars", summary["stars"], "units",
                              summary["units"], "won", (summary["stars"].Int() > 0) == report.isAttack,
                              "damagedBuildings", summary["damagedBuildings"]));

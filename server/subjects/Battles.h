@@ -52,6 +52,7 @@ struct Battles {
     static void Told(ServerPlayer& player) { player.Edit<BattleState>().toldAt = player.Now(); }
     // What a family's members lost in the last days, and who of them has avenged it.
     static Json DefeatsOf(Realm& realm, const std::string& family);
+    static bool HasReplay(const Json& summary);  // where nobody was sent there is nothing to see
     // Ends the battle that is still open by what is known of it. Whoever limits battles does it before counting them.
     static void EndOpen(ServerPlayer& player);
     // Opens a battle against a base; an older one that is still open ends first.

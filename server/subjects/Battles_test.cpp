@@ -603,6 +603,7 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
         Json replay = anna.Ask("GetCombatReplayByReportId",
                                Json::Object("battleReportId", attack["id"], "type", "alliance_wars"));
         EXPECT_EQ(replay["stars"].Int(), attack["stars"].Int());
+        EXPECT_TRUE(attack["hasReplay"].Bool());
     }
     Json defenses = anna.Ask("BattleReports")["defense"];
     for (auto& defense : defenses.Items()) EXPECT_EQ(defense["honey"].Int(), 0) << "wars rob nobody";

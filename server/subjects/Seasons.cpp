@@ -1,4 +1,4 @@
-#include "base/Dates.h"
+#include "game/rules/Leagues.h"
 #include "server/core/Home.h"
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
@@ -7,7 +7,7 @@
 #include "server/subjects/Families.h"
 #include "server/subjects/Leagues.h"
 
-// A season of the leagues is a month. Who comes back after its end is paid for his division and place.
+// Who comes back after the end of a season is paid for his division and place.
 
 struct SeasonState {
     std::string season;  // the last one that the player has seen: "12_2026"
@@ -20,16 +20,6 @@ FIELDS(SeasonState, season)
 FIELDS(WorldSeasonState, season, closed)
 
 static constexpr int64_t day = 86'400'000;
-
-static std::string SeasonAt(int64_t now) {
-    auto date = DateTime::FromUnixMilliseconds(now);
-    return Format("{0}_{1}", date.Month(), date.Year());
-}
-static int64_t EndOfSeason(int64_t now) {
-    auto date = DateTime::FromUnixMilliseconds(now);
-    bool isLast = date.Month() == 12;
-    return DateTime(date.Year() + isLast, isLast ? 1 : date.Month() + 1, 1).UnixMilliseconds();
-}
 
 static void GiveForDivision(ServerPlayer& player, const Json& division, Json given) {
     Json columns = player.realm.content.Read("sessions/rewards.json");
@@ -68,14 +58,14 @@ static int StartOfTopLeague(Realm& realm) {
 static void Greet(ServerPlayer& player);
 
 void Leagues::CloseSeason(Realm& realm) {
-    std::string now = SeasonAt(realm.clock.Now()), last = realm.World().Get<WorldSeasonState>().season;
+    std::string now = Rules::SeasonAt(realm.clock.Now()), last = realm.World().Get<WorldSeasonState>().season;
     if (last == now) return;
     auto& state = realm.World().Edit<WorldSeasonState>();
     realm.Flush();
     realm.database.Run("UPDATE score SET event = ? WHERE event = ?", EarlierBoard(state.closed), lastBoard);
     // Whoever is away for a year is still paid for the last one that he played.
-    realm.database.Run("DELETE FROM score WHERE event IN (?, ?)", EarlierBoard(SeasonAt(realm.clock.Now() - 400 * day)),
-                       EarlierBoard(""));
+    realm.database.Run("DELETE FROM score WHERE event IN (?, ?)",
+                       EarlierBoard(Rules::SeasonAt(realm.clock.Now() - 400 * day)), EarlierBoard(""));
     realm.database.Run("INSERT INTO score SELECT ?, id, rank, family FROM player", lastBoard);
     state = {now, last};
     if (last.empty()) return;
@@ -153,7 +143,7 @@ static void End(ServerPlayer& player, const std::string& season) {
 
 // Once a season.
 static void Greet(ServerPlayer& player) {
-    std::string now = SeasonAt(player.Now()), before = player.Get<SeasonState>().season;
+    std::string now = Rules::SeasonAt(player.Now()), before = player.Get<SeasonState>().season;
     if (before == now) return;
     player.Edit<SeasonState>().season = now;
     if (!before.empty()) End(player, before);
@@ -161,8 +151,8 @@ static void Greet(ServerPlayer& player) {
 
 static Subject seasons("seasons", [](Subject& on) {
     on.Home([](ServerPlayer& player, Json& home) {
-        home["player"].Set("seasonRewards", Json::Object("currentSession", SeasonAt(player.Now()), "sessionEndTime",
-                                                         EndOfSeason(player.Now())));
+        home["player"].Set("seasonRewards", Json::Object("currentSession", Rules::SeasonAt(player.Now()),
+                                                         "sessionEndTime", Rules::EndOfSeason(player.Now())));
     });
     // Now the client can show it.
     on.Request("HomeDataInitDone", [](Request& request) {

@@ -314,7 +314,7 @@ static Json Replays(Request& request) {
         Json summary = Json::Parse(row.Text(2));
         list.Add(Json::Object("id", row.Text(0), "date", row.Long(1), "percent", summary["percent"], "stars",
                               summary["stars"], "attacker", summary["attacker"]["id"], "defender",
-                              summary["defender"]["id"]));
+                              summary["defender"]["id"], "hasReplay", Battles::HasReplay(summary)));
     }
     return Json::Object("list", list);
 }

@@ -601,7 +601,12 @@ static Json Attacks(Request& request) {
         if (auto other = Against(request.realm, war)) attacks.AddRange(other->attacks);
     }
     attacks.SortByDescending([](auto& attack) { return attack.date; });
-    return Json::Object("data", ToJson(attacks));
+    Json list = ToJson(attacks);
+    for (auto& attack : list.Items()) {
+        auto battle = request.realm.database.One("SELECT summary FROM battle WHERE id = ?", attack["id"].Text());
+        Json(attack).Set("hasReplay", Battles::HasReplay(Json::TryParse(battle.Text(0))));
+    }
+    return Json::Object("data", list);
 }
 
 // A member of the own team whose base is being prepared.

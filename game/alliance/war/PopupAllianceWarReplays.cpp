@@ -17,14 +17,14 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
-FIELDS(PopupAllianceWarReplays_AllianceWarBattleReportDataList, id, date, stars, percent, attacker, defender)
+FIELDS(PopupAllianceWarReplays_AllianceWarBattleReportDataList, id, date, stars, percent, attacker, defender, hasReplay)
 FIELDS(PopupAllianceWarReplays_AllianceWarBattleReportData, data)
 FIELDS(PopupAllianceWarReplays, BASE(UIWindow))
 OPERATIONS(PopupAllianceWarReplays, GetReports)
 FIELDS(AllianceWarReplaysAllianceInfo, allianceName, totalStars, destruction, flag)
 FIELDS(AllianceWarReplaysListItemUser, PlayerName, WonText, icoAvatar, icoAvatarFrame, AttackIcon, DefenseIcon,
        _vipMinIcon, _vipValue, _background, _victoryColor, _defeatColor)
-FIELDS(FoughtBattleRow, timeAgo, Percentage, Stars)
+FIELDS(FoughtBattleRow, timeAgo, Percentage, Stars, replay)
 FIELDS(AllianceWarReplaysListItem, BASE(FoughtBattleRow), You, Opponent)
 OPERATIONS(AllianceWarReplaysListItem, OnReplay)
 FIELDS(UIFamilyWarReplaysView, BASE(UIView), titleText, ListTemplate, leftSideAlliance, rightSideAlliance, _noContent)
@@ -93,6 +93,7 @@ void FoughtBattleRow::Show(const Battle& battle) {
     AgeText::Show(timeAgo, battle->date);
     Percentage->SetText(WithTwoDecimals(float(battle->percent)) + "%");
     for (int i = 0; i < Stars.Count(); i++) Stars[i]->SetActive(i < battle->stars);
+    replay->SetActive(battle->hasReplay);
 }
 
 void AllianceWarReplaysListItem::Initialize(const Battle& battle) {

@@ -11,6 +11,7 @@ struct PopupAllianceWarReplays_AllianceWarBattleReportDataList {
     int64_t date = 0;
     int stars = 0, percent = 0;
     std::string attacker, defender;
+    bool hasReplay = true;  // false: nobody was sent, so there is nothing to see
 };
 struct PopupAllianceWarReplays_AllianceWarBattleReportData {
     List<Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList>> data;
@@ -61,6 +62,7 @@ class FoughtBattleRow : public Component {
 public:
     Ref<Label> timeAgo, Percentage;
     List<Ref<SceneObject>> Stars;
+    Ref<SceneObject> replay;
 
     Shared<PopupAllianceWarReplays_AllianceWarBattleReportDataList> _data;
 

@@ -1,12 +1,14 @@
 #include "game/events/live/UISeasonInfoPanel.h"
 
 #include "game/core/hub/GameUI.h"
+#include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/events/live/UIPopupSeasonRewards.h"
+#include "game/rules/Leagues.h"
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -32,17 +34,20 @@ void UISeasonInfoPanel::OnButtonRewards() {
 
 void UISeasonInfoPanel::Refresh() {
     _lastRefresh = 0;
-    int64_t end = Player::Current()->seasonRewards->sessionEndTime;
-    _timeLeft->SetText(TimeUtility::TimestampReached(end)
-                           ? Words("badge_ended")  // the next one is known once the player comes back
-                           : Words("big_event_ends_in") + " " + TimeUtility::ReadableElapsedTimeUntilTimestamp(end));
+    auto& season = *Player::Current()->seasonRewards;
+    if (TimeUtility::TimestampReached(season.sessionEndTime)) {  // the next one runs while the player is here
+        int64_t now = TimeHelper::GameTimestamp();
+        season = {Rules::SeasonAt(now), Rules::EndOfSeason(now)};
+    }
+    auto parts = Split(season.currentSession, '_');
+    std::string month = Words(Format("month_{0}", ParseInt(parts[0]).value_or(0)));
+    _seasonName->SetText(Words("title_season_x", month, parts.Count() > 1 ? parts[1] : ""));
+    _timeLeft->SetText(Words("big_event_ends_in") + " " +
+                       TimeUtility::ReadableElapsedTimeUntilTimestamp(season.sessionEndTime));
 }
 void UISeasonInfoPanel::OnEnabled() {
     ToggleRewardType(true);
     Refresh();
-    auto parts = Split(Player::Current()->seasonRewards->currentSession, '_');
-    std::string month = Words(Format("month_{0}", ParseInt(parts[0]).value_or(0)));
-    _seasonName->SetText(Words("title_season_x", month, parts.Count() > 1 ? parts[1] : ""));
 }
 void UISeasonInfoPanel::OnFrame() {
     _lastRefresh += Time::Delta();
