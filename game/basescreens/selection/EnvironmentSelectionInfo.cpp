@@ -2,6 +2,7 @@
 
 #include "game/army/PowerLevelManager.h"
 #include "game/core/hub/Game.h"
+#include "game/core/hub/GameUI.h"
 #include "game/core/util/GameUtility.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/definitions/Database.h"
@@ -10,6 +11,8 @@
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
 #include "game/economy/resources/CashManager.h"
+#include "game/hud/HomeUI.h"
+#include "game/hud/UIGameAchievements.h"
 #include "game/layout/WorldMoveHolder.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/renderers/EnvironmentImportData.h"
@@ -83,17 +86,28 @@ static void RebuildLayouts(Panel& panel) {
 static float ZoomFraction() {
     return SimpleCamera::Instance ? Clamp01(SimpleCamera::Instance->GetZoomPercentage()) : 0;
 }
-// Below the resources at the screen's upper edge; behind them only once what it names has left the screen.
-static float BelowResources(float height, float screen) {
-    constexpr float Resources = 210;
-    return std::max(std::min(height, screen - Resources), height - Resources);
+// How far what stands at the screen's upper edge reaches down: the resources, and on the left the player's jobs.
+static float ReachAt(float x, const UIRect& screen) {
+    constexpr float Resources = 210, HalfPlate = 130, Plate = 140;
+    auto jobs = GameUI::Home() ? GameUI::Home()->gameAchievementButton : nullptr;
+    if (!jobs || !jobs->Object()->IsActive()) return Resources;
+    Vector2 corner;  // the lower right one
+    ::Rect area = jobs->listParent->Area();
+    screen.ScreenToLocal(jobs->listParent->LocalToScreen({area.x + area.width, area.y}), corner);
+    corner = corner - Vector2{screen.Area().x, screen.Area().y};
+    return x - HalfPlate < corner.x ? std::max(Resources, screen.Height() - corner.y + Plate) : Resources;
+}
+// Below all that; behind it only once what it names has left the screen.
+static float Below(float reach, float height, float screen) {
+    return std::max(std::min(height, screen - reach), height - reach);
 }
 // Over a point of the world, which the camera moves and scales.
 template <class Panel>
 static void PutOver(Panel& panel, const Vector3& point) {
     Vector3 seen = Velmo::Game::Instance->MainCamera()->WorldToViewport(point + panel.desiredOffsetPosition());
     Vector2 screen = panel._parentRect->Size();
-    panel._buttonRect->SetAnchoredPosition({seen.x * screen.x, BelowResources(seen.y * screen.y, screen.y)});
+    float x = seen.x * screen.x;
+    panel._buttonRect->SetAnchoredPosition({x, Below(ReachAt(x, *panel._parentRect), seen.y * screen.y, screen.y)});
     panel.buttonParent->SetLocalScale(Lerp(panel.lerpFromScale1, panel.lerpFromScale2, ZoomFraction()));
 }
 template <class Panel>

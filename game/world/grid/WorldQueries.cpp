@@ -146,7 +146,8 @@ List<RallyPoint*> World::GetRallyPoints() {
     return camps;
 }
 Ptr<RallyPoint> World::GetFreeArmyCamp(int spaceRequired) {
-    auto camps = GetRallyPointBuildings();
+    auto camps = GetAllArmyCamps().value_or(List<RallyPoint*>());
+    if (camps.Empty()) camps = GetRallyPointBuildings();
     camps.SortByDescending([](auto* camp) { return camp->FreeSpots(); });
     return camps.Empty() ? nullptr : camps.First();
 }
