@@ -175,6 +175,7 @@ void HPBarMesh::InitCustom(Type type, TeamType) {
     Object()->SetActive(type != Type::Hidden);
     if (type == Type::Hidden) return;
     OnDayTextureChanged();
+    SetShieldOn(false);
     _colorMain = _colorLowHP = customColor;
     SetAmount(1);
     RefreshColor();
