@@ -11,8 +11,11 @@
 #include "game/core/util/TextHelpers.h"
 #include "game/data/definitions/BuildingDatabase.h"
 #include "game/data/definitions/Database.h"
+#include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/hud/HoveringPopup.h"
+#include "game/hud/UIShield.h"
+#include "game/hud/UIWindowInfoPopup.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
@@ -49,6 +52,13 @@ bool BattleHelper::HasArmy() {
     if (CharacterSnapshot(false, true, false, true).TotalUnits() > 0) return true;
     SystemMessages::AddWarningMessage(Words("error_no_unit_recruited"));
     return false;
+}
+
+void BattleHelper::SearchWithoutShield(std::function<void()> search) {
+    if (!UIShield::Instance || !UIShield::Instance->ShieldActive()) return search();
+    GameUI::GetWindow<UIWindowInfoPopup>()->Initialize(
+        Words("shield_protection_title"), Words("shield_protection_desc"), std::move(search), {},
+        UIWindowInfoPopup::Type::ShieldProtection, int(PopupThemeType::Blue));
 }
 
 void BattleHelper::TeachRecruiting() {

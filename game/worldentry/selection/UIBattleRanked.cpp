@@ -9,14 +9,11 @@
 #include "game/core/time/TimeUtility.h"
 #include "game/core/util/BattleHelper.h"
 #include "game/core/util/GameUtility.h"
-#include "game/data/definitions/UIDatabase.h"
 #include "game/data/player/HomeDataJson.h"
 #include "game/data/player/Player.h"
 #include "game/economy/boosters/PopupMasterLeagueInfo.h"
 #include "game/economy/resources/CashManager.h"
 #include "game/hud/HoveringInfos.h"
-#include "game/hud/UIShield.h"
-#include "game/hud/UIWindowInfoPopup.h"
 #include "game/ui/localization/Words.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UIWindowBattleSelection.h"
@@ -27,11 +24,7 @@ OPERATIONS(UIBattleRanked, FindMatch, CancelMatchmaking, ShowHolderAttackCost, S
 
 void UIBattleRanked::FindMatch() {
     if (!ArmyBaseStateGood() || !BattleHelper::HasArmy()) return;
-    if (!UIShield::Instance || !UIShield::Instance->ShieldActive()) return RequestMatchmaking();
-    GameUI::GetWindow<UIWindowInfoPopup>()->Initialize(
-        Words("shield_protection_title"), Words("shield_protection_desc"),
-        Bound(this, [this] { RequestMatchmaking(); }), {}, UIWindowInfoPopup::Type::ShieldProtection,
-        int(PopupThemeType::Blue));
+    BattleHelper::SearchWithoutShield(Bound(this, [this] { RequestMatchmaking(); }));
 }
 void UIBattleRanked::RequestMatchmaking() {
     if (!Player::Combat()->CanAttack()) return;

@@ -105,10 +105,11 @@ void UIMultiplayerCard::SetFightData() {
     findMatch->SetInteractionState(true);
 }
 void UIMultiplayerCard::StartMultiplayer() {
-    FightWithArmy([window = Ref<UIWindow>(WindowOf(this))] {
+    auto search = [window = Ref<UIWindow>(WindowOf(this))] {
         if (window) window->ignoreNextCloseEvent = true;
         Player::Combat()->RequestOnlineCombat(false);
-    });
+    };
+    FightWithArmy([search] { BattleHelper::SearchWithoutShield(search); });
 }
 void UIMultiplayerCard::OpenLeagueInfo() {
     auto window = WindowOf(this);

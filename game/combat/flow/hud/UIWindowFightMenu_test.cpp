@@ -9,7 +9,9 @@
 #include "game/data/definitions/Database.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
+#include "game/hud/UIShield.h"
 #include "game/hud/UIWindowConfirmPopup.h"
+#include "game/hud/UIWindowInfoPopup.h"
 #include "game/rules/Start.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/world/TestHome.h"
@@ -60,4 +62,13 @@ TEST(FightMenu, OpensTheEventsWhenTheHeadquartersIsReady) {
         home.Wait(float(headquarters->upgradeProcess->secondsLeft()) + 2);
         EXPECT_FALSE(lock->IsSelfActive());
     }
+}
+
+TEST(FightMenu, TellsThatAnAttackBreaksTheShield) {
+    TestHome home;
+    home.Window<UIWindowFightMenu>()->Open();
+    UIShield::Instance->OnSetShieldData(100);
+    home.root->GetBelow<UIMultiplayerCard>(true)->StartMultiplayer();
+    home.Wait(0.5f);
+    EXPECT_TRUE(home.Window<UIWindowInfoPopup>()->isOpen());
 }
