@@ -383,6 +383,13 @@ TEST_F(BattlesTest, TournamentsPayAShareOfTheirOwnLootAtTheEnd) {
     EXPECT_EQ(Has(anna.id, ResourceType::Cash), gold);
     EXPECT_EQ(anna.Refused("SoloTournament/Battle", against), "ALREADY_DONE");
     EXPECT_EQ(anna.Ask("SoloTournament/GetReplays")["list"][0]["defender"].Text(), opponent);
+    village = anna.Ask("SoloTournament/Battle", Json::Object("userId", group["users"][2]["id"]));
+    realm.clock.Advance(180);
+    Json report = Json::Object("reply", Json::Object("actions", Json::List(), "other", Json::Object("lastStep", 3600)));
+    anna.Ask("SoloTournament/BattleReply", report);
+    Json replays = anna.Ask("SoloTournament/GetReplays")["list"];
+    EXPECT_FALSE(replays[0]["hasReplay"].Bool()) << "nobody was sent";
+    EXPECT_TRUE(replays[1]["hasReplay"].Bool());
     EXPECT_EQ(anna.Pushed("AchievementUpdated")["id"].Text(), "a_wins50") << "a victory over another player";
     EXPECT_EQ(anna.Ask("SoloTournament/GetState")["users"][1]["cash"].Int(), taken);
 
