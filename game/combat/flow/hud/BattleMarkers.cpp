@@ -25,6 +25,7 @@ void TargetUnitSpot::Initialize(Ptr<CsBaseVisuals> source, Ptr<CsBaseVisuals> ta
     this->target = target;
     Object()->SetActive(true);
     Object()->SetPosition(target->Object()->Position());
+    Object()->SetLocalScale(0.4f + 0.7f * target->GetData()->baseStats.size.x);  // around it, not under its floor
 }
 void TargetUnitSpot::StopAndReturnToPool() {
     Object()->SetActive(false);
