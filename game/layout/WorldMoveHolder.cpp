@@ -35,7 +35,6 @@
 #include "game/world/grid/ChunkZoning.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/BuildingGenerator.h"
-#include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(WorldMoveHolder, BackgroundBlack, ButtonAccept, ButtonDecline, ButtonDrag, Arrows, _selectionPlace, HolderMat,
        touchZone, holderBuilder, wallDrawMat, colorValid, colorInvalid)
@@ -438,7 +437,6 @@ static void StartConstruction(Building& building, const std::string& processId, 
         if (MiddlewareAudio::Instance) MiddlewareAudio::Instance->PlayStartConstruction();
         building.StartProcess(seconds, seconds, &building, processId, "CREATE");
     }
-    if (building.isFlag()) Managers::WorldLoader()->OnSetHomeFlag();  // with the player's pattern
     if (auto badges = NotificationRegistry::Instance) badges->RecalculateBuildNotifications();
     if (auto defence = As<DefenseBuilding>(&building)) defence->OnUpdateTargetChunks();
 }

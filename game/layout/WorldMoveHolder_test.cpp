@@ -2,10 +2,13 @@
 
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/data/definitions/BuildingData.h"
+#include "game/data/player/Player.h"
+#include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/layout/TestMoving.h"
 #include "game/render/renderers/BuildingRenderer.h"
+#include "game/render/renderers/FlagRender.h"
 #include "game/shop/ShopSections.h"
 #include "game/social/UIWindowFlag.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -83,10 +86,12 @@ TEST(MoveHolder, BuysABuildingWhereThePlayerWantsIt) {
 
 TEST(MoveHolder, ABoughtFlagCanBeChangedAndTakenAway) {
     Moving home;
+    Player::Inventory()->OnSetActiveFlag("70077");
     EXPECT_TRUE(Database::Buildings()->GetBuildingDataById(7014)->Build(false, -1, "", "", 1, false));
     home.Wait(1);
     home.Press(home.holder->ButtonAccept);
     home.Wait(3);
+    EXPECT_EQ(As<FlagRender>(home.Find(7014)->renderer())->chosen, "70077");
     home.Find(7014)->Select(false);
     home.Wait(0.5f);
     home.Tap(home.Find<UIGameButton>("flag"));

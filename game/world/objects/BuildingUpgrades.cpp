@@ -45,6 +45,7 @@
 #include "game/worldentry/districts/DistrictCanvas.h"
 #include "game/worldentry/districts/DistrictsWorld.h"
 #include "game/worldentry/districts/MissionNode.h"
+#include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
 
 // How a building grows: the request, the timer, and what each finished level gives to the rest of the game.
@@ -275,6 +276,8 @@ static void OnTypeFinished(Building& building, int level) {
             return EventsManager::TellGame("Building/ArmyBase/Upgrade/Finished");
         case BuildingType::VelmoInfantryFactory:
             return Database::Characters()->ValidateUnlockUnits(&building);
+        case BuildingType::Flag:
+            return Managers::WorldLoader()->OnSetHomeFlag();  // with the player's pattern
         case BuildingType::VelmoHeadquarters:
             if (level == 2) EventsManager::TellGame("Building/Headquarters/Upgrade/Finished");
             Game::Instance->ResetPurchaseRewardsWhenUpgradeHQ(level);
