@@ -13,8 +13,10 @@ FIELDS(InfantryFactoryData, BASE(BuildingData))
 FIELDS(Laboratory, BASE(Velmo::Building))
 FIELDS(LaboratoryData, BASE(BuildingData))
 
+// Where the player only visits, nobody knows what is researched.
+static bool IsVisited(const Velmo::Building& building) { return building._world && !building._world->isPrimaryWorld(); }
 Shared<UnitUpgradeData> VehicleFactory::GetUnitUpgradeData() {
-    auto artillery = Managers::Artillery();
+    auto artillery = IsVisited(*this) ? nullptr : Managers::Artillery();
     return artillery ? artillery->currentUpgradeData : nullptr;
 }
 void Laboratory::OnResearchStarted() {
@@ -27,4 +29,6 @@ void Laboratory::RefreshLevelRenderer() {
     Building::RefreshLevelRenderer();
     if (_world && _world->isPrimaryWorld() && BuildingIsDoingCharacterUpgrade()) OnResearchStarted();
 }
-Shared<UnitUpgradeData> Laboratory::GetUnitUpgradeData() { return CharacterManager::GetActiveUpgrade(); }
+Shared<UnitUpgradeData> Laboratory::GetUnitUpgradeData() {
+    return IsVisited(*this) ? nullptr : CharacterManager::GetActiveUpgrade();
+}

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/account/UIWindowAskForReview.h"
+#include "game/army/FollowerManager.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIWindowInfo.h"
 #include "game/basescreens/stats/GeneralStats.h"
@@ -113,8 +114,9 @@ TEST_F(WorldRoad, ShowsANeighboursBase) {
     std::string neighbour;
     ChangeMe([&](ServerPlayer& me) {
         Neighbours::Settle(me.realm);
-        neighbour = me.realm.database.One("SELECT id FROM player WHERE id != ?", me.id).Text(0);
+        neighbour = me.realm.database.One("SELECT id FROM player WHERE id != ? AND hq_level > 4", me.id).Text(0);
     });
+    Managers::Followers()->OnAddUnitUpgrade(9000, 5000, "w1");
     home.world->GetBuildingByType(BuildingType::VelmoHeadquarters)->SetLevel(4, false);
     SystemController::Settings->reviewPopupSessionCount = UIWindowAskForReview::askedInSession - 1;
     home.Window<UIWindowInfo>()->Open(home.Find(HeadquartersId)->buildingData, 4, home.Find(HeadquartersId));
@@ -124,6 +126,9 @@ TEST_F(WorldRoad, ShowsANeighboursBase) {
     EXPECT_TRUE(WorldSettingsData::Current().isVisit);
     ASSERT_TRUE(home.hub->SecondaryWorld());
     EXPECT_GT(home.hub->SecondaryWorld()->GetBuildings().Count(), 5);
+    auto laboratory = home.hub->SecondaryWorld()->GetBuildingByType(BuildingType::VelmoLaboratory);
+    ASSERT_TRUE(laboratory);
+    EXPECT_FALSE(laboratory->BuildingIsDoingCharacterUpgrade()) << "the player's own does";
     auto camp = home.hub->SecondaryWorld()->GetRallyPointBuildings().First();
     home.Window<UIWindowInfo>()->Open(camp->buildingData, camp->level(), camp);
     int room = camp->levelData()->unitMaximumCapacity, mine = Managers::Recruitment()->TotalHousing();
