@@ -168,6 +168,7 @@ static bool Resume(World& world, const EnvironmentProcessJson& process, int64_t 
     } else {
         auto level = process.isBuildingBuild() ? building->levelData() : building->nextLevelData();
         int64_t workTime = level ? level->ConstructionTime() : int64_t(process.totalTime);
+        workTime = std::max(workTime, secondsLeft);  // begun before today's discount
         building->StartProcess(workTime, secondsLeft, building, process.process_id, process.type);
     }
     building->OnRefeshAmountIndicator();

@@ -9,6 +9,7 @@
 #include "game/data/records/HomeDataRecords.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/Producer.h"
+#include "game/world/objects/ConstructionProcess.h"
 
 static BuildingDataJson Record(int id, const std::string& uniqueId, int position) {
     BuildingDataJson record;
@@ -50,9 +51,11 @@ TEST(WorldBuilder, TakesUpWhatTimeDidMeanwhile) {
         return made;
     };
     EXPECT_FALSE(Managers::WorldBuilder()->CreateProcesses(
-        home.world, {process("UPGRADE", laboratory->hashId(), 30500), process("UPGRADE", collector->hashId(), -60000),
-                     process("RESEARCH", "", -60000), process("UPGRADE", "nobody", 5000)}));
+        home.world,
+        {process("UPGRADE", laboratory->hashId(), 9000000000), process("UPGRADE", collector->hashId(), -60000),
+         process("RESEARCH", "", -60000), process("UPGRADE", "nobody", 5000)}));
     EXPECT_TRUE(laboratory->builderProcessActive());
+    EXPECT_LE(laboratory->upgradeProcess->percentage(), 1) << "though it would be quicker today";
     EXPECT_FALSE(collector->builderProcessActive());
     EXPECT_TRUE(collector->ClaimableUpgradePending);
     EXPECT_EQ(home.Asked("MarkProcessAsSeen")["process_id"].Text(), "RESEARCH");
