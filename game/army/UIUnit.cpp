@@ -43,13 +43,15 @@ Ptr<UIUnit> UIUnit::Init(Ptr<CharacterData> data, bool showLevel, int forceLevel
     _data = data;
     if (!data) return this;
     Show(data, forceLevel < 0 ? data->Level() : forceLevel, showLevel);
-    ShowBadge(showLevel && (forceLevel < 0 ? data->HasMaximumLevel() : data->IsMaxLevelReached(forceLevel)));
+    isAtLastLevel_ = showLevel && (forceLevel < 0 ? data->HasMaximumLevel() : data->IsMaxLevelReached(forceLevel));
+    ShowBadge(isAtLastLevel_);
     if (_isRecruitItem) SetBackgroundDarken(true);
     return this;
 }
 void UIUnit::InitUser(Ptr<CharacterData> data, bool isAvailable, int levelID) {
     Show(data, levelID, levelID > 0);
-    ShowBadge(data->IsMaxLevelReached(levelID));
+    isAtLastLevel_ = data->IsMaxLevelReached(levelID);
+    ShowBadge(isAtLastLevel_);
     Database::Materials()->SetMaterial(Object(), isAvailable ? nullptr : Database::Materials()->UIGrayscale.Get());
 }
 void UIUnit::InitHero(Ptr<CharacterData> data, const Shared<HeroInstanceInfo>& info) {
@@ -68,7 +70,7 @@ void UIUnit::HandleUnitAvailabilityVisual() {
     materials->SetMaterial(Object(), available ? nullptr : materials->UIGrayscale.Get());
 }
 void UIUnit::SetActiveMaxLevelBadge(bool active) {
-    if (_data && _data->HasMaximumLevel()) ShowBadge(active);
+    if (isAtLastLevel_) ShowBadge(active);
 }
 void UIUnit::OnSetAbilityCost(int value, Ptr<CharacterData> data, bool enoughTokkens) {
     if (_abilityHolder) _abilityHolder->SetActive(value > 0);

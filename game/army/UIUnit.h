@@ -34,6 +34,8 @@ public:
 private:
     void Show(Ptr<CharacterData> data, int level, bool showLevel);
     void ShowBadge(bool shown);
+
+    bool isAtLastLevel_ = false;
 };
 
 // A unit at its level that turns on a stage of its own.
