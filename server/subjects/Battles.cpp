@@ -1080,6 +1080,7 @@ static Subject battles("battles", [](Subject& on) {
     for (const char* name : {"GetUserMap", "SoloTournament/Scout"})
         on.Request(name, [](Request& request) {
             ServerPlayer& owner = request.realm.FindPlayer(request.Text("userId"));
+            if (owner.Face().isNeighbour && owner.Get<ArmyState>().army.units.Empty()) Neighbours::Train(owner);
             Json village = Battles::ForGuest(Battles::VillageOf(owner, request.player.Face().rank),
                                              AreRelated(owner, request.player));
             auto liked = request.realm.database.One("SELECT count(*) FROM liked WHERE base = ? AND player = ?",

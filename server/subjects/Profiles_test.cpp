@@ -3,6 +3,7 @@
 #include "server/core/TestRealm.h"
 #include "server/subjects/Families.h"
 #include "server/subjects/Leagues.h"
+#include "server/subjects/Neighbours.h"
 #include "server/subjects/Uploads.h"
 
 TEST(Profiles, ALeaguePaysOnceAndItsFrameIsSeenByOthers) {
@@ -37,6 +38,9 @@ TEST(Profiles, GuestsSeeTheArmyAndLikeABaseOnce) {
     EXPECT_FALSE(base["isBaseLiked"].Bool());
     ben.Ask("LikeBase", who);
     EXPECT_TRUE(ben.Ask("GetUserMap", who)["isBaseLiked"].Bool());
+
+    realm.Run([&] { who.Set("userId", Neighbours::MoveIn(realm, 5).id); });
+    EXPECT_GT(ben.Ask("GetUserMap", who)["unitsVisit"][0]["amount"].Int(), 0);
 }
 
 TEST(Profiles, ThePlaceAmongTenThousandIsTrue) {
