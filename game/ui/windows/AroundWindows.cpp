@@ -66,7 +66,7 @@ void AroundWindows::LastClosed() {
 }
 
 void AroundWindows::Closed(Ptr<const UIWindow> behind) {
-    if (behind) ShowTopBar(behind->ShowResourceBar(), false);
+    if (behind) ShowTopBar(behind->ShowResourceBar(), behind->ThisIsFamilyWindow());
     JobManager::JobProgressEvent.Raise();
 }
 
