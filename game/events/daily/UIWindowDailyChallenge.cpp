@@ -10,6 +10,8 @@
 #include "game/data/definitions/DailyChallengeDatabase.h"
 #include "game/data/definitions/Database.h"
 #include "game/events/daily/DailyChallengeManager.h"
+#include "game/gear/items/CollectionItem.h"
+#include "game/gear/items/CollectionMananager.h"
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
@@ -187,10 +189,17 @@ void UnclaimedScrollViewHandler::InitScrollView(const List<Shared<ItemDailyChall
 
 // ---- Rewards -------------------------------------------------------------------------------------------------------
 
+// Speed-ups also say how long each of them lasts.
+static std::string AmountText(int itemId, int amount, const char* sign) {
+    auto item = Managers::Collection()->GetItemDataById(ToText(itemId));
+    std::string number = GameUtility::NumberToString(amount);
+    bool lasts = item && item->category() == CollectionItemType::boosters;
+    return lasts ? Format("({0}) x {1}", item->GetAmountValue(), number) : sign + number;
+}
 void ItemDailyChallengeReward::Init(int itemId, int amount) {
     auto reward = RewardHelper::ParseReward(ToText(itemId), amount, 1, _icon);
     if (auto picture = reward.GetIconThenInventoryVisual()) _icon->SetSprite(picture);
-    _amount->SetText(GameUtility::NumberToString(amount));
+    _amount->SetText(AmountText(itemId, amount, ""));
 }
 template <class Row>
 static void ShowRewards(Row& row, const List<DailyChallengeDatabase_ItemReward>& rewards) {
@@ -270,7 +279,9 @@ void ItemDailyGiftUI::Init(const Shared<ItemDailyChallenge>& data) {
     _data = data;
     localData = DefinitionOf(Database::DailyChallenge()->DailyGifts, *data);
     _title->SetText(Words("daily_day", data->noNumber));
-    GameUtility::SafeActive(_imgClaimed, data->status == CLAIMED);
+    bool waits =
+        Manager().dailyChallengeData->unclaimedDailyGifts.Any([&](auto& gift) { return gift->id == data->id; });
+    GameUtility::SafeActive(_imgClaimed, data->status == CLAIMED && !waits);
     GameUtility::SafeActive(_shadow, data->status == CLAIMED);
     GameUtility::SafeActive(_outline, data->status == COMPLETED);
     if (_pulse) data->status == COMPLETED ? _pulse->StartAnim() : _pulse->CancelAnim();
@@ -278,7 +289,7 @@ void ItemDailyGiftUI::Init(const Shared<ItemDailyChallenge>& data) {
     auto& reward = localData->rewards.First();
     auto picture = RewardHelper::ParseReward(ToText(reward.itemId), reward.amount, 1).GetIconThenInventoryVisual();
     if (picture) _icon->SetSprite(picture);
-    _amount->SetText("x" + GameUtility::NumberToString(reward.amount));
+    _amount->SetText(AmountText(reward.itemId, reward.amount, "x"));
 }
 
 // ---- What wasn't claimed in time -----------------------------------------------------------------------------------
