@@ -155,7 +155,9 @@ static void ShowCase(const Json& opened) {
     PendingPopups::ClosedForBingo = true;
     GameUI::CloseAllWindows();
     auto returns = [back] {
-        if (back) back->Open();
+        if (!back) return;
+        back->Open();
+        back->RefreshOnBack();
     };
     GameUI::GetWindow<UIWindowSuperBingo>()->Open(
         id, [=] { GameUI::GetWindow<UIWindowWheelOfFortune>()->Open(id, contents, {}, returns, "VIP"); });

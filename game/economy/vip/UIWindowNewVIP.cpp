@@ -43,6 +43,10 @@ void UIWindowNewVIP::Open() {
     SystemMessages::AddWarningMessage(Words("error_hq_lvl_req", Player::Unlocks()->vip_unlock_level));
 }
 
+void UIWindowNewVIP::RefreshOnBack() {
+    if (auto shown = ViewInstance<UIVipView>()) shown->tabs->SetActiveTabByIndex(leftTab);
+}
+
 enum Section { Rewards, Perks };
 
 static void Teach() {
@@ -59,6 +63,10 @@ void UIVipView::OnOpen() {
     Network::UnhandledRequest()->TrackSalesV2("vip_screen", 0);
     GameplayAnalytics::LogAfterTutorialEvent("TUTDONE_WINDOW_OPEN_VIP");
     Teach();
+}
+void UIVipView::OnClose() {
+    controller->As<UIWindowNewVIP>()->leftTab = tabs->CurrTabIndex();
+    UIView::OnClose();
 }
 void UIVipView::OnToggleSection(int section) {
     sectionRewards->SetActive(section == Rewards);

@@ -53,10 +53,14 @@ public:
     void ShowLevel();
 
     void OnOpen() override;
+    void OnClose() override;
 };
 
 class UIWindowNewVIP : public UIWindow {
 public:
     UIWindowNewVIP() { viewAssetPath = "ui/economy/UIVipView"; }
+    int leftTab = 0;  // who comes back finds it again
+
     void Open() override;
+    void RefreshOnBack() override;
 };
