@@ -182,15 +182,14 @@ static Json Receiver(const UnitDonationStatus& status, bool isWar) {
     return Json::Object("userId", AllianceWar::Board()->SelectedNode->UserData->id, "warId", war->warId, "squadWarId",
                         war->squadWarId);
 }
-static void TellBoard(bool isFull) {
-    auto board = AllianceWar::Board();
-    Ref<AllianceWarNode> node = board->SelectedNode;
+// The player may look at another base by now.
+static void TellBoard(const std::string& userId, bool isFull) {
+    auto war = AllianceWar::WarData();
     int index = 0;
-    if (auto member = AllianceWar::WarData()->GetPlayerTournamentTeamData(node->UserData->id, index))
-        member->donationFull = isFull;
-    if (!isFull) return;
-    node->RefreshData();
-    board->SetNodeSelection(node);
+    auto member = war ? war->GetPlayerTournamentTeamData(userId, index) : nullptr;
+    if (!member) return;
+    member->donationFull = isFull;
+    if (auto board = AllianceWar::Board()) board->RefreshNodes();
 }
 void UIUnitDonate::TakeThanks(const HandledNetworkResponse& answer) {
     Json item = answer.responseObject["item"];
@@ -212,17 +211,16 @@ void UIUnitDonate::Donate() {
     Json fields = Json::Object("units", ToJson(List<CharacterInfo>{unit}));
     fields.Merge(Receiver(*status, isWar));
     // The popup may have been closed, or be about somebody else by now.
-    auto given = [status, unit, room, isWar](HandledNetworkResponse& answer) {
+    auto given = [status, unit, room, isWar, userId = fields["userId"].Text()](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         Managers::Recruitment()->OnRemoveReadyUnit(unit.id, 1);
         status->donationsMade++;
         status->usedCapacity += room;
         status->freeCapacity -= room;
         if (auto& donated = Player::Current()->unitDonations) donated->donated++;
-        if (!isWar) TakeThanks(answer);
+        isWar ? TellBoard(userId, status->freeCapacity < 1) : TakeThanks(answer);
         auto popup = HoveringPopups::TroopDonations();
         if (!popup->IsOpen || popup->DonationStatus != status) return;
-        if (isWar) TellBoard(status->freeCapacity < 1);
         popup->AddToDonatedList(unit);
         popup->Refresh();
         if (popup->IsOpen && status->freeCapacity < 1) popup->Close();
