@@ -34,7 +34,8 @@ Ptr<HoveringMainResourceInfo> HoveringMainResourceInfo::Init(ResourceType type) 
     max->SetText(Grouped(held->maximum()));
     int64_t perHour = 0;
     for (auto* producer : home->GetBuildings<Velmo::Producer>())
-        if (producer->resourceType() == resource) perHour += producer->levelData()->productionRate;
+        if (producer->resourceType() == resource && !producer->isCreate())
+            perHour += producer->levelData()->productionRate;
     rate->SetText(Beside(Grouped(perHour), Words("per_hour")));
     titleIcon->SetSprite(Database::Sprites()->GetResourceSmall(resource));
     auto& pictures = isGold ? coin : oil;
