@@ -146,7 +146,7 @@ void UIListItemConstructinCompany::OnFrame() {
     auto countdown = BuilderWork::Countdown(target);
     if (!countdown || countdown->percentage() <= 0) {
         target = nullptr;
-        return InitChill();
+        return OnUseConsumable ? Object()->GetAbove<UIActiveProcessesView>()->RefreshView() : InitChill();
     }
     if (std::exchange(lastSecondsLeft, countdown->secondsLeft()) == countdown->secondsLeft()) return;
     float done = 1 - countdown->percentage();
