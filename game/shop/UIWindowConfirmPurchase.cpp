@@ -140,6 +140,6 @@ void UIWindowConfirmPurchase::OnButtonPacks() {
     GoTo(GameUI::GetWindow<UIWindowUseResourcePack>(), nullptr, [price = _received] {
         auto packs = GameUI::GetWindow<UIWindowUseResourcePack>();
         packs->SetData(price.amount, price.type);
-        packs->Open();
+        if (packs->ResourcesRequired() > 0) packs->Open();  // it may have come meanwhile
     });
 }
