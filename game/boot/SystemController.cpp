@@ -357,7 +357,7 @@ void SystemController::DisableMaintenanceWarning() {
 void SystemController::OnApplicationQuit() {
     FileSaveManager::Events seen;
     for (auto& event : GameEvents::Events)
-        if (event->active && event->IsUnlocked()) seen.seenEvents.Add(event->key);
+        if (event->active && event->IsUnlocked()) seen.Add(event->key, event->endsAt);
     seen.Save();
 }
 

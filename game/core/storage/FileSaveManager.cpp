@@ -5,7 +5,7 @@
 
 using engine::Files;
 
-FIELDS(FileSaveManager::Events, seenEvents)
+FIELDS(FileSaveManager::Events, seenEvents, ends)
 
 std::string FileSaveManager::dataDir() { return Files::PersistentFolder() + "/FileSaveManager/"; }
 
@@ -45,6 +45,10 @@ void FileSaveManager::SaveSettings(const std::string& json, const std::string& n
     Guard("keeping the settings " + name, [&] { Files::Write(PathOf(dataDir(), name, ".json"), json); });
 }
 
+void FileSaveManager::Events::Add(const std::string& key, int64_t end) {
+    if (!seenEvents.Contains(key)) seenEvents.Add(key);
+    ends.Set(key, end);
+}
 void FileSaveManager::Events::Save() const { SaveRecord(*this, "Events"); }
 
 // ---- Layouts ------------------------------------------------------------------------------------------------------

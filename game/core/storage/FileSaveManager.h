@@ -5,7 +5,7 @@
 // whole; a missing or empty file loads as a record with its defaults, and so does a broken one, which is kept aside.
 //
 //     auto seen = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events");
-//     seen.seenEvents.Add(key);
+//     seen.Add(key, event->endsAt);
 //     seen.Save();
 struct FileSaveManager {
     static std::string dataDir();
@@ -36,6 +36,8 @@ struct FileSaveManager {
     // Which live events the player has seen.
     struct Events {
         List<std::string> seenEvents;
+        Map<std::string, int64_t> ends;  // of the runs that were seen: the next ones are new again
+        void Add(const std::string& key, int64_t end);
         void Save() const;
     };
 

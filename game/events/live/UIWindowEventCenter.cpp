@@ -267,8 +267,8 @@ void UIWindowEventCenter::MarkSeen(const std::string& key) {
     auto event = GameEvents::FindEvent(key);
     if (!event || !event->active) return;  // one that is only announced is news when it begins
     auto file = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events");
-    if (file.seenEvents.Contains(key)) return;
-    file.seenEvents.Add(key);
+    if (file.ends.Get(key, 0) == event->endsAt) return;
+    file.Add(key, event->endsAt);
     file.Save();
 }
 

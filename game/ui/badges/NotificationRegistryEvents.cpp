@@ -27,9 +27,9 @@ void NotificationRegistry::OnTimeToInitializeNotifs() {
     OnInitWeekly();
     auto file = FileSaveManager::LoadSettings<FileSaveManager::Events>("Events");
     auto& seen = file.seenEvents;
-    auto isOver = [](auto& key) {
+    auto isOver = [&](auto& key) {
         auto event = GameEvents::FindEvent(key);
-        return !event || !event->active;
+        return !event || !event->active || file.ends.Get(key, event->endsAt) != event->endsAt;
     };
     if (seen.RemoveAll(isOver) > 0) file.Save();  // phones end games without a word; the next run is new again
     for (auto& event : GameEvents::Events) {
