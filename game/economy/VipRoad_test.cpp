@@ -216,7 +216,7 @@ TEST_F(VipRoad, CollectsContractsAndTheChestsThatTheyOpen) {
     scene.Wait(10);  // the last one holds a case, which is shown
     ASSERT_TRUE(scene.Window<UIWindowWheelOfFortune>()->isOpen());
     Press("buttonCollect");
-    EXPECT_TRUE(scene.Window<UIWindowNewVIP>()->isOpen());
+    EXPECT_TRUE(scene.Find<UIGameButton>("loginRewards")) << "back at the contracts";
     EXPECT_TRUE(track->rewards.First()->claimed);
     ExpectTheSameAfterARestart();
     EXPECT_TRUE(Managers::Jobs()->dailyJobsReward->rewards.First()->claimed);
