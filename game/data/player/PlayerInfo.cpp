@@ -187,8 +187,15 @@ void PlayerInfo::AddSpecialBuilding(const std::string& id, const std::string& un
     NotificationRegistry::Instance->AddDecorationNotification(id);
 }
 void PlayerInfo::OnCheckForNewBuildings(const List<Shared<SpecialBuildingData>>& list) {
-    specialBuildings = list;
+    auto known = std::exchange(specialBuildings, list);
     NotificationRegistry::Instance->RecalculateBuildNotifications();
+    for (auto& building : list) {
+        int place = known.FindIndex([&](auto& one) { return one->id == building->id; });
+        if (place < 0)
+            NotificationRegistry::Instance->AddDecorationNotification(building->id);
+        else
+            known.RemoveAt(place);
+    }
 }
 
 void PlayerInfo::SetCharacterColorScheme(int id) {

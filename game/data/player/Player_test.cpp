@@ -120,6 +120,15 @@ TEST_F(CurrentPlayer, IsToldOfAFreeChestOnceTheShopIsOpenToThem) {
     EXPECT_EQ(count(), before + 1);
 }
 
+TEST_F(CurrentPlayer, IsToldOfWhatASeasonBroughtForTheBase) {
+    auto won = [] { return New<SpecialBuildingData>(SpecialBuildingData{"6006"}); };
+    auto count = [] { return NotificationRegistry::Instance->NotificationLibrary.Get("Build/Decor", 0); };
+    int before = count();
+    info->specialBuildings = {won()};
+    info->OnCheckForNewBuildings({won(), won()});
+    EXPECT_EQ(count(), before + 1);
+}
+
 TEST_F(CurrentPlayer, RisesAndFallsThroughTheLeagues) {
     info->rank->current = info->rank->best = 0;
     Player::UpdateRank(0);
