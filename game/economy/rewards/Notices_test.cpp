@@ -28,8 +28,10 @@ TEST(Notices, FollowEachOtherAndGo) {
     scene.Wait(8);
     EXPECT_EQ(Shown(), 0);
     SystemMessages::AddWarningMessage("No room", true);
-    scene.Wait(0.1f);
-    EXPECT_EQ(Shown(), 1) << "it may be said again";
+    scene.Wait(3.2f);
+    SystemMessages::AddWarningMessage("No room", true);
+    scene.Wait(0.5f);
+    EXPECT_EQ(Shown(), 1) << "it may be said again, also while it fades away";
     for (auto* text : {"other", "No room", "No room"}) SystemMessages::AddWarningMessage(text, true, true);
     scene.Wait(1.5f);
     EXPECT_EQ(Shown(), 2) << "none stands there twice";

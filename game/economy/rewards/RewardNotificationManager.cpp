@@ -37,8 +37,8 @@ void RewardNotificationManager::AddMessage(const std::string& message, GameMessa
                                            bool dontIngoreDublicates, Ptr<SceneObject> staticParrent,
                                            std::function<void()> onHideNotif) {
     bool repeated = message == lastMessage || (!notifications.empty() && notifications.front()->title == message);
-    if (!staticParrent && SaysAgain(message)) return;
-    if (repeated && !dontIngoreDublicates) return;
+    // One that fades away, or that the tutorial has swallowed, doesn't answer the player: it is said anew.
+    if (staticParrent ? repeated && !dontIngoreDublicates : SaysAgain(message)) return;
     lastMessage = message;
     lastType = messageType;
     lastForce = force;
