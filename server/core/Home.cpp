@@ -139,7 +139,10 @@ BuildingDataJson Home::ForClient(ServerPlayer& player, const HomeBuilding& build
     sent.flowers = building.flowers;
     sent.capacity = Held(player, building);
     for (auto& each : player.Get<HomeState>().specialBuildings)
-        if (each.uniqueId == building.uniqueId) sent.decorationId = each.piece;
+        if (each.uniqueId == building.uniqueId) {
+            sent.decorationId = each.piece;
+            sent.uniqId = each.uniqueId;  // by which its title is found
+        }
     sent.isProcessing = Processes::On(player, building.uniqueId) != nullptr;
     sent.boosted = IsBoosted(player, building.id);
     Subjects::FillBuilding(player, sent);

@@ -98,11 +98,12 @@ static int PlaceOfFamily(Realm& realm, const std::string& board, const std::stri
 }
 
 // The best players of the world get something for their base, and each member of the best families a flag.
-static void GiveBuilding(ServerPlayer& player, int place) {
+static void GiveBuilding(ServerPlayer& player, const std::string& season, int place) {
     Json bands = player.realm.content.Read("sessions/unlock_session_buildings.json");
     for (int i = 0; i < bands["position_start"].Count(); i++)
         if (bands["position_start"][i].Int() <= place && place <= bands["position_end"][i].Int())
-            player.Edit<HomeState>().specialBuildings.Add({bands["unlocked_buildings"][i].Text()});
+            player.Edit<HomeState>().specialBuildings.Add(
+                {bands["unlocked_buildings"][i].Text(), "", Format("#{0}, {1}", place, Replace(season, "_", "/"))});
 }
 static void GiveFlag(ServerPlayer& player, const std::string& season, int place, Json given) {
     Json flags = player.realm.content.Read("sessions/flags.json")[Split(season, '_')[0]];
@@ -125,7 +126,7 @@ static void End(ServerPlayer& player, const std::string& season) {
     GiveForDivision(player, division, given);
     if (rank > 0) {  // the lowest leagues have no prizes of their own, but places like all others
         GiveForPlace(player, "sessions/local_rewards.json", localPlace, given);
-        GiveBuilding(player, place);
+        GiveBuilding(player, season, place);
     }
     // Each member shares what the family has won.
     int family = PlaceOfFamily(player.realm, board, last.Text(1));

@@ -163,8 +163,8 @@ static void ShowPlot(EnvironmentSelectionInfo& panel, const LandPlot& plot) {
 static void ShowDecoration(EnvironmentSelectionInfo& panel, const Environment& decoration) {
     if (decoration.decorationId.empty()) ShowLevel(panel, false, false);
     if (decoration.specID.empty() || !panel._textName) return;
-    panel._textName->SetText(
-        Beside(panel._textName->Text(), Player::Current()->OnGetSpecialBuildingStr(decoration.specID), "\n"));
+    std::string title = Player::Current()->OnGetSpecialBuildingStr(decoration.specID);
+    if (!title.empty()) panel._textName->SetText(Beside(panel._textName->Text(), title, "\n"));
 }
 static void ShowKind(EnvironmentSelectionInfo& panel, Ptr<Environment> environment) {
     auto hideout = As<FamilyHideout>(environment);

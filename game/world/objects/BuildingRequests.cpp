@@ -46,7 +46,7 @@ static void OnBought(Building& building, const std::string& uniqueId) {
     auto kind = ToText(building.id());
     auto owned = Player::Current()->specialBuildings.Find(
         [&](auto& special) { return special->id == kind && special->uniqueId.empty(); });
-    if (owned) (*owned)->uniqueId = uniqueId;
+    if (owned) (*owned)->uniqueId = building.specID = uniqueId;
 }
 void Building::OnPurchaseSuccess(const Json& json) {
     auto purchase = FromJson<EnvironmentPurchaseJson>(json);
