@@ -154,7 +154,8 @@ Realm::~Realm() = default;
 void Realm::StartClock() {
     static constexpr int64_t minutes = 10 * 60'000;
     int64_t last = database.One("SELECT max(last_seen) FROM player").Long(0);
-    if (last > Clock::UtcNow().UnixMilliseconds() + minutes && !options.development) {
+    int64_t calendar = Clock::UtcNow().UnixMilliseconds(), ahead = 0;
+    if (last > calendar + minutes && !options.development) {
         std::string until = DateTime::FromUnixMilliseconds(last).Format("yyyy-MM-dd HH:mm");
         if (!options.anyCalendar)
             throw Error(
@@ -162,8 +163,12 @@ void Realm::StartClock() {
                        "it was wrong then, go on with an older copy.",
                        options.database, until));
         Log::Warning("The calendar was set back: the game goes on from " + until);
+        // It stays as far ahead of the calendar, or no time would pass while nobody plays.
+        ahead = database.One("SELECT value FROM meta WHERE key = 'ahead'").Long(0);
     }
-    clock.Start(last);
+    clock.Start(std::max(last, calendar + ahead));
+    database.Run("INSERT INTO meta VALUES ('ahead', ?) ON CONFLICT DO UPDATE SET value = excluded.value",
+                 clock.Now() - calendar);
 }
 
 // ---- Transactions -------------------------------------------------------------------------------------------------

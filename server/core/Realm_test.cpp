@@ -104,7 +104,11 @@ TEST(Realm, DoesntFollowAWrongCalendarIntoTheFuture) {
     }
     EXPECT_THROW(Realm{options}, Error);
     options.anyCalendar = true;
-    EXPECT_GT(Realm(options).clock.Now(), Clock::UtcNow().UnixMilliseconds() + 3'000'000);
+    int64_t began = Realm(options).clock.Now(), calendar = Clock::UtcNow().UnixMilliseconds();
+    EXPECT_GT(began, calendar + 3'000'000);
+    Clock::SetUtcNow(DateTime::FromUnixMilliseconds(calendar + 600'000));
+    EXPECT_GT(Realm(options).clock.Now(), began + 500'000) << "time passes while nobody plays, too";
+    Clock::UseDevice();
     std::filesystem::remove(options.database);
 }
 
