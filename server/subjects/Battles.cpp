@@ -249,16 +249,6 @@ static void CountWaves(ServerPlayer& player, const OpenBattle& battle) {
     WaveEvents::End(player, battle.opponent, result.packet["waves"].Int(), result.packet["seconds"].Int());
 }
 
-// No answer brings what a battle won that ends by itself.
-static void TellPrizes(ServerPlayer& player) {
-    Json prizes = Json::Parse(player.Get<BattleState>().lastAnswer)["rewards"], told = Json::List();
-    for (Json prize : prizes.Items()) {
-        prize.Set("itemId", prize["item"]);
-        told.Add(prize);
-    }
-    if (player.Online() && !told.Empty()) player.Push("ReceiveItems", Json::Object("data", told));
-}
-
 // A battle that nobody reported ends by the lines that came in. Without any it never happened.
 void Battles::EndOpen(ServerPlayer& player) {
     OpenBattle battle = player.Get<BattleState>().open;
@@ -271,6 +261,7 @@ void Battles::EndOpen(ServerPlayer& player) {
         player.realm.database.Run("DELETE FROM battle WHERE id = ?", battle.id);
         player.Edit<BattleState>().open = {};
         player.Edit<BattleState>().lastId.clear();  // a late report of this one isn't about the one before
+        if (battle.kind == "tournament") Tournament::ShowStandings(player);  // nobody is attacked any more
         return;
     }
     BattleResult result = Battles::Read(Repeat(RecheckOf(player, battle.actions, {})));
@@ -278,7 +269,7 @@ void Battles::EndOpen(ServerPlayer& player) {
     int64_t late = std::max<int64_t>(0, player.Now() - battle.startedAt - Rules::LongestBattle);
     ServerPlayer::Earlier then(player, player.Now() - late);
     Conclude(player, result);
-    TellPrizes(player);
+    Events::Send(player, Json::Parse(player.Get<BattleState>().lastAnswer)["rewards"]);  // no answer brings them
     if (late == 0) return;
     // Another player is robbed only now, and has as long as ever to take revenge.
     bool isRobbed = (battle.kind == "ranked" || battle.kind == "revenge") &&

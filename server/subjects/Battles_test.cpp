@@ -512,7 +512,13 @@ TEST_F(BattlesTest, PlayersShareTheirTournamentWhenOneFollowsTheOther) {
     EXPECT_EQ(carl.Ask("SoloTournament/GetReplays")["list"][0]["attacker"].Text(), ben.id);
 
     village = carl.Ask("SoloTournament/Battle", Json::Object("userId", ben.id));
-    EXPECT_TRUE(ben.Pushed("SoloTournament/JoinMatchmaking")["users"][0]["isUnderAttack"].Bool());
+    auto isUnderAttack = [&] {
+        return ben.Pushed("SoloTournament/JoinMatchmaking")["users"][0]["isUnderAttack"].Bool();
+    };
+    EXPECT_TRUE(isUnderAttack());
+    carl.Ask("LeaveMatchmaking");
+    EXPECT_FALSE(isUnderAttack()) << "he only looked";
+    village = carl.Ask("SoloTournament/Battle", Json::Object("userId", ben.id));
     Fight(village, village["state"], &carl);
     realm.Leave(carl.id);
     realm.clock.Advance(600);
