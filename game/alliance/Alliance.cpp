@@ -82,8 +82,10 @@ static void AskToJoin(const std::string& id, const std::string& name) {
     auto input = GameUI::GetWindow<UIWindowTextInput>();
     auto answered = [id, name](bool accepted, const std::string& text) {
         auto told = [id, name](HandledNetworkResponse& answer) {
-            if (!answer.IsSuccessfull) Player::Current()->sentJoinRequestSquads.Remove(id);
             TellAccepted(answer, name);
+            if (answer.IsSuccessfull) return;
+            Player::Current()->sentJoinRequestSquads.Remove(id);
+            GameUI::RefreshForChanges();  // the player may ask again
         };
         if (accepted) Network::HandledRequest()->RequestSquadJoinInviteAccept(id, text, Free(told));
     };
@@ -91,7 +93,9 @@ static void AskToJoin(const std::string& id, const std::string& name) {
     auto open = GameUI::GetCurrentActiveWindow();
     open ? open->GoTo(input, open, ask) : ask();
 }
-bool Alliance::HasAskedToJoin(const std::string& id) { return Player::Current()->sentJoinRequestSquads.Contains(id); }
+bool Alliance::Waits(const std::string& id, int rule) {
+    return rule == OnRequest && Player::Current()->sentJoinRequestSquads.Contains(id);
+}
 void Alliance::Join(const std::string& id, const std::string& name, int rule) {
     if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
     if (rule == Closed) return SystemMessages::AddMessage(Words("info_familyClosed", engine::WithoutTags(name)));

@@ -15,7 +15,8 @@ struct Alliance {
 
     static Shared<FamilyInfo> Data();
     static void Join(const std::string& id, const std::string& name, int rule);
-    static bool HasAskedToJoin(const std::string& id);  // and waits for the answer
+    // Whether the player has asked to join and waits for the answer. Who finds the family open by now needs none.
+    static bool Waits(const std::string& id, int rule);
     static void Edit();
     static void SendMessage();  // to all members
     static void OnButtonSendMessage(const std::string& id);

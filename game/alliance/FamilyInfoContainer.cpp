@@ -27,7 +27,7 @@ void FamilyInfoContainer::Initialize(const Shared<FamilyInfo>& data, bool infoWi
     std::string objection = data->members.Count() >= data->MemberLimit() ? "error_family1"
                             : Player::Rank() < data->min_power           ? "error_family2"
                             : data->type == Alliance::Closed             ? "error_family3"
-                            : Alliance::HasAskedToJoin(data->id)         ? "error_family5"
+                            : Alliance::Waits(data->id, data->type)      ? "error_family5"
                                                                          : "";
     Alliance::Allow(buttonJoin, objection.empty() ? "" : Words(objection));
 }

@@ -186,9 +186,9 @@ void LeaderboardFamilyListItem::ShowRule(const FamilyDataBase& data) {
     bool open = data.status == Alliance::Open, full = data.members >= data.members_max;
     if (buttonJoin) {
         buttonJoin->SetStyle(open ? ButtonStyle_Type::Yellow : ButtonStyle_Type::BlueLight);
-        Alliance::Allow(buttonJoin, full                                ? Words("SQUAD_IS_FULL")
-                                    : Alliance::HasAskedToJoin(data.id) ? Words("error_family5")
-                                                                        : "");
+        Alliance::Allow(buttonJoin, full                                    ? Words("SQUAD_IS_FULL")
+                                    : Alliance::Waits(data.id, data.status) ? Words("error_family5")
+                                                                            : "");
         GameUtility::SafeText(buttonJoin->mainText, Words(open ? "join" : "apply"));
     }
     static const Map<int, const char*> rules{{Alliance::Open, "famStatus_open"},
