@@ -44,8 +44,9 @@ void SimpleChatManager::OnJoinRoom(const std::string& id) {
     ChatManager::Instance->OnJoinRoom(room);
     auto waiting = listOfNotParsedChatHistory.Find([&](auto& page) { return page->room == id; });
     if (!waiting) return;
-    room->AddMessages(Filter((*waiting)->messages));
-    listOfNotParsedChatHistory.Remove(*waiting);
+    auto page = *waiting;
+    listOfNotParsedChatHistory.Remove(page);
+    AddHistory(page);
 }
 void SimpleChatManager::OnLeaveRoom(const std::string& id) {
     if (IsTournament(id)) SoloTournament::TournamentController::InChatRoom = false;
