@@ -72,7 +72,8 @@ void UIReturnToBase::CheckPositionCamera() {
 void UIReturnToBase::OnFrame() {
     auto button = btnReturnToBase->Object();
     // Who comes home from a battle, where the camera was far away, needs no way back.
-    if (button->IsSelfActive() && (Velmo::Environment::IsSelected() || CameraInsideBound())) button->SetActive(false);
+    if (!button->IsSelfActive() || !gameCamera) return;
+    if (Velmo::Environment::IsSelected() || CameraInsideBound()) button->SetActive(false);
 }
 void UIReturnToBase::OnReturnToBase() {
     btnReturnToBase->Object()->SetActive(false);
