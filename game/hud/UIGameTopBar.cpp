@@ -81,6 +81,7 @@ static void SlideRows(UIGameTopBar& bar, float topOffset, float place) {
     Tweens::MoveAnchoredY(bar.holder, place, 0.5f).Easing(Ease::SineInOut);
 }
 void UIGameTopBar::OnShowMoreResources() {
+    if (moreResourcesVisible) return OnHideMoreResources();  // its arrow points back up
     moreResourcesVisible = true;
     iconSwipe->Object()->SetLocalScale(Vector3(1, -1, 1));  // the picture points down
     Tweens::Cancel(mainResourceBar->Object());
