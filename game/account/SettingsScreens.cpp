@@ -63,9 +63,9 @@ FIELDS(UILegalSettingsOverview)
 OPERATIONS(UILegalSettingsOverview, ViewUserAgreement, ViewPrivacy, ViewAnonDataCollection, Credits, ReportBug, Help,
            DeleteAccount)
 FIELDS(UISettings, moreMusic, lessMusic, moreSounds, lessSounds, musicStatus, soundStatus, _vibrationButton,
-       _familyGiftButton, _autoInvitesButton, autoInvitesToggle, _buttonAppleSignIn, _buttonGameCenter, _buttonFacebook,
-       _buttonGooglePlay, _appleSignInLinked, _gameCenterLinked, _facebookLinked, _googlePlayLinked, _languageButton,
-       _notifButton, _feedbackButton, _faqButton, _redeemButton)
+       _familyGiftButton, _autoInvitesButton, namelessGiftsToggle, autoInvitesToggle, _buttonAppleSignIn,
+       _buttonGameCenter, _buttonFacebook, _buttonGooglePlay, _appleSignInLinked, _gameCenterLinked, _facebookLinked,
+       _googlePlayLinked, _languageButton, _notifButton, _feedbackButton, _faqButton, _redeemButton)
 OPERATIONS(UISettings, ToggleMusic, ToggleSounds, OnSwitchVibration, OnSwitchAnonGifts, OnClickAutoInvites,
            ChangeLanguage, OnButtonSubmitFeedback, OpenSupport, InhouseFAQ, DeleteAccount, UseLogin)
 
@@ -427,6 +427,7 @@ static void ShowSwitches(UISettings& panel) {
     SetCaption(panel._vibrationButton, "vibro_str", player->vibrationState);
     SetCaption(panel._familyGiftButton, "w_settingsGifts", !player->settings->showNameInGifts);
     SetCaption(panel._autoInvitesButton, "settings_auto_invite", player->auto_invites);
+    if (panel.namelessGiftsToggle) panel.namelessGiftsToggle->SetActiveState(!player->settings->showNameInGifts);
     if (panel.autoInvitesToggle) panel.autoInvitesToggle->SetActiveState(player->auto_invites);
 }
 
@@ -434,6 +435,10 @@ void UISettings::OnEnabled() {
     music.Open(*this);
     sounds.Open(*this);
     Player::Current()->vibrationState = engine::Settings::Int(VibrationKey) == 1;
+    if (namelessGiftsToggle)
+        namelessGiftsToggle->OnPicked = [this](int on) {
+            if (bool(on) == Player::Current()->settings->showNameInGifts) OnSwitchAnonGifts();
+        };
     if (autoInvitesToggle)
         autoInvitesToggle->OnPicked = [this](int on) {
             if (bool(on) != Player::Current()->auto_invites) OnClickAutoInvites();

@@ -118,7 +118,7 @@ public:
     Ref<UIButton> moreMusic, lessMusic, moreSounds, lessSounds;
     Ref<Label> musicStatus, soundStatus;
     Ref<UIButton> _vibrationButton, _familyGiftButton, _autoInvitesButton;
-    Ref<UISettingsToggle> autoInvitesToggle;  // the same switch as a row of the page
+    Ref<UISettingsToggle> namelessGiftsToggle, autoInvitesToggle;  // the same switches as rows of the page
     Ref<UIButton> _buttonAppleSignIn, _buttonGameCenter, _buttonFacebook, _buttonGooglePlay;
     Ref<SceneObject> _appleSignInLinked, _gameCenterLinked, _facebookLinked, _googlePlayLinked;
     Ref<UIButton> _languageButton, _notifButton, _feedbackButton, _faqButton, _redeemButton;

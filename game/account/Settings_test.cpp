@@ -97,12 +97,14 @@ TEST(Settings, CountAtOnceAndAreWrittenWhenThePageGoes) {
     App::OnPause.Raise(false);
     page.Pick("shieldEndToggle", 1);
     page.Pick("autoInvitesToggle", 0);
+    page.Pick("namelessGiftsToggle", 1);
     page.Window<UIWindowProfile>()->Close();
     page.Wait(1);
     EXPECT_EQ(Player::SaveData().notifications.shieldEnd, 1);
     EXPECT_EQ(Player::SaveData().soundEffects, 0.5f);
     page.Restart(1);
     EXPECT_FALSE(Player::Current()->auto_invites) << "the server keeps it";
+    EXPECT_FALSE(Player::Current()->settings->showNameInGifts);
 }
 
 TEST(Settings, ShowWhenTheSupportOfACreatorEnds) {

@@ -387,6 +387,7 @@ TEST(Families, SendGifts) {
     anna.Change([](ServerPlayer& giver) { FamilyGifts::Send(giver, 250); });
     Json gift = ben.Pushed("SquadUpdated")["data"];
     EXPECT_EQ(gift["type"].Text(), "gold");
+    EXPECT_EQ(gift["sentFrom"].Text(), anna.id);
     Json id = Json::Object("giftId", gift["_id"]), opened = ben.Ask("ClaimGift", id);
     EXPECT_EQ(ben.Refused("ClaimGift", id), "ALREADY_DONE");
     EXPECT_EQ(opened["items"].Count(), 2);  // and a chip
@@ -402,6 +403,18 @@ TEST(Families, SendGifts) {
     }
     Json special = anna.Pushed("SquadUpdated")["data"];
     EXPECT_EQ(anna.Ask("ClaimGift", Json::Object("giftId", special["_id"]))["items"][0]["item"].Text(), "92");
+}
+
+TEST(Families, TakeGiftsWithoutAName) {
+    RichFamily realm;
+    TestPlayer &anna = realm.anna, &ben = realm.ben;
+    anna.Ask("ChangeUserSetting", Json::Object("key", "showNameInGifts", "value", false));
+    anna.Change([](ServerPlayer& giver) { FamilyGifts::Send(giver, 250); });
+    EXPECT_EQ(ben.Pushed("SquadUpdated")["data"]["sentFrom"].Text("?"), "");
+    realm.Join(anna.id);  // the switch stays as it was left
+    EXPECT_FALSE(anna.Pushed("GetHomeData")["player"]["settings"]["showNameInGifts"].Bool(true));
+    realm.Join(ben.id);
+    EXPECT_TRUE(ben.Pushed("GetHomeData")["player"]["settings"]["showNameInGifts"].Bool());
 }
 
 TEST(Families, HuntForBounties) {

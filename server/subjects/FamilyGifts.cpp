@@ -1,13 +1,15 @@
 #include "server/core/Purse.h"
 #include "server/core/Subject.h"
 #include "server/subjects/Families.h"
+#include "server/subjects/Session.h"
 
 struct GiftContent {
     std::string item;
     int amount = 0;
 };
 struct FamilyGift {
-    std::string id, type, from;  // "bronze", "silver", "gold"
+    std::string id, type;  // "bronze", "silver", "gold"
+    std::string from;      // the member's id, empty for the whole family and for who gives without a name
     int64_t createdAt = 0, expiresAt = 0;
     bool collected = false;
     int points = 0, specialPoints = 0;
@@ -94,12 +96,13 @@ static void Tell(ServerPlayer& player, const FamilyGift& gift) {
 void FamilyGifts::Send(ServerPlayer& giver, int worth) {
     auto family = Families::Of(giver);
     if (!family || worth < 1) return;
+    std::string from = giver.Get<SessionState>().IsNamedInGifts() ? giver.id : "";
     Json types = Types(giver.realm)["gifts"];
     for (auto& type : types.Items()) {
         if (worth < type["requiredValueFrom"].Int() || worth > type["requiredValueTo"].Int()) continue;
         for (auto& member : family->members)
             if (ServerPlayer& other = giver.realm.FindPlayer(member.id); !other.Face().isNeighbour && &other != &giver)
-                Tell(other, Add(other, giver.id, type));
+                Tell(other, Add(other, from, type));
     }
 }
 

@@ -20,6 +20,7 @@ static Subject session("session", [](Subject& on) {
         Json variables = Json::List();
         for (auto& [key, value] : session.variables) variables.Add(Json::Object("key", key, "value", value));
         home.Set("dynamicVariables", variables);
+        home["player"]["settings"].Set("showNameInGifts", session.IsNamedInGifts());
     });
 
     on.Silent("MarkFirstSession", [](Request& request) { request.player.Edit<SessionState>().hadFirstSession = true; });

@@ -6,4 +6,6 @@ struct SessionState {
     bool hadFirstSession = false;
     Map<std::string, std::string> variables;  // the client's own, by name
     Map<std::string, std::string> settings;
+
+    bool IsNamedInGifts() const { return settings.Get("showNameInGifts") != "false"; }
 };
