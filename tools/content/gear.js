@@ -19,12 +19,12 @@ const subStats = { weapon: ['ground_troop_dps', 'air_troop_dps', 'assault_hero_d
 subStats.legs = subStats.torso;
 
 const pieces = [];
-const add = (id, name, part, kind, rarity, prize) => pieces.push({ id, name, part, kind, rarity, prize, about: about[part][rarity] }); // a prize is in no case
+const add = (id, name, part, kind, rarity, prize, text = about[part][rarity]) => pieces.push({ id, name, part, kind, rarity, prize, about: text }); // a prize is in no case
 weapons.forEach((names, kind) => names.forEach((name, rarity) => add(50000 + 25 * kind + 7 * rarity, name, 'weapon', kind, rarity)));
 special.forEach(([id, name, kind]) => add(id, name, 'weapon', kind, 3, true));
 armour.forEach((sets, kind) => sets.forEach((names, rarity) => names.forEach((name, i) => add(60000 + 40 * kind + 10 * rarity + i, name, i ? 'legs' : 'torso', kind, rarity))));
-add(60118, 'Guardian Vest', 'torso', 1, 3, true);
-add(60119, 'Guardian Boots', 'legs', 1, 3, true);
+add(60118, 'Guardian Vest', 'torso', 1, 3, false, 'Together with the Guardian Boots it shields its hero.');
+add(60119, 'Guardian Boots', 'legs', 1, 3, false, 'Together with the Guardian Vest they shield their hero.');
 
 const pictures = { 'Storm Hammer': 'hammer', 'Pulse Staff': 'staff', 'Long Rifle': 'rifle' };
 // What a hero wears stands on parts of its figure.
