@@ -19,9 +19,11 @@
 #include "game/render/renderers/TrapRenderer.h"
 #include "game/render/renderers/VatAnimator.h"
 #include "game/render/renderers/WorldObjectScafolding.h"
+#include "game/render/ui/RenderComponents.h"
 #include "game/ui/InterfaceScene.h"
 #include "game/world/TestBase.h"
 #include "game/world/TestHome.h"
+#include "game/world/buildings/KindRenderers.h"
 #include "game/world/defence/DefenseBuilding.h"
 
 template <class T>
@@ -65,6 +67,18 @@ TEST(BuildingLooks, FollowTheirBuilding) {
     tell("BUILDING_LEVEL_SET");
     App::Step();
     EXPECT_FALSE(replaced);
+}
+
+TEST(BuildingLooks, NoGlintStaysAfterTheRubble) {
+    TestBase base;
+    auto look = Look<HeadquartersRenderer>("headquarters_1");
+    look->SetAlive(false);
+    for (int i = 0; i < 60; i++) App::Step(0.1f);
+    look->SetAlive(true);
+    int shown = 0;
+    for (int i = 0; i < 60; i++, shown += look->_textureRunner->IsActive()) App::Step(0.1f);
+    EXPECT_GT(shown, 0);
+    EXPECT_LT(shown, 40);
 }
 
 TEST(BuildingLooks, AHitShowsOnOneBuildingOnly) {

@@ -50,9 +50,11 @@ void MaterialPropertySetter::OnFixedTick() {
 
 void MaterialTextureRunner::Play(bool loop) {
     if (IsBusy) return;
-    IsBusy = true;
     Object()->SetActive(true);
-    if (Object()->IsActive()) _runRoutine = StartRoutine(RunFrames(loop));
+    // While its building is hidden nothing plays, and nothing is left to stand there later.
+    if (!Object()->IsActive()) return Object()->SetActive(false);
+    IsBusy = true;
+    _runRoutine = StartRoutine(RunFrames(loop));
 }
 Routine MaterialTextureRunner::RunFrames(bool loop) {
     for (int i = 0; i < _frames.Count(); i++) {
@@ -68,7 +70,10 @@ void MaterialTextureRunner::Stop() {
     _runRoutine.Stop();
 }
 void MaterialTextureRunner::OnCreated() { _material = Get<engine::Renderer>()->Own(); }
-void MaterialTextureRunner::OnDisabled() { Stop(); }
+void MaterialTextureRunner::OnDisabled() {
+    Stop();
+    Object()->SetActive(false);
+}
 
 // ---- Meshes
 

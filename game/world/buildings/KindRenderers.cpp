@@ -45,7 +45,8 @@ void BuilderInfoRenderer::InitializeWhenRendering() {
     if (vipLevelText) vipLevelText->Object()->SetActive(false);
 }
 
-// Plays one of them after the other, each at a place a little way from `place` when there is one.
+// Plays one of them after the other, each at a place a little way from `place` when there is one. None plays in the
+// rubble, since they are hidden with the building; they go on when it stands again.
 static Routine PlayNowAndThen(List<Ref<MaterialTextureRunner>> runners, std::optional<Vector3> place) {
     auto& random = Random::Shared();
     while (true) {
@@ -66,13 +67,7 @@ void GoldStorageRenderer::OnVFXSettingChanged(bool val) {
 
 void GoldCollectorRenderer::OnEnabled() {
     ProducerRenderer::OnEnabled();
-    if (!_smoke.Empty()) _smokeRoutine = StartRoutine(PlayNowAndThen(_smoke, {}));
-}
-void GoldCollectorRenderer::OnBuildingDestroyed() {
-    ProducerRenderer::OnBuildingDestroyed();
-    _smokeRoutine.Stop();
-    for (auto& smoke : _smoke)
-        if (smoke) smoke->Stop();
+    if (!_smoke.Empty()) StartRoutine(PlayNowAndThen(_smoke, {}));
 }
 
 bool FactoryRenderer::IsOurs(Ptr<CharacterData> unit) const { return unit->UnitFactoryGroup() == Group(); }
@@ -109,12 +104,7 @@ void HeadquartersRenderer::OnCreated() {
 }
 void HeadquartersRenderer::OnEnabled() {
     BuildingRenderer::OnEnabled();
-    if (_textureRunner) _effectRoutine = StartRoutine(PlayNowAndThen({_textureRunner}, _defaultRunnerPosition));
-}
-void HeadquartersRenderer::OnBuildingDestroyed() {
-    BuildingRenderer::OnBuildingDestroyed();
-    _effectRoutine.Stop();
-    if (_textureRunner) _textureRunner->Stop();
+    if (_textureRunner) StartRoutine(PlayNowAndThen({_textureRunner}, _defaultRunnerPosition));
 }
 
 // ---- The laboratory

@@ -58,10 +58,8 @@ public:
 class GoldCollectorRenderer : public ProducerRenderer {
 public:
     List<Ref<MaterialTextureRunner>> _smoke;
-    Routine _smokeRoutine;
 
     void OnEnabled() override;
-    void OnBuildingDestroyed() override;
 };
 
 // Shows only the training of its own factory's units.
@@ -112,7 +110,6 @@ public:
     Ref<SceneObject> baseBroken;
     Ref<SceneObject> baseFine;
     Ref<MaterialTextureRunner> _textureRunner;
-    Routine _effectRoutine;
     Vector3 _defaultRunnerPosition;
 
     void OnManageState(bool isBroken);
@@ -121,5 +118,4 @@ public:
 
     void OnCreated() override;
     void OnEnabled() override;
-    void OnBuildingDestroyed() override;
 };

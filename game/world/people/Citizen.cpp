@@ -162,7 +162,7 @@ void Citizen::FindPath(std::optional<Vector3> targetPosition) {
     auto cellAt = [&](const Vector3& place) { return home->GetChunk(home->Object()->ToLocal(place), true); };
     auto goal = targetPosition ? cellAt(*targetPosition) : home->GetUnoccupiedChunk();
     _path = PathfindingJPS::instance->FindHomePath(cellAt(Object()->Position()), goal);
-    if (_path.Count() < 2) return;
+    if (_path.Count() < 2) return EndWalk();  // no way there: some rest, then somewhere else
     _waypointIndex = 1;
     _target = _path[1];
     lastWalkBlend = 0;

@@ -23,6 +23,10 @@ TEST(Citizens, LiveOnTheBase) {
     };
     for (int i = 0; i < 20 && !someoneWalked(); i++) home.Wait(1);
     EXPECT_TRUE(someoneWalked());
+    Vector3 place = people[0]->Object()->Position();
+    people[0]->Spawn(place, place);
+    for (int i = 0; i < 10 && Distance(people[0]->Object()->Position(), place) < 0.1f; i++) home.Wait(1);
+    EXPECT_GT(Distance(people[0]->Object()->Position(), place), 0.1f) << "who found no way looks for another one";
     citizens->RemoveCitizens();
     EXPECT_EQ(count(), 0);
 }
