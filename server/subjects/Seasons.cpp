@@ -137,9 +137,10 @@ static void End(ServerPlayer& player, const std::string& season) {
     int start = StartOfTopLeague(player.realm);
     if (player.Face().rank > start) Leagues::ChangeRank(player, start - player.Face().rank);
     auto shown = [](int place) { return place > 100 ? 0 : place; };
-    player.Push("SeasonEnd", Json::Object("specialBuildings", Home::Decorations(player), "rank", rank, "localPlace",
-                                          shown(localPlace), "globalPlace", shown(place), "league", division,
-                                          "rankChanged", rank > start, "newRank", player.Face().rank));
+    // What the battle that told of the end has won comes on top of it.
+    player.PushFirst("SeasonEnd", Json::Object("specialBuildings", Home::Decorations(player), "rank", rank,
+                                               "localPlace", shown(localPlace), "globalPlace", shown(place), "league",
+                                               division, "rankChanged", rank > start, "newRank", player.Face().rank));
 }
 
 // Once a season.
