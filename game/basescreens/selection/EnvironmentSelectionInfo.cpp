@@ -91,9 +91,10 @@ static float ReachAt(float x, const UIRect& screen) {
     constexpr float Resources = 210, HalfPlate = 130, Plate = 140;
     auto jobs = GameUI::Home() ? GameUI::Home()->gameAchievementButton : nullptr;
     if (!jobs || !jobs->Object()->IsActive()) return Resources;
-    Vector2 corner;  // the lower right one
-    ::Rect area = jobs->listParent->Area();
-    screen.ScreenToLocal(jobs->listParent->LocalToScreen({area.x + area.width, area.y}), corner);
+    Vector2 corner;                                            // the lower right one
+    auto list = jobs->listParent->Object()->Parent()->Rect();  // further jobs are scrolled to
+    ::Rect area = list->Area();
+    screen.ScreenToLocal(list->LocalToScreen({area.x + area.width, area.y}), corner);
     corner = corner - Vector2{screen.Area().x, screen.Area().y};
     return x - HalfPlate < corner.x ? std::max(Resources, screen.Height() - corner.y + Plate) : Resources;
 }
