@@ -91,10 +91,10 @@ static float ReachAt(float x, const UIRect& screen) {
     constexpr float Resources = 210, HalfPlate = 130, Plate = 140;
     auto jobs = GameUI::Home() ? GameUI::Home()->gameAchievementButton : nullptr;
     if (!jobs || !jobs->Object()->IsActive()) return Resources;
-    Vector2 corner;                                            // the lower right one
-    auto list = jobs->listParent->Object()->Parent()->Rect();  // further jobs are scrolled to
+    auto list = jobs->listParent->Object()->Parent()->Rect();  // what is seen of them
+    Vector2 corner;
     ::Rect area = list->Area();
-    screen.ScreenToLocal(list->LocalToScreen({area.x + area.width, area.y}), corner);
+    screen.ScreenToLocal(list->LocalToScreen({area.x + area.width, area.y}), corner);  // the lower right one
     corner = corner - Vector2{screen.Area().x, screen.Area().y};
     return x - HalfPlate < corner.x ? std::max(Resources, screen.Height() - corner.y + Plate) : Resources;
 }
