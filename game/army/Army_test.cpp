@@ -148,6 +148,7 @@ TEST_F(ArmyTest, ResearchRaisesTheLevelAndIsClaimed) {
     auto processes = Managers::Processes();
     processes->AddProcess(30, ToText(Warrior), "r1", ProcessType::RESEARCH);
     followers->OnAddUnitUpgrade(Warrior, 30, "r1");
+    EXPECT_EQ(followers->currentUpgradeData->lastMaximum, 30) << "though it would be quicker today";
     processes->SpeedUpProcessById("r1", 10);
     EXPECT_NEAR(followers->currentUpgradeData->time, 20, 0.1);
     EXPECT_TRUE(CharacterManager::AnyUpgradeActive());

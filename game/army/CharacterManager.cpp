@@ -37,7 +37,7 @@ FIELDS(CharacterManager, BASE(BaseBehaviour))
 UnitUpgradeData::UnitUpgradeData(int unitID, double time, const std::string& processID)
     : unitID(unitID), processID(processID), time(time) {
     Ptr<CharacterData> data = Database::Characters()->GetCharacterData(unitID);
-    lastMaximum = data ? data->GetUpgradeTime() : time;
+    lastMaximum = std::max(time, data ? double(data->GetUpgradeTime()) : 0);  // begun before today's discount
 }
 
 Shared<UnitUpgradeData> CharacterManager::GetActiveUpgrade() {
