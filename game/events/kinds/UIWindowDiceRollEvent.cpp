@@ -226,7 +226,7 @@ void UIDiceRollEventView::Roll(bool isGolden) {
 void UIDiceRollEventView::RollResponse(HandledNetworkResponse& response) {
     if (!response.IsSuccessfull) {
         SystemMessages::AddWarningMessage(response.errorMessage());
-        return SetRollBtn();
+        return OnRollEnded();
     }
     int oldPosition = WindowOf(*this)._metadata->currentPosition;
     _tempJson = response.responseObject["meta"];
