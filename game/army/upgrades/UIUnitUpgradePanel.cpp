@@ -126,8 +126,6 @@ void UIUnitUpgradePanel::SpeedUp() { UnitResearch::OpenSpeedUps(WindowOf(*this))
 static void OnCancelled(const std::string& process, HandledNetworkResponse& answer) {
     if (!answer.IsSuccessfull) return SystemMessages::AddMessage(answer.errorMessage());
     UnitResearch::Cancelled(process);
-    SystemMessages::AddMessage(Words("notice_refund_cost"));
-    SystemMessages::AddWarningMessage(Words("warning_researchStopped"));
     Ptr<UIWindow> overview = GameUI::GetWindow<UIWindowCombatUpgrade>();
     if (!overview->isOpen()) overview = GameUI::GetWindow<UIWindowUnitResearch>();
     GameUI::CloseAllExceptThis(overview);

@@ -265,6 +265,8 @@ void UnitResearch::Cancelled(const std::string& processId) {
     Ref<Velmo::Building> laboratory = manager->GetBuilding();
     manager->OnUpgradeFinished();
     if (laboratory) laboratory->RefreshHelpReqState();
+    SystemMessages::AddMessage(Words("notice_refund_cost"));
+    SystemMessages::AddWarningMessage(Words("warning_researchStopped"));
 }
 void UnitResearch::OpenSpeedUps(Ptr<UIWindow> from) {
     auto running = CharacterManager::GetActiveUpgrade();

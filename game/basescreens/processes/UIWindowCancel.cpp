@@ -36,7 +36,9 @@ void UIWindowCancel::Open(const std::string& processID) {
         _building = Player::PrimaryWorld()->GetBuilding(process->target, true, true);
         if (_building) name = _building->buildingData->Name();
     }
-    std::string work = process->isBuildingBuild() ? "w_stopBuilding" : "w_stopUpgrade";
+    std::string work = process->isBuildingBuild() ? "w_stopBuilding"
+                       : process->IsUnitUpgrade() ? "w_stopResearch"
+                                                  : "w_stopUpgrade";
     if (auto view = ViewInstance<UICancelProcessView>(); view && !name.empty()) {
         view->SetTitle(Words(work + "Title"));
         view->SetDescription(Words(work + "Info", name));
