@@ -149,10 +149,10 @@ void ChatMessage::Watch(const ServerChatResponse& message) {
 }
 void ChatMessage::OnButtonFamilyRevenge() {
     ChatManager::Instance->HideChat();
+    if (!Player::Combat()->CanAttack()) return;
     if (!Player::HasThisId(assignedData->user->id))
         return GameUI::GetWindow<UIWindowFamilyRevenge>()->Initialize(assignedData)->Open();
     // Who was attacked pays no coin, as in the battle log.
-    if (!Player::Combat()->CanAttack()) return;
     auto defeat = assignedData->metadata;
     UIWindowShieldEnd::AskBefore(
         [defeat] { Managers::WorldLoader()->OnRevengePlayer(defeat->replyId, defeat->targetPlayer->id); });

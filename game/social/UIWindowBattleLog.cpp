@@ -3,6 +3,7 @@
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
 #include "game/army/UIUnit.h"
 #include "game/army/UIWindowCharacterInfo.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -288,7 +289,7 @@ void UIBattleLog::OnButtonInfo() {
 void UIBattleLog::OnButtonRevenge() {
     if (!BattleHelper::ArmyBaseStateGood()) return;
     if (auto inbox = GameUI::GetWindow<UIWindowMessages>(); inbox->isOpen()) inbox->Close();
-    if (!BattleHelper::HasArmy()) return;
+    if (!BattleHelper::HasArmy() || !Player::Combat()->CanAttack()) return;
     UIWindowShieldEnd::AskBefore([battle = data] {
         Velmo::Game::Instance->UISingleton->SetDefaultCanvas(false);
         Managers::WorldLoader()->OnRevengePlayer(battle->id, battle->attacker_id);

@@ -8,6 +8,7 @@
 #include "game/boot/GameLogic.h"
 #include "game/boot/SystemController.h"
 #include "game/characters/scene/CharacterSnapshot.h"
+#include "game/combat/flow/deploy/Combat.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -103,6 +104,7 @@ void BoardBase::OnFrame() {
 }
 
 void BoardBase::Fight(ValidationType question, std::function<void()> fight) {
+    if (!Combat::ServersStay()) return;
     bool hasArmy =
         Managers::Recruitment()->CurrentArmySize() > 0 || CharacterSnapshot(false, true, false, true).TotalUnits() > 0;
     if (hasArmy) return fight();

@@ -240,7 +240,7 @@ void UIDefenseEventView::Refill(int pack) {
     Network::Ask(API() + "/BuyCoins", Json::Object("amount", offer.amount), Free(take));
 }
 void UIDefenseEventView::OnChallange() {
-    if (_data->InGracePeriod() || _metadata->coins->current < 1) return;
+    if (_data->InGracePeriod() || _metadata->coins->current < 1 || !Combat::ServersStay()) return;
     _metadata->coins->current--;
     auto battle = Player::Combat()->Helper;
     battle->lastDefenseEventSeconds = _metadata->bestTime;

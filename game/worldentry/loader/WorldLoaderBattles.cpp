@@ -201,7 +201,7 @@ static bool IsTooEarly(const List<Shared<MissionDatabase::Mission>>& missions, c
 bool WorldLoader::OnDoDistrictDefend(const std::string& districtId, int mapIndex, int totalId) {
     auto nodes = Player::DistrictData()->OnGetDistrictDefenseData(districtId);
     if (nodes[mapIndex]->isLocked) return false;
-    if (IsTooEarly(Database::Missions()->DefenseMissions(), nodes[mapIndex]->id)) return true;
+    if (IsTooEarly(Database::Missions()->DefenseMissions(), nodes[mapIndex]->id) || !Combat::ServersStay()) return true;
     _district = districtId;
     _id = mapIndex + 1;
     _totalId = totalId + 1;

@@ -109,11 +109,12 @@ static bool HasFamilyFighters() {
                           [](auto& troop) { return troop.id != int(CharacterType::Healcopter) && troop.amount > 0; });
 }
 
+bool Combat::ServersStay() {
+    if (SystemController::MaintenanceIsPending) Warn("error_cant_attack_maintenance");
+    return !SystemController::MaintenanceIsPending;
+}
 bool Combat::CanAttack() {
-    if (SystemController::MaintenanceIsPending) {
-        Warn("error_cant_attack_maintenance");
-        return false;
-    }
+    if (!ServersStay()) return false;
     if (!Managers::Heroes()->GetAvailableHeroesForBattle().Empty()) return true;
     if (Managers::Recruitment()->CurrentAttackUnitCount() > 0 || HasFamilyFighters() || !Tutorial::IsDone())
         return true;

@@ -46,7 +46,8 @@ public:
     void OnWorldTouchWithAbilty(const Vector3& position, Ptr<CombatInventoryHero> hero);
 
     // ---- Attacks on other players
-    bool CanAttack();  // says why not
+    static bool ServersStay();  // or says that they are about to close
+    bool CanAttack();           // says why not
     void RequestOnlineCombat(bool isFromNextButton);
     void RequestAgain() { RequestOnlineCombat(lastBool); }
     bool IsCombat() const;
