@@ -27,7 +27,9 @@ void UILinkToSocialView::Initialize(bool isRequired) {
     instructionText->Object()->SetActive(!isRequired);
 }
 static void LinkAndGoOn(UIView& view, Provider type) {
-    view.controller->As<UIWindowLinkToSocial>()->Link(type, [] { GameUI::OpenWindow<UIWindowOverview>(); });
+    view.controller->As<UIWindowLinkToSocial>()->Link(type, [] {
+        if (!GameUI::IsAnyWindowOpen()) GameUI::OpenWindow<UIWindowOverview>();  // else the player goes on there
+    });
 }
 void UILinkToSocialView::OnGoogle() { LinkAndGoOn(*this, Provider::Google); }
 void UILinkToSocialView::OnFacebook() { LinkAndGoOn(*this, Provider::Facebook); }
@@ -43,6 +45,14 @@ UIWindowLinkToSocial::UIWindowLinkToSocial() {
 void UIWindowLinkToSocial::Initialize(bool isRequired) {
     Open();
     ViewInstance<UILinkToSocialView>()->Initialize(isRequired);
+}
+bool UIWindowLinkToSocial::MustLink() {
+    return !GameLogic::Instance()->AuthenLogic->IsLinked && engine::SignIn::Available(engine::SignInProvider::Google);
+}
+bool UIWindowLinkToSocial::AsksFirst() {
+    if (!MustLink()) return false;
+    GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(true);
+    return true;
 }
 void UIWindowLinkToSocial::Link(Provider type, std::function<void()> linked) {
     StartRoutine(SignInAndLink(type, std::move(linked)));

@@ -20,6 +20,9 @@ class UIWindowLinkToSocial : public UIWindow {
 public:
     UIWindowLinkToSocial();
     void Initialize(bool isRequired);  // required: the player wanted something that needs a linked account
+    // Families and the market want a linked account. Where nobody can sign in, nobody is sent to do so.
+    static bool MustLink();
+    static bool AsksFirst();  // opens it for whoever must
     // Signs in there, links the account and says what became of it. The window may be closed.
     void Link(UserDataSyncCtrl_SignInProviderType type, std::function<void()> linked = {});
 

@@ -2,6 +2,7 @@
 
 #include "engine/text/TextLayout.h"
 #include "game/account/Analytics.h"
+#include "game/account/UIWindowLinkToSocial.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/alliance/AllianceRoles.h"
 #include "game/alliance/FamilyFlag.h"
@@ -37,6 +38,7 @@
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
+#include "game/world/buildings/FamilyHideout.h"
 #include "game/worldentry/loader/WorldLoader.h"
 
 FIELDS(AllianceDetails, name, tag, members, rankPoints, minPower, description, privacy, status, avatar, roleIcon,
@@ -93,11 +95,31 @@ static void AskToJoin(const std::string& id, const std::string& name) {
     auto open = GameUI::GetCurrentActiveWindow();
     open ? open->GoTo(input, open, ask) : ask();
 }
-bool Alliance::Waits(const std::string& id, int rule) {
-    return rule == OnRequest && Player::Current()->sentJoinRequestSquads.Contains(id);
+bool Alliance::MayEnter() {
+    if (UIWindowLinkToSocial::AsksFirst()) return false;
+    if (Player::Current()->usernameChanges > 0) return true;
+    Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    return false;
+}
+bool Alliance::HideoutStands() {
+    auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
+    return hideout && hideout->IsRepaired();
+}
+// Who has asked waits for the answer, but needs none where the family is open by now.
+static bool Waits(const std::string& id, int rule) {
+    return rule == Alliance::OnRequest && Player::Current()->sentJoinRequestSquads.Contains(id);
+}
+std::string Alliance::WhyNotJoin(const std::string& id, int rule, int members, int limit, int neededRank) {
+    const char* objection = !HideoutStands()              ? "alliance_hideout_broken"
+                            : members >= limit            ? "error_family1"
+                            : Player::Rank() < neededRank ? "error_family2"
+                            : rule == Closed              ? "error_family3"
+                            : Waits(id, rule)             ? "error_family5"
+                                                          : nullptr;
+    return objection ? Words(objection) : "";
 }
 void Alliance::Join(const std::string& id, const std::string& name, int rule) {
-    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    if (!MayEnter()) return;
     if (rule == Closed) return SystemMessages::AddMessage(Words("info_familyClosed", engine::WithoutTags(name)));
     if (rule == OnRequest) return AskToJoin(id, name);
     // The family itself comes with the answer, which leads into its window.
@@ -212,7 +234,7 @@ void Alliance::ShowTakeOver(const Shared<FamilyInfo>& family, Ptr<UIGameButton> 
 // ---- Coming in -----------------------------------------------------------------------------------------------------
 
 void Alliance::AcceptInvite(const std::string& invitationId, const std::string& familyName) {
-    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    if (!MayEnter()) return;
     auto joined = [familyName](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         Enter(answer.responseObject);

@@ -15,8 +15,12 @@ struct Alliance {
 
     static Shared<FamilyInfo> Data();
     static void Join(const std::string& id, const std::string& name, int rule);
-    // Whether the player has asked to join and waits for the answer. Who finds the family open by now needs none.
-    static bool Waits(const std::string& id, int rule);
+    // Members have a linked account and a name of their own. Whoever lacks one is asked for it.
+    static bool MayEnter();
+    // Families meet in the hideout: until it is repaired the player neither looks for one nor founds one.
+    static bool HideoutStands();
+    // Why the player can't join it; empty when nothing speaks against it.
+    static std::string WhyNotJoin(const std::string& id, int rule, int members, int limit, int neededRank);
     static void Edit();
     static void SendMessage();  // to all members
     static void OnButtonSendMessage(const std::string& id);

@@ -24,12 +24,8 @@ void FamilyInfoContainer::Initialize(const Shared<FamilyInfo>& data, bool infoWi
     if (boss) _gofatherBanner->SetUserDetails(boss, RoomType::alliance);
     GameUtility::SafeActive(buttonFullInfo, infoWindow);
     GameUtility::SafeActive(buttonJoin, !Player::hasFamily());
-    std::string objection = data->members.Count() >= data->MemberLimit() ? "error_family1"
-                            : Player::Rank() < data->min_power           ? "error_family2"
-                            : data->type == Alliance::Closed             ? "error_family3"
-                            : Alliance::Waits(data->id, data->type)      ? "error_family5"
-                                                                         : "";
-    Alliance::Allow(buttonJoin, objection.empty() ? "" : Words(objection));
+    Alliance::Allow(buttonJoin, Alliance::WhyNotJoin(data->id, data->type, data->members.Count(), data->MemberLimit(),
+                                                     data->min_power));
 }
 void FamilyInfoContainer::ShowAnimation() {
     content->SetAlpha(0);

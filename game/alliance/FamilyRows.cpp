@@ -183,12 +183,11 @@ void LeaderboardFamilyListItem::InitCommon(const FamilyDataBase& data, bool useF
     ShowPlace(useForLeaderboard, rankIndex);
 }
 void LeaderboardFamilyListItem::ShowRule(const FamilyDataBase& data) {
-    bool open = data.status == Alliance::Open, full = data.members >= data.members_max;
+    bool open = data.status == Alliance::Open;
     if (buttonJoin) {
         buttonJoin->SetStyle(open ? ButtonStyle_Type::Yellow : ButtonStyle_Type::BlueLight);
-        Alliance::Allow(buttonJoin, full                                    ? Words("SQUAD_IS_FULL")
-                                    : Alliance::Waits(data.id, data.status) ? Words("error_family5")
-                                                                            : "");
+        Alliance::Allow(buttonJoin,
+                        Alliance::WhyNotJoin(data.id, data.status, data.members, data.members_max, data.min_power));
         GameUtility::SafeText(buttonJoin->mainText, Words(open ? "join" : "apply"));
     }
     static const Map<int, const char*> rules{{Alliance::Open, "famStatus_open"},

@@ -257,6 +257,21 @@ TEST_F(FamilyWindows, LetMembersHelpEachOther) {
     EXPECT_GT(As<FamilyHideout>(FamilyInfo::Hideout())->CurrentCapacity(), 0);
 }
 
+// The speed-ups, the events and the player's card lead to the same list as the home screen.
+TEST_F(FamilyWindows, LetNobodyInWhoseHideoutIsARuin) {
+    As<FamilyHideout>(FamilyInfo::Hideout())->ToggleBrokenState(false);
+    GameUI::OpenWindow<UIWindowJoinFamily>();
+    scene.Wait();
+    Tap("buttonJoin", true);
+    EXPECT_FALSE(scene.Asked("JoinSquad").Present());
+    As<FamilyHideout>(FamilyInfo::Hideout())->ToggleBrokenState(true);
+    GameUI::CloseAllWindows();
+    GameUI::OpenWindow<UIWindowJoinFamily>();
+    scene.Wait();
+    Tap("buttonJoin", true);
+    EXPECT_TRUE(scene.Asked("JoinSquad").Present());
+}
+
 TEST_F(FamilyWindows, ResearchBenefits) {
     FoundFamily();
     Tap("benefits");

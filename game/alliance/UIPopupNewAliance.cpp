@@ -1,18 +1,19 @@
 #include "game/alliance/UIPopupNewAliance.h"
 
+#include "game/alliance/Alliance.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowJoinFamily.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
-#include "game/data/player/Player.h"
-#include "game/data/player/PlayerInfo.h"
+#include "game/core/hub/SystemMessages.h"
+#include "game/ui/localization/Words.h"
 
 FIELDS(UIPopupNewAliance, BASE(UIWindow))
 FIELDS(UIFamilyCreateOrJoinView, BASE(UIView))
 OPERATIONS(UIFamilyCreateOrJoinView, OnCreateNew, OnFind)
 
 void UIFamilyCreateOrJoinView::OnCreateNew() {
-    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    if (!Alliance::HideoutStands()) return SystemMessages::AddWarningMessage(Words("alliance_hideout_broken"));
+    if (!Alliance::MayEnter()) return;
     auto editor = GameUI::GetWindow<UIWindowCreateFamily>();
     controller->GoTo(editor, controller, [editor] { editor->OpenToCreate(true); });
 }

@@ -1,6 +1,5 @@
 #include "game/hud/HomeUI.h"
 
-#include "engine/platform/SignIn.h"
 #include "game/account/Analytics.h"
 #include "game/account/MiddlewareAudio.h"
 #include "game/account/UIWindowFeedback.h"
@@ -14,7 +13,6 @@
 #include "game/army/upgrades/UIWindowUpgrades.h"
 #include "game/basescreens/buildings/UIWindowBuild.h"
 #include "game/basescreens/processes/HoveringEngineersInfo.h"
-#include "game/boot/GameLogic.h"
 #include "game/boot/VersionManager.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/combat/sim/records/ContentUnlockRequirements.h"
@@ -99,11 +97,6 @@ static void OpenAndTell(const std::string& feature) {
     GameUI::OpenWindow<Window>();
     TellOpened(feature);
 }
-// Families and the market want a linked account. Where nobody can sign in, nobody is sent to do so.
-static bool MustLink() {
-    return !GameLogic::Instance()->AuthenLogic->IsLinked && engine::SignIn::Available(engine::SignInProvider::Google);
-}
-static void AskToLink() { GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(true); }
 
 // ---- What its buttons open
 
@@ -116,7 +109,7 @@ static void OpenShieldDetails() {
 
 // Who hasn't linked the account is asked to from time to time.
 static bool WantsToRemindOfLinking() {
-    if (!MustLink()) return false;
+    if (!UIWindowLinkToSocial::MustLink()) return false;
     std::string next = Player::Current()->GetDynamicVariableValue("LINK_FOR_RUBIES_REMINDER");
     return ParseLong(next).value_or(0) <= TimeHelper::GameTimestamp();
 }
@@ -201,7 +194,7 @@ void HomeUI::OpenRubyMarketPlace() {
     if (!unlocks->ruby_market_enable) return SystemMessages::AddMessage(Words("ruby_market_maintenance"));
     if (Player::HeadquarterLevel() < unlocks->ruby_market_unlock_level)
         return SystemMessages::AddMessage(Words("ruby_market_unlock_level", unlocks->ruby_market_unlock_level));
-    if (MustLink()) return AskToLink();
+    if (UIWindowLinkToSocial::AsksFirst()) return;
     GameUI::GetWindow<UIWindowMarketPlace>()->TryOpenWithData(UIMarketPlaceView_TabType::Explore, 0);
 }
 void HomeUI::OpenBattlePass() { SystemMessages::AddMessage(Words("coming_soon")); }
@@ -210,10 +203,10 @@ void HomeUI::OpenBulletinBoard() { GameUI::OpenWindow<UIWindowBulletinBoard>(); 
 void HomeUI::OpenNews() { GetElement<UIGamePlayer>()->OnClickNews(); }
 void HomeUI::OpenUpgrades() { OpenAndTell<UIWindowUpgrades>("Upgrades"); }
 void HomeUI::OpenFamily() {
-    if (Player::hasFamily())  // guests get into one by its event, too
+    if (Player::hasFamily())
         GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), false);
-    else if (MustLink())
-        return AskToLink();
+    else if (UIWindowLinkToSocial::AsksFirst())
+        return;
     else
         GameUI::OpenWindow<UIPopupNewAliance>();
     TellOpened("Family");

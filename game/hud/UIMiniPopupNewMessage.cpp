@@ -5,7 +5,6 @@
 #include "game/alliance/FamilyFlag.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/SystemMessages.h"
 #include "game/core/util/GameUtility.h"
@@ -93,7 +92,7 @@ void UIMiniPopupNewMessage::Close() {
 
 void UIMiniPopupNewMessage::OnAction() {
     if (Time::UnscaledNow() - _shownSince < 0.5) return;  // it came under a finger that was on its way elsewhere
-    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    if (!Alliance::MayEnter()) return;
     auto joined = [this, family = invitedSquadName](HandledNetworkResponse& answer) { OnJoined(answer, family); };
     Network::HandledRequest()->RequestAcceptInvite(_invitationId, Bound(this, joined));
     Close();

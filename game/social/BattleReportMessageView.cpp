@@ -8,7 +8,6 @@
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/UIWindowFamilyBasicInfo.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
-#include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
@@ -236,7 +235,7 @@ static void OnJoined(const Shared<ServerMessageObject>& invitation, HandledNetwo
     Player::Family()->OnJoinedFamily();
 }
 void BattleReportMessageView::Accept() {
-    if (Player::Current()->usernameChanges < 1) return Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
+    if (!Alliance::MayEnter()) return;
     Network::HandledRequest()->RequestAcceptInvite(
         inviteId, Free([message = data](HandledNetworkResponse& answer) { OnJoined(message, answer); }));
 }

@@ -1,14 +1,12 @@
 #include "game/social/ChatManager.h"
 
 #include "engine/input/Input.h"
-#include "engine/platform/SignIn.h"
 #include "engine/platform/WebView.h"
 #include "game/account/UIWindowLinkToSocial.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/alliance/FamilyRecords.h"
 #include "game/alliance/UIWindowJoinFamily.h"
 #include "game/alliance/UnitDonations.h"
-#include "game/boot/GameLogic.h"
 #include "game/boot/MainSceneHandler.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
@@ -305,8 +303,7 @@ void ChatManager::ClearFamilyChat() { simpleManager->ClearRoom(RoomType::allianc
 
 void ChatManager::OnOpenJoinFamily() {
     HideChat();
-    if (!GameLogic::Instance()->AuthenLogic->IsLinked && engine::SignIn::Available(engine::SignInProvider::Google))
-        return GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(true);
+    if (UIWindowLinkToSocial::AsksFirst()) return;
     GameUI::OpenWindow<UIWindowJoinFamily>();
 }
 

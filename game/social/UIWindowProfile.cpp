@@ -51,7 +51,6 @@
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UISelectableList.h"
 #include "game/ui/widgets/UITabs.h"
-#include "game/world/buildings/FamilyHideout.h"
 #include "game/worldentry/loader/WorldLoader.h"
 #include "game/worldentry/selection/UILeague.h"
 
@@ -203,10 +202,6 @@ static std::string InviteObjection(bool hasFamily) {
     if (!Player::hasFamily()) return "error_no_family";
     return AllianceRoles::canRespondToFamilyJoinRequests() ? "" : "error_rights1";
 }
-static bool HideoutStands() {
-    auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
-    return hideout && hideout->IsRepaired();
-}
 void UIProfileView::ShowFamily() {
     auto& family = *shown_->squad;
     bool hasFamily = !family._id.empty();
@@ -214,7 +209,7 @@ void UIProfileView::ShowFamily() {
     viewNoFamilyUser->SetActive(!hasFamily && IsVisit());
     holderFamilyJoin->SetActive(!hasFamily && !IsVisit());
     holderFamilyJoin_Extra->SetActive(!Player::Current()->familyRewardClaimed);
-    Alliance::Allow(buttonFamilyJoin, HideoutStands() ? "" : Words("alliance_hideout_broken"));
+    Alliance::Allow(buttonFamilyJoin, Alliance::HideoutStands() ? "" : Words("alliance_hideout_broken"));
     std::string objection = isInvited_ ? "error_already_invited" : InviteObjection(hasFamily);
     Alliance::Allow(_buttonInviteToFamily, objection.empty() ? "" : Words(objection));
     if (!hasFamily) return;
