@@ -5,6 +5,9 @@
 #include "game/army/UIUnit.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/hub/SystemMessages.h"
+#include "game/data/player/Player.h"
+#include "game/data/player/PlayerInfo.h"
+#include "game/hud/ProfileRecords.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/localization/Words.h"
@@ -94,6 +97,7 @@ void UISendTroopsView::OnButtonDonate() {
     auto given = [units, amount](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         for (auto& unit : units) Managers::Recruitment()->OnRemoveReadyUnit(unit.id, unit.amount);
+        if (auto& donated = Player::Current()->unitDonations) donated->donated += amount;
         UIUnitDonate::TakeThanks(answer);
         SystemMessages::AddMessage(Words("donation_done", amount));
     };

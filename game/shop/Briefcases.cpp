@@ -170,7 +170,7 @@ void UIBriefcases::ShowWeeklyDeal(int64_t availableAt) {
 
 void UIBriefcases::OnPurchaseWeeklyDeal() {
     std::string id = weeklyDeal->packageId;
-    if (waitForPackBuy || GameNetworkPurchasing::WarnIfConfirming(id)) return;
+    if (waitForPackBuy) return;
     waitForPackBuy = true;
     ShopVisits::Click(id, secondsSinceOpenView);
     LIB::PurchaseProduct(id, PurchaseType::STARTER_PACK, Bound(this, &UIBriefcases::ProcessInapp));

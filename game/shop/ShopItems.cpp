@@ -36,8 +36,7 @@ void ItemShopGoldNew::OnRefresh(int index) {
 }
 void ItemShopGoldNew::Buy() {
     ShopVisits::Click(data->IdGoogle(), _timeElapsed);
-    if (!GameNetworkPurchasing::WarnIfConfirming(data->IdGoogle()))
-        LIB::PurchaseProduct(data->IdGoogle(), PurchaseType::GOLD, Bound(this, &ItemShopGoldNew::ProcessInapp));
+    LIB::PurchaseProduct(data->IdGoogle(), PurchaseType::GOLD, Bound(this, &ItemShopGoldNew::ProcessInapp));
 }
 void ItemShopGoldNew::ProcessInapp(bool isSuccessfull, const Shared<engine::StoreProduct>& product) {
     if (isSuccessfull && product)

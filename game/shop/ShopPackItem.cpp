@@ -160,7 +160,7 @@ void ShopPackItem::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& items
 
 void ShopPackItem::OnBuyPack() {
     ShopPackBase::OnBuyPack();
-    if (waitForPackBuy || GameNetworkPurchasing::WarnIfConfirming(packID())) return;
+    if (waitForPackBuy) return;
     waitForPackBuy = true;
     LIB::PurchaseProduct(packID(), PurchaseType::STARTER_PACK, Bound(this, &ShopPackItem::ProcessInapp));
 }

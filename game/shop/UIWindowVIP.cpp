@@ -178,7 +178,6 @@ void UIVipLevelView::Turn(const std::string& chestId) {
     });
 }
 void UIVipLevelView::OnPaidWheelClickUI() {
-    if (GameNetworkPurchasing::WarnIfConfirming(PaidSpin)) return;
     auto turn = Bound(this, [this](const Json& answer) { Turn(answer["chestId"].Text()); });
     LIB::PurchaseProduct(PaidSpin, PurchaseType::VIP_PACK, [turn](bool isBought, Shared<engine::StoreProduct> product) {
         if (isBought && product)

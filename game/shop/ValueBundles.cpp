@@ -88,7 +88,7 @@ void UIValueBundleItem::Buy() {
     Settings::SetInt("state_value_bundle_" + assignedData->category, 1);
     Settings::Save();
     ShopVisits::Click(assignedData->packageId, _timeElapsed);
-    if (waitForPackBuy || GameNetworkPurchasing::WarnIfConfirming(assignedData->packageId)) return;
+    if (waitForPackBuy) return;
     waitForPackBuy = true;
     LIB::PurchaseProduct(assignedData->packageId, PurchaseType::STARTER_PACK,
                          Bound(this, &UIValueBundleItem::ProcessInapp));

@@ -251,7 +251,9 @@ static bool MayBuy(PurchaseType type) {
     return false;
 }
 void LIB::PurchaseProduct(const std::string& productDevId, PurchaseType type, StoreInappCallback callback) {
-    if (!MayBuy(type)) return callback ? callback(false, nullptr) : void();
+    // Whatever is paid and not yet there isn't paid twice.
+    if (!MayBuy(type) || GameNetworkPurchasing::WarnIfConfirming(productDevId))
+        return callback ? callback(false, nullptr) : void();
     System()->Purchasing->PurchaseProduct(productDevId, type, std::move(callback));
     Track("purchase_initiated");
 }

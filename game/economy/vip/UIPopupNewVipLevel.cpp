@@ -119,7 +119,7 @@ void UIVipLevelupView::CreateItemsFromData(const List<Shared<ShopPacks_Item>>& i
 
 void UIVipLevelupView::OnPurchasePack() {
     std::string id = currentPackData->packageId;
-    if (purchasingSomething || GameNetworkPurchasing::WarnIfConfirming(id)) return;
+    if (purchasingSomething) return;
     purchasingSomething = true;
     ShopVisits::Click(id, timeElapsed);
     LIB::PurchaseProduct(id, PurchaseType::STARTER_PACK,
