@@ -22,6 +22,7 @@
 #include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizedText.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/UIGameButton.h"
 #include "game/world/buildings/BoosterEffect.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/LandPlot.h"
@@ -86,17 +87,23 @@ static void RebuildLayouts(Panel& panel) {
 static float ZoomFraction() {
     return SimpleCamera::Instance ? Clamp01(SimpleCamera::Instance->GetZoomPercentage()) : 0;
 }
-// How far what stands at the screen's upper edge reaches down: the resources, and on the left the player's jobs.
+// How far what stands at the screen's upper edge reaches down: the resources, which a screen held upright shows below
+// each other, and on the left the newcomers' event and those of the player's jobs that are seen.
 static float ReachAt(float x, const UIRect& screen) {
-    constexpr float Resources = 210, HalfPlate = 130, Plate = 140;
-    auto jobs = GameUI::Home() ? GameUI::Home()->gameAchievementButton : nullptr;
-    if (!jobs || !jobs->Object()->IsActive()) return Resources;
-    auto list = jobs->listParent->Object()->Parent()->Rect();  // what is seen of them
-    Vector2 corner;
-    ::Rect area = list->Area();
-    screen.ScreenToLocal(list->LocalToScreen({area.x + area.width, area.y}), corner);  // the lower right one
-    corner = corner - Vector2{screen.Area().x, screen.Area().y};
-    return x - HalfPlate < corner.x ? std::max(Resources, screen.Height() - corner.y + Plate) : Resources;
+    constexpr float Resources = 210, HalfPlate = 130, Plate = 110;
+    auto home = GameUI::Home();
+    if (!home || !home->gameAchievementButton->Object()->IsActive()) return Resources;
+    float reach = Resources;
+    Vector2 corner{screen.Area().x, screen.Area().y}, low, high;
+    auto jobs = home->gameAchievementButton->listParent->Object()->Parent()->Rect();
+    for (auto& shown : List<Ptr<UIRect>>{jobs, home->newPlayerEventButton->Object()->Rect(), home->rubyIcon}) {
+        if (!shown->Object()->IsActive()) continue;
+        screen.ScreenToLocal(shown->LocalToScreen(shown->Area().Min()), low);
+        screen.ScreenToLocal(shown->LocalToScreen(shown->Area().Max()), high);
+        bool isAbove = x + HalfPlate > low.x - corner.x && x - HalfPlate < high.x - corner.x;
+        if (isAbove) reach = std::max(reach, screen.Height() - (low.y - corner.y) + Plate);
+    }
+    return reach;
 }
 // Below all that; behind it only once what it names has left the screen.
 static float Below(float reach, float height, float screen) {
