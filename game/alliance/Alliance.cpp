@@ -105,6 +105,11 @@ bool Alliance::HideoutStands() {
     auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
     return hideout && hideout->IsRepaired();
 }
+bool Alliance::MayFound() {
+    if (HideoutStands()) return MayEnter();
+    SystemMessages::AddWarningMessage(Words("alliance_hideout_broken"));
+    return false;
+}
 // Who has asked waits for the answer, but needs none where the family is open by now.
 static bool Waits(const std::string& id, int rule) {
     return rule == Alliance::OnRequest && Player::Current()->sentJoinRequestSquads.Contains(id);

@@ -4,16 +4,13 @@
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowJoinFamily.h"
 #include "game/core/hub/GameUI.h"
-#include "game/core/hub/SystemMessages.h"
-#include "game/ui/localization/Words.h"
 
 FIELDS(UIPopupNewAliance, BASE(UIWindow))
 FIELDS(UIFamilyCreateOrJoinView, BASE(UIView))
 OPERATIONS(UIFamilyCreateOrJoinView, OnCreateNew, OnFind)
 
 void UIFamilyCreateOrJoinView::OnCreateNew() {
-    if (!Alliance::HideoutStands()) return SystemMessages::AddWarningMessage(Words("alliance_hideout_broken"));
-    if (!Alliance::MayEnter()) return;
+    if (!Alliance::MayFound()) return;
     auto editor = GameUI::GetWindow<UIWindowCreateFamily>();
     controller->GoTo(editor, controller, [editor] { editor->OpenToCreate(true); });
 }

@@ -1,5 +1,6 @@
 #include "game/alliance/UIWindowSocialPanel.h"
 
+#include "game/alliance/Alliance.h"
 #include "game/alliance/UIWindowBestFamilies.h"
 #include "game/alliance/UIWindowCreateFamily.h"
 #include "game/alliance/UIWindowFamilyInfo.h"
@@ -15,7 +16,7 @@ FIELDS(UISocialPanelView, BASE(UIView))
 OPERATIONS(UISocialPanelView, OnOpenClan, OnOpenTopFamilies, OnOpenTopPlayers, OnCreateClan)
 
 void UISocialPanelView::OnOpenClan() {
-    if (!Player::hasFamily()) return controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>());
+    if (!Player::hasFamily()) return controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>(), controller);
     GameUI::GetWindow<UIWindowFamilyInfo>()->OpenWithData(Player::Family(), true);
 }
 void UISocialPanelView::OnOpenTopFamilies() { controller->GoTo(GameUI::GetWindow<UIWindowBestFamilies>(), controller); }
@@ -26,5 +27,5 @@ void UISocialPanelView::OnOpenTopPlayers() {
 }
 void UISocialPanelView::OnCreateClan() {
     if (Player::hasFamily()) return SystemMessages::AddMessage(Words("already_in_family"));
-    controller->GoTo(GameUI::GetWindow<UIWindowCreateFamily>());
+    if (Alliance::MayFound()) controller->GoTo(GameUI::GetWindow<UIWindowCreateFamily>(), controller);
 }

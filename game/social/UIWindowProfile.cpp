@@ -244,7 +244,7 @@ void UIProfileView::OnViewFamily() {
     };
     Network::HandledRequest()->RequestFamilyData(shown_->squad->_id, Bound(this, show));
 }
-void UIProfileView::OnJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>()); }
+void UIProfileView::OnJoinFamily() { LeaveCardFor(GameUI::GetWindow<UIWindowJoinFamily>()); }
 
 // ---- What else can be done here
 

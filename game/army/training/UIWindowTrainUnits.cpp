@@ -260,7 +260,4 @@ void UIUnitRecruitView::InitFamily() {
     if (hideout)
         _buildingRender->SetRenderType(BuildingType::None, ToText(hideout->id()), hideout->levelData()->visualLevel);
 }
-void UIUnitRecruitView::OnJoinFamily() {
-    controller->Close();
-    GameUI::OpenWindow<UIWindowJoinFamily>();
-}
+void UIUnitRecruitView::OnJoinFamily() { controller->GoTo(GameUI::GetWindow<UIWindowJoinFamily>(), controller); }
