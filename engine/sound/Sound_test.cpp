@@ -7,6 +7,7 @@
 #include "engine/sound/AudioSource.h"
 #include "engine/sound/Synth.h"
 #include "engine/sound/VideoPlayer.h"
+#include "engine/sound/Voices.h"
 
 using namespace engine;
 
@@ -131,10 +132,13 @@ TEST(VideoPlayer, PreparesPlaysAndEndsOnce) {
     App::StepFor(3);
     EXPECT_TRUE(player->IsPlaying());
     EXPECT_NEAR(double(player->Frame()), 89, 2);
+    Sound::StopAll();
     App::StepFor(4);
     EXPECT_EQ(told, "prepared started end ");
+    EXPECT_EQ(Voices::All().Count(), 1) << "its music fades with the picture";
     told.clear();
     player->Stop();
+    EXPECT_TRUE(Voices::All().Empty());
     player->clip = "nothing";
     player->Play();
     App::StepFor(0.1f);

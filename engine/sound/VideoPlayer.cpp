@@ -4,6 +4,7 @@
 #include "engine/content/Content.h"
 #include "engine/draw/Texture.h"
 #include "engine/scene/Time.h"
+#include "engine/sound/Voices.h"
 
 namespace engine {
 constexpr double RemoteLength = 5;
@@ -20,16 +21,28 @@ void VideoPlayer::Play() {
     if (playing_) return;
     if (time_ >= length_) time_ = 0;
     playing_ = true;
+    PlaySound();
     OnStarted.Raise(this);
 }
 
-void VideoPlayer::Pause() { playing_ = playWhenReady_ = false; }
+// From where the film is.
+void VideoPlayer::PlaySound() {
+    Voices::Stop(voice_);
+    if (sound_) voice_ = Voices::Start({.clip = sound_, .time = time_, .group = "Music"});
+}
+
+void VideoPlayer::Pause() {
+    playing_ = playWhenReady_ = false;
+    Voices::Stop(voice_);
+}
 
 void VideoPlayer::Stop() {
     playing_ = playWhenReady_ = prepared_ = false;
     preparing_ = 0;
     time_ = 0;
     stills_ = nullptr;
+    sound_ = nullptr;
+    Voices::Stop(voice_);
 }
 
 int64_t VideoPlayer::Frame() const { return prepared_ ? int64_t(time_ * FrameRate()) : -1; }
@@ -47,6 +60,7 @@ void VideoPlayer::Read(const std::string& path) {
     columns_ = std::max(film["columns"].Int(), 1);
     rows_ = std::max(film["rows"].Int(), 1);
     if (film.Has("stills")) stills_ = AssetStore::Get<Texture>(film["stills"].Text());
+    if (film.Has("sound")) sound_ = AssetStore::Get<AudioClip>(film["sound"].Text());
 }
 
 void VideoPlayer::OnEnabled() {
@@ -77,6 +91,7 @@ void VideoPlayer::OnFrame() {
     if (time_ < length_) return;
     time_ = loop ? std::fmod(time_, length_) : length_;
     playing_ = loop;
+    if (loop) PlaySound();
     OnEnd.Raise(this);
 }
 }  // namespace engine

@@ -3,14 +3,16 @@
 #include "engine/scene/SceneObject.h"
 
 namespace engine {
-class Asset;
+class AudioClip;
 class RenderTexture;
 class Texture;
 
-// Plays a film. Here a film is its length and some stills, or none (content/videos/<name>.json); the calls, the events
-// and their times are those of a real one, so whatever waits for the end goes on.
+// Plays a film. Here a film is its length, some stills and music, or none (content/videos/<name>.json); the calls, the
+// events and their times are those of a real one, so whatever waits for the end goes on.
 //
-//     { "length": 3.2, "stills": "videos/ability-8000.jpg", "columns": 4, "rows": 4 }
+//     { "length": 3.2, "stills": "videos/ability-8000.jpg", "columns": 4, "rows": 4, "sound": "music_film" }
+//
+// The sound may be longer than the film: it fades when the player is stopped.
 class VideoPlayer : public Component {
 public:
     std::string clip;     // below content/videos/
@@ -42,10 +44,13 @@ public:
 
 private:
     void Read(const std::string& path);
+    void PlaySound();
 
     double time_ = 0, length_ = 0;
     int preparing_ = 0;
     Ref<Texture> stills_;
+    Ref<AudioClip> sound_;
+    uint32_t voice_ = 0;
     int columns_ = 1, rows_ = 1;
     bool prepared_ = false, playing_ = false, playWhenReady_ = false;
 };
