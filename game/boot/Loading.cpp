@@ -96,7 +96,8 @@ void Loading::Fail(const std::string& key, const std::string& text, const std::s
 }
 
 void Loading::OnLoadingDisconnected() {
-    UILoadingIndicator::Hide();  // it lies over the way to begin anew
+    UILoadingIndicator::Hide();  // it lies over the way to begin anew, as the film does
+    if (PromoVideo::Instance) PromoVideo::Instance->Object()->Destroy();
     if (HelloServer::Instance) HelloServer::Instance->OnShowServerError("DISCONNECTED");
     if (AddressableFiles::instance) AddressableFiles::instance->StopDownloadBundles();
     if (NetworkFiles::s_Instance) NetworkFiles::s_Instance->StopDLFingerPrintFileRoutine();
@@ -356,6 +357,7 @@ void Loading::WelcomeFirstSession() {
         Settings::SetInt("vibration_state", 0);
         for (const char* file : {"BuildNotifications", "AvatarNotifications", "SimpleUserSettings"})
             FileSaveManager::SaveSettings("", file);
+        SystemController::Instance->LoadUserSettings();
         if (Configuration()->TutorialEnabled) AnalyticsTracking::SaveFirstLoginDate();
     }
     Settings::SetInt("FirstLocalSession", 1);

@@ -105,6 +105,10 @@ void SystemController::InitGameSettings() {
                           ToHex(Sha256(HelloServer::OnGetUserDeviceID())));  // the id itself opens the account
     AspectDiff = (aspectRatio - UITargetAspectRatio) * 2;
     if (_notchOverlay) _notchOverlay->SetActive(false);
+    LoadUserSettings();
+}
+
+void SystemController::LoadUserSettings() {
     Settings =
         New<SimpleUserSettingsClass>(FileSaveManager::LoadSettings<SimpleUserSettingsClass>("SimpleUserSettings"));
     ApplyUserSettings();

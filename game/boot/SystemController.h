@@ -73,6 +73,7 @@ public:
     void EnablePersonalBreakWarning(int64_t timestamp);
     void DisableMaintenanceWarning();
     void OnUserAcceptedTermsAndConditions() { started = true; }
+    void LoadUserSettings();  // and applies them
     static void AskForAdvertPermission();
     static void CheckAdvertPermissionState();
     static void AskForRating() {}
