@@ -138,7 +138,8 @@ Routine AuthenLogic::RemindToLink() {
         bool isTime = Clock::Now().UnixMilliseconds() >= StartTime + LINK_ACCOUNT_REQUIRED_TIME * Minute;
         auto hub = Velmo::Game::Instance;
         bool isFree = hub && Tutorial::IsDone() && hub->PossibleToShowAnythingOnMainSceen();  // else nobody sees it
-        if (IsLinked || !isTime || !isFree) continue;
+        bool canLink = engine::SignIn::Available(engine::SignInProvider::Google);
+        if (IsLinked || !isTime || !isFree || !canLink) continue;
         OnRequireLinkAccount.Raise();
         IsShowedLinkAccountRequired = true;
         StartReminder();

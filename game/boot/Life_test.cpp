@@ -3,6 +3,7 @@
 #include <future>
 
 #include "engine/files/Settings.h"
+#include "engine/platform/SignIn.h"
 #include "engine/platform/WebView.h"
 #include "game/alliance/FamilyInfo.h"
 #include "game/army/HeroesManager.h"
@@ -177,6 +178,8 @@ TEST(LifeTest, RemembersHowThePlayerSignedInAndRemindsOnceToLink) {
     EXPECT_EQ(scene.Asked("RequestGuestLogin")["inviteCode"].Text(), "owl");
     EXPECT_EQ(scene.Told(), "in, in");
 
+    engine::SignIn::testUser = true;
+    GameLogic::Instance()->AuthenLogic->OnRequireLinkAccount.Clear();  // its window would lie over the base
     account.OnRequireLinkAccount.Add(TestGround::Teller("link it"));
     account.CheckToRequireLinkAccount();
     auto shop = GameUI::OpenWindow<UIWindowArmory>();
@@ -188,6 +191,7 @@ TEST(LifeTest, RemembersHowThePlayerSignedInAndRemindsOnceToLink) {
         if (minute == 1) shop->Close(), ChatManager::Instance->ShowChat();
         if (minute == 2) ChatManager::Instance->HideChat();
     }
+    engine::SignIn::testUser = false;
     EXPECT_EQ(scene.Told(), "link it");
 }
 

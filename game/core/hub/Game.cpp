@@ -157,7 +157,7 @@ void Game::RefreshDragThreshold() { Pointers::SetThreshold(ToInt(RoundHalfEven(I
 
 void Game::OnRequireLinkAccount() {
     Log::Debug("the account must be linked");
-    if (!isHomeWorld || !engine::SignIn::Available(engine::SignInProvider::Google)) return;
+    if (!isHomeWorld) return;
     HoveringPopups::CloseAll();  // they would lie over it
     GameUI::GetWindow<UIWindowLinkToSocial>()->Initialize(false);
 }
