@@ -41,8 +41,10 @@ Ptr<HoveringFamilyAdministration> HoveringFamilyAdministration::Init(const Share
     GameUtility::SafeActive(_buttonKick, other && AllianceRoles::canKickMember(member->status));
     GameUtility::SafeActive(_buttonVisit, other);
     GameUtility::SafeActive(_buttonGiveBossRole, other && Player::getMyStatusInFamily() == AllianceRoles::BOSS);
-    GameUtility::SafeActive(_buttonPromote, AllianceRoles::CanPromote(member->status));
-    GameUtility::SafeActive(_buttonDemote, AllianceRoles::CanDemote(member->status));
+    auto family = Player::Family();
+    int role = member->status;
+    GameUtility::SafeActive(_buttonPromote, AllianceRoles::CanPromote(role) && family->HasRoomFor(role - 1));
+    GameUtility::SafeActive(_buttonDemote, AllianceRoles::CanDemote(role) && family->HasRoomFor(role + 1));
     GameUtility::SafeActive(_buttonSendDM, false);
     GameUtility::SafeActive(_buttonProfile, false);
     return this;
