@@ -6,6 +6,7 @@
 #include "game/core/hub/Managers.h"
 #include "game/core/pools/Pooling.h"
 #include "game/data/player/Player.h"
+#include "game/rules/Start.h"
 #include "game/world/TestHome.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/buildings/HeroPedestal.h"
@@ -30,6 +31,19 @@ TEST(ArmyCamps, CountWhoIsOnTheWay) {
     EXPECT_FALSE(camp->GetAllUnits(true).Empty()) << "and follow it later";
     camp->RemoveUnit(1000);
     EXPECT_EQ(camp->takenSpots, 0);
+}
+
+TEST(ArmyCamps, AreEmptyWhileTheBuildersWorkAlsoRightAfterAMove) {
+    TestHome home;
+    auto camp = home.world->GetBuilding<RallyPoint>();
+    auto units = Managers::Recruitment()->ArmyCampUnits[Rules::StartUnit];
+    auto seen = [&] { return units.CountOf([](auto& unit) { return unit->Object()->IsActive(); }); };
+    EXPECT_EQ(seen(), Rules::StartUnits);
+    camp->MoveRenderer({3, 0, 0});
+    camp->VisualStateSetConstruct();
+    EXPECT_EQ(seen(), 0);
+    camp->VisualStateSetNormal();
+    EXPECT_EQ(seen(), Rules::StartUnits);
 }
 
 TEST(FamilyHideout, IsARuinUntilItIsRepaired) {

@@ -91,8 +91,21 @@ void RallyPoint::VisualStateSetNormal() {
     Building::VisualStateSetNormal();
     OnManageVisibleTroops(true);
 }
+// Who still stands where the camp was before it was moved.
+static void FetchUnits(RallyPoint& camp) {
+    auto army = Managers::Recruitment();
+    if (!army) return;
+    for (auto& [id, units] : army->ArmyCampUnits)
+        for (auto& unit : units) {
+            bool isAway = unit && unit->placedArmyCamp == &camp && unit->Object()->Parent() != camp.Object();
+            if (!isAway || camp._placingCharacters.Contains(unit)) continue;
+            unit->OnCancelMoveBecauseOfCampMove(true);
+            camp.PlaceUnit(unit, false, false);
+        }
+}
 void RallyPoint::VisualStateSetConstruct() {
     Building::VisualStateSetConstruct();
+    FetchUnits(*this);
     OnManageVisibleTroops(false);
 }
 void RallyPoint::VisualStateSetDestruct() {
