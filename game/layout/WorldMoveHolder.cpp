@@ -3,6 +3,7 @@
 #include "engine/physics/Physics.h"
 #include "game/account/Audio.h"
 #include "game/basescreens/selection/EnvironmentSelectionOptions.h"
+#include "game/boot/GameLogic.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -19,6 +20,7 @@
 #include "game/layout/BuilderManager.h"
 #include "game/layout/MoveEffects.h"
 #include "game/layout/WorldBuilder.h"
+#include "game/market/SkinLogic.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
@@ -451,6 +453,7 @@ static void PlaceBought(int id, const EnvironmentPurchaseJson& purchase) {
     auto placed = BuildingGenerator::PlaceIn(Player::PrimaryWorld(), record);
     if (!placed.target) return Log::Error(placed.errorText);
     placed.target->InitializeImportData();
+    GameLogic::Instance()->SkinLogic->Dress(*placed.target);
     int64_t seconds = (ToLong(purchase.endDate) - TimeHelper::GameTimestamp()) / 1000;
     StartConstruction(*placed.target, purchase.process_id, int(std::max<int64_t>(0, seconds)));
     Managers::WorldBuilder()->CheckBarriersSoon(Player::PrimaryWorld());

@@ -1,12 +1,14 @@
 #include "game/layout/WorldMoveHolder.h"
 
 #include "game/basescreens/buildings/UIWindowBuild.h"
+#include "game/boot/GameLogic.h"
 #include "game/data/definitions/BuildingData.h"
 #include "game/data/player/Player.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringPopup.h"
 #include "game/layout/TestMoving.h"
+#include "game/market/SkinLogic.h"
 #include "game/render/renderers/BuildingRenderer.h"
 #include "game/render/renderers/FlagRender.h"
 #include "game/shop/ShopSections.h"
@@ -34,6 +36,22 @@ TEST(MoveHolder, CarriesABuildingToFreeCellsOnly) {
     EXPECT_EQ(laboratory->rootChunk()->id(), moved) << "somebody stands there";
     EXPECT_EQ(laboratory->renderer()->Object()->LocalPosition(), Vector3());
     EXPECT_EQ(base.holder->GetLastChunkID(), moved);
+}
+
+TEST(MoveHolder, HoldsABuildingThatGrowsMeanwhile) {
+    Moving base;
+    auto laboratory = base.Find(5500);
+    auto offset = [&] { return laboratory->renderer()->Object()->LocalPosition(); };
+    Finger finger;
+    finger.Tap(base.Above(laboratory));
+    base.Wait(0.5f);
+    finger.Press(base.Above(laboratory));
+    finger.MoveTo(base.Above(laboratory) + Vector2(200, 0));
+    Vector3 held = offset();
+    EXPECT_NE(held, Vector3());
+    laboratory->SetLevel(2, true);
+    EXPECT_EQ(offset(), held);
+    finger.Lift();
 }
 
 TEST(MoveHolder, LeavesABuildingWhereItStandsWhenTwoFingersZoom) {
@@ -125,12 +143,16 @@ TEST(MoveHolder, WhatWasBoughtStandsThoughThePlayerGaveUpWaiting) {
     EXPECT_EQ(orders, 1) << "nobody pays twice";
     home.Press(home.holder->ButtonDecline);
     EXPECT_EQ(home.world->GetBuildingsById(6001).Count(), 0);
+    auto& worn = GameLogic::Instance()->SkinLogic->_equippedItems;
+    worn.Set("blue", New<EquippedItemData>("blue", 6001, 2));
     arrive();
     home.Wait(0.2f);
+    worn.Clear();
     ASSERT_EQ(home.world->GetBuildingsById(6001).Count(), 1);
     auto cottage = home.world->GetBuildingsById(6001)[0];
     EXPECT_EQ(cottage->rootChunk()->id(), home.Asked("EnvironmentPurchase")["position"].Int());
     EXPECT_TRUE(cottage->builderProcessActive()) << "it isn't finished yet";
+    EXPECT_EQ(cottage->currentColorSchemeId(), 2);
 }
 
 TEST(BuildMenu, LeadsToTheNewBuilding) {

@@ -7,6 +7,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/ui/localization/Words.h"
+#include "game/world/objects/Building.h"
 
 FIELDS(EquippedItemData, itemId, type, color, theme)
 FIELDS(EquippedItemsResponse, userId, items)
@@ -35,6 +36,11 @@ Shared<EquippedItemData> SkinLogic::GetMyEquippedItemByType(int type) { return W
 Shared<EquippedItemData> SkinLogic::GetOtherEquippedItemByType(int type) { return Worn(otherEquippedItems, type); }
 Shared<EquippedItemData> SkinLogic::GetAttackerEquippedItemByType(int type) {
     return Worn(attackerEquippedItems, type);
+}
+void SkinLogic::Dress(Velmo::Building& building) {
+    auto worn = GetMyEquippedItemByType(building.id());
+    building.OnSkinChanged(worn, worn != nullptr);
+    RegisterSkinEquippedChanged(building.id(), &building, &Velmo::Building::OnSkinChanged);
 }
 void SkinLogic::SetDefenderEquippedItems(const List<Shared<EquippedItemData>>& items) {
     Replace(otherEquippedItems, items);

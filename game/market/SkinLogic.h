@@ -2,6 +2,10 @@
 #include "game/market/MarketPlaceItemData.h"
 #include "game/net/Packets.h"
 
+namespace Velmo {
+class Building;
+}
+
 struct EquippedItemData {
     std::string itemId;
     int type = 0;   // the id of what the skin dresses; 9696: the citizens
@@ -39,6 +43,7 @@ public:
     void UnregisterSkinEquippedChanged(int type, Owner* owner, Operation operation) {
         _onSkinEquippedStatusChanged.Need(type).Remove(owner, operation);
     }
+    void Dress(Velmo::Building& building);  // in what the player wears on its kind, now and later
     void ClearSkinEquipChangeCallback() { _onSkinEquippedStatusChanged.Clear(); }
     void LoadMyEquippedItems();
     void LoadOtherEquippedItems(const std::string& userId, std::function<void()> callback);

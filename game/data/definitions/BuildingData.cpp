@@ -355,12 +355,6 @@ static bool MayBuild(const BuildingData& data, bool silent) {
         SystemMessages::AddWarningMessage(HomeFacts::Explain(why, data));
     return why.empty();
 }
-static void WearSkin(Velmo::Building& building) {
-    auto skins = GameLogic::Instance()->SkinLogic;
-    auto worn = skins->GetMyEquippedItemByType(building.id());
-    building.SetColorSchema(worn ? worn->color : 0);
-    skins->RegisterSkinEquippedChanged(building.id(), &building, &Velmo::Building::OnSkinChanged);
-}
 // Between the houses nobody would see it, least of all a wall: it begins where nothing stands around.
 static bool PlaceInSight(World& world, Ptr<Velmo::Environment> object) {
     int around = object->isWall() ? 2 : 1;
@@ -384,7 +378,7 @@ bool BuildingData::Build(bool silent, int posIndex, const std::string& specID, c
     auto object = EnvironmentData::GetPrefabInstance();
     if (!object) return false;
     if (auto building = As<Velmo::Building>(object)) {
-        WearSkin(*building);
+        GameLogic::Instance()->SkinLogic->Dress(*building);
         building->SetLevel(level, true);
         building->SetSwitchResource(isSwitchResource);
     }

@@ -130,7 +130,7 @@ void BuildingModel::Attach(Building& building, const Vector3& position, const Qu
 void Building::RefreshLevelRenderer() {
     Vector3 position;
     Quaternion rotation;
-    if (_renderer && WorldMoveHolder::IsMultipleSelection()) {
+    if (_renderer && (isMoving() || WorldMoveHolder::IsMultipleSelection())) {  // the finger holds it somewhere else
         position = _renderer->Object()->LocalPosition();
         rotation = _renderer->Object()->LocalRotation();
     }
