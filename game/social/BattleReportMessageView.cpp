@@ -167,6 +167,7 @@ public:
         if (!picture) return -1;
         return axis == Axis::X ? width : Rect()->Width() * float(picture->Height()) / float(picture->Width());
     }
+    float MinimumSize(Axis axis) const override { return axis == Axis::X ? -1 : PreferredSize(axis); }
 };
 
 void BattleReportMessageView::ShowPictures() {
