@@ -7,7 +7,7 @@ const rarities = ['common', 'rare', 'epic', 'legendary'];
 const classes = [['Assault', 51000], ['Tank', 51002], ['Support', 51001]];
 const weapons = [['Twin Blades', 'Steel Blades', 'Night Blades', 'Star Blades'], ['Great Axe', 'Steel Axe', 'Thunder Axe', 'Star Axe'],
   ['Field Pistol', 'Steel Pistol', 'Pulse Pistol', 'Star Pistol']];
-const special = [[50101, 'Storm Hammer', 1], [50102, 'Pulse Staff', 2], [50103, 'Long Rifle', 0]]; // prizes
+const special = [[50101, 'Storm Hammer', 1, true], [50102, 'Pulse Staff', 2], [50103, 'Long Rifle', 0]]; // the first one is a prize
 const armour = [[['Leather Jacket', 'Leather Boots'], ['Scout Jacket', 'Scout Boots'], ['Night Jacket', 'Night Boots'], ['Star Jacket', 'Star Boots']],
   [['Iron Vest', 'Iron Boots'], ['Steel Vest', 'Steel Boots'], ['Thunder Vest', 'Thunder Boots'], ['Star Vest', 'Star Greaves']],
   [['Field Coat', 'Field Boots'], ['Steel Coat', 'Steel Shoes'], ['Pulse Coat', 'Pulse Boots'], ['Star Coat', 'Star Shoes']]];
@@ -21,7 +21,7 @@ subStats.legs = subStats.torso;
 const pieces = [];
 const add = (id, name, part, kind, rarity, prize, text = about[part][rarity]) => pieces.push({ id, name, part, kind, rarity, prize, about: text }); // a prize is in no case
 weapons.forEach((names, kind) => names.forEach((name, rarity) => add(50000 + 25 * kind + 7 * rarity, name, 'weapon', kind, rarity)));
-special.forEach(([id, name, kind]) => add(id, name, 'weapon', kind, 3, true));
+special.forEach(([id, name, kind, prize]) => add(id, name, 'weapon', kind, 3, prize));
 armour.forEach((sets, kind) => sets.forEach((names, rarity) => names.forEach((name, i) => add(60000 + 40 * kind + 10 * rarity + i, name, i ? 'legs' : 'torso', kind, rarity))));
 add(60118, 'Guardian Vest', 'torso', 1, 3, false, 'Together with the Guardian Boots it shields its hero.');
 add(60119, 'Guardian Boots', 'legs', 1, 3, false, 'Together with the Guardian Vest they shield their hero.');
@@ -58,7 +58,7 @@ function makePiece(piece) {
   const file = `config/attachments/${piece.part === 'weapon' ? 'weapons' : 'armors'}/${piece.id}.json`;
   const old = read(file) || {};
   write(file, { id: piece.id, type: classes[piece.kind][1], bodyPart: piece.part, name: `item_${piece.id}name`, desc: `item_${piece.id}Desc`, rarity: rarities[piece.rarity], ...grades(piece),
-    subStats: old.subStats || subStats[piece.part], mods: piece.rarity ? (piece.part === 'weapon' ? [1, 3] : [2]).slice(0, piece.rarity) : [],
+    subStats: old.subStats || subStats[piece.part], mods: piece.rarity ? [piece.part === 'weapon' ? 1 : 2] : [],
     levels: old.levels || levelsOf((level) => numbers(piece, level)) });
 }
 
