@@ -195,7 +195,7 @@ const heroes = [
 ];
 
 const abilities = [
-  { id: 'ab_1002', name: 'Nuke', about: 'Drops one very large bomb where the hero stands.' },
+  { id: 'ab_1002', name: 'Nuke', about: 'Drops one large bomb and four small ones around it.' },
   { id: 'ab_1003', name: 'Ground Smash', about: 'Shakes everything around the hero and hurts walls most.' },
   { id: 'ab_1005', name: 'Rage', about: 'Units in the circle run faster and hit harder.' },
   { id: 'ab_1007', name: 'Jump Field', about: 'Ground units leap over the walls in the circle.' },
