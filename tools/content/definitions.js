@@ -81,16 +81,21 @@ const classes = { Assault: 51000, Support: 51001, Tank: 51002 };
 // Who moves or looks in a way of their own.
 const walkers = { 7004: 'Helicopter', 7005: 'FlyingWhale', 7006: 'Healcopter', 7007: 'BoomKart', 7008: 'Skyfire', 7009: 'Skyfire', 7012: 'Phage', 9103: 'Colossus', 9010: 'Critter',
   8000: 'Mira', 8001: 'TheDoctor', 8002: 'BigAxeKing', 8003: 'Kasumi', 8004: 'Spectre', 8005: 'GorillaKing', 8006: 'DogeKing', 8007: 'CopyCat' };
-const figures = { 7004: 'HelicopterLevel', 7005: 'FlyingWhaleLevel', 7007: 'BoomKartLevel', 7008: 'SkyfireLevel', 7009: 'SkyfireLevel', 7010: 'SplitterLevel',
-  7011: 'SplitterLevel', 7012: 'PhageLevelRenderer', 9010: 'CritterLevel' };
+const figures = { 7004: 'HelicopterLevel', 7005: 'FlyingWhaleLevel', 7007: 'BoomKartLevel', 7008: 'SkyfireLevel', 7009: 'SkyfireLevel',
+  7012: 'PhageLevelRenderer', 9010: 'CritterLevel' };
 
 // Where shots leave them. Soldiers shoot from the hip.
-const muzzles = { 7004: [0.36, 1.75, 0.5], 7005: [0, 1.5, 0.3], 7008: [0, 1.45, 0.4], 7009: [0.6, 1.6, 0.4], 7010: [0, 0.95, 0.45], 7011: [0, 0.4, 0.25], 9103: [0, 1.35, 0.45] };
+const muzzles = { 7004: [0.36, 1.75, 0.5], 7005: [0, 1.5, 0.3], 7008: [0, 1.45, 0.4], 7009: [0.6, 1.6, 0.4], 9103: [0, 1.35, 0.45] };
 // Who strikes where others shoot.
 const fighters = [9002, 9004, 9006, 9010, 9012];
+const splitters = { 7010: [0.26, 0.95, 0.35], 7011: [0.14, 0.42, 0.18] }; // from two sides at once
 const figureOf = (row, figure) => {
   const moves = fighters.includes(row.id) || (row.class && row.class !== 'Support') ? 'fighter' : undefined;
   if (row.id === 7006) return { template: 'looks/Healcopter', figure };
+  if (splitters[row.id]) {
+    const [x, y, z] = splitters[row.id];
+    return { template: 'looks/Splitter', figure, right: [x, y, z], left: [-x, y, z] };
+  }
   if (!row.class) return { template: row.id === 7012 ? 'looks/Phage' : 'looks/Figure', figure, kind: figures[row.id] || (row.factory === 5106 ? 'InfantryLevel' : undefined), moves,
     muzzle: muzzles[row.id] };
   return { template: 'looks/Hero', figure, moves, size: row.size, hand: [0, round2(-0.9 * (row.size[1] || row.size)), 0] };
@@ -157,7 +162,7 @@ module.exports = function () {
     wallConnectionHorizontal: wall('barrier-side', [0, 90, 0]), wallConnectionVertical: wall('barrier-side'),
     ...Object.fromEntries([1, 3, 4, 5].map((size) => [`Scafolding${size}x${size}`, { template: 'looks/Scaffold', model: `scaffold-${size}`, worker: builders[size] }])) });
   write('data/Characters.json', { type: 'CharacterDatabase', HeroListData: cast.heroes.map(character),
-    RogueSoloAlternateEffect: 'effects/SoloBolt', FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),
+    RogueSoloAlternateEffect: 'effects/SoloBolt', AttackVisuals: { keys: ['Splitter', 'SplitterMini'], values: ['effects/SplitterBolt', 'effects/SplitterBolt'] }, FollowerListData: cast.units.filter((row) => row.factory === 5106).map(character),
     MachineryListData: cast.units.filter((row) => row.factory !== 5106).map(character),
     CharacterAbilityList: cast.abilities.map((row) => ({ type: 'CharacterAbilityData', abilityId: row.id, _name: `ability_${row.id.slice(3)}name`,
       desc: `ability_${row.id.slice(3)}desc`, abilityActionTarget: aimed.includes(row.id) ? 'Anywhere' : 'None', _abilityGraphics: abilityIcons[row.id], Stats: 'AbilityStats' })) });
