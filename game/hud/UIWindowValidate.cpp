@@ -85,6 +85,7 @@ Ptr<UIWindowValidate> UIWindowValidate::TryOpen(const std::string& positiveText,
     _responseCallback = std::move(responseCallback);
     _validateType = type;
     _cost = cost;
+    _showResouceBar = cost > 0 && resourceType != ResourceType::MarketRuby;  // where he sees what he has of it
     _showBtnWithCurrency = showBtnWithCurrency;
     _descFontStyle = descFontStyle;
     _forceHideCheckBox = forceHideCheckBox;
