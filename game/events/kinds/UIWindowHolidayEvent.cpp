@@ -22,6 +22,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/items/InventoryInfo.h"
 #include "game/hud/UIFloatingResources.h"
+#include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
 #include "game/ui/badges/NotificationRegistry.h"
@@ -170,7 +171,11 @@ void UIHolidayEventView::OnRedeem(int modifier) {
 // The window stays when its view is gone: what was bought or won counts all the same.
 void UIHolidayEventView::BuyPremium() {
     std::function<void()> again = Bound(this, &UIHolidayEventView::BuyPremium);
-    if (!CashManager::Agrees({.price = _localData->PremiumPrice()}, again)) return;
+    if (!CashManager::Agrees({.price = _localData->PremiumPrice(),
+                              .text = Words("big_event_unlock_premium"),
+                              .kind = ValidationType::ValidationYellowButton},
+                             again))
+        return;
     auto& window = WindowOf(*this);
     auto take = [&window, view = Ref(this)](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return Warn(answer.errorMessage());
