@@ -23,7 +23,7 @@ public:
 
 class UIRerollView : public UIView {
 public:
-    Ref<Label> textCost;
+    Ref<Label> why, textCost;
     Ref<UIGameButton> buttonGame;
 
     void OnOpen() override;
