@@ -60,13 +60,13 @@ std::string MarketPlaceDatabase::ConsumableItemConfig::LocalizeDescription() con
     std::string effect = Format("{0}%", Value);
     using enum ConsumableType;
     switch (ItemType) {
-        case GoldStorage:
         case RallyPoint:
-        case OilStorage:
         case Building:
             return Words(key);
         case Shield:
             return GameUtility::FormatLocalize(key, "{time}", TimeUtility::SecondsToReadableTime(ToLong(Value), 5));
+        case GoldStorage:
+        case OilStorage:
         case GoldCollector:
         case OilRig:
         case RecruitUnits:

@@ -296,14 +296,14 @@ static std::string Question(ConsumableType kind, const std::string& name,
     std::string time = TimeUtility::SecondsToReadableTime(config.EffectDuration);
     using enum MarketPlaceDatabase::ConsumableType;
     switch (kind) {
-        case GoldStorage:
         case RallyPoint:
-        case OilStorage:
         case Building:
         case Airdrop:
             return GameUtility::FormatLocalize(key, "{name}", Capitals(name));
         case Shield:
             return GameUtility::FormatLocalize(key, {"{name}", "{time}"}, {name, time});
+        case GoldStorage:
+        case OilStorage:
         case GoldCollector:
         case OilRig:
         case RecruitUnits:
