@@ -69,7 +69,7 @@ const upgrades = () => ({
   dismantling: rarities.map((rarity, i) => ({ rarity, scrap: 2 * (i + 1), gunsmithCoins: 1 })),
 });
 
-const modules = [['damage', 1, 0, [5, 10, 15]], ['health', 1, 1, [5, 10, 15]], ['firerate', 1, 0, [4, 8, 12]]];
+const modules = [['damage', 1, 0, [5, 10, 15]], ['health', 1, 1, [5, 10, 15]]];
 
 module.exports = function () {
   pieces.forEach(makePiece);
