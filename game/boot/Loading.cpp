@@ -88,16 +88,22 @@ Routine Loading::WaitUntilOrTimeout(std::function<bool()> condition, float timeo
     CrashReports::Report(text);
 }
 
+// It would lie over what went wrong.
+static void EndFilm() {
+    if (PromoVideo::Instance) PromoVideo::Instance->Object()->Destroy();
+}
+
 // The popup's only button begins anew.
 void Loading::Fail(const std::string& key, const std::string& text, const std::string& code) {
     failed_ = true;
+    EndFilm();
     HelloServer::NetworkPorblemPopup(Words("error"),
                                      LocalizationManager::GetLocalizedValueWithDefaultValue(key, text) + code);
 }
 
 void Loading::OnLoadingDisconnected() {
-    UILoadingIndicator::Hide();  // it lies over the way to begin anew, as the film does
-    if (PromoVideo::Instance) PromoVideo::Instance->Object()->Destroy();
+    UILoadingIndicator::Hide();  // it lies over the way to begin anew
+    EndFilm();
     if (HelloServer::Instance) HelloServer::Instance->OnShowServerError("DISCONNECTED");
     if (AddressableFiles::instance) AddressableFiles::instance->StopDownloadBundles();
     if (NetworkFiles::s_Instance) NetworkFiles::s_Instance->StopDLFingerPrintFileRoutine();
