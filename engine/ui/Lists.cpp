@@ -98,6 +98,7 @@ bool RecyclingList::CountColumns() {
 
 void RecyclingList::SetCount(int count, bool resetPosition) {
     count = std::max(count, 0);
+    bool shrinks = count < count_;
     while (first_ + int(rows_.size()) > count && !rows_.empty()) {
         Give(rows_.back());
         rows_.pop_back();
@@ -107,7 +108,7 @@ void RecyclingList::SetCount(int count, bool resetPosition) {
     starts_.clear();
     SizeContent();
     if (resetPosition) View()->Stop();
-    SetOffset(resetPosition ? 0 : Offset());
+    if (resetPosition || shrinks) SetOffset(resetPosition ? 0 : Offset());  // else a finger may pull it past its end
     Fill();
 }
 

@@ -77,6 +77,8 @@ Vector2 ScrollView::NormalizedPosition() const {
     auto part = [](float viewMin, float viewMax, float min, float max) {
         float hidden = (max - min) - (viewMax - viewMin);
         if (hidden <= 0.01f) return viewMin > min + 0.01f ? 1.0f : 0.0f;
+        if (std::fabs(viewMin - min) < 0.01f) return 0.0f;  // at an end isn't past it
+        if (std::fabs(viewMax - max) < 0.01f) return 1.0f;
         return (viewMin - min) / hidden;
     };
     return {part(ends.viewMin.x, ends.viewMax.x, ends.min.x, ends.max.x),

@@ -247,7 +247,7 @@ void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) {
     bool isSystem = message->IsSystemMessage();
     title->SetText(message->Title());
     std::string below = message->Subtitle();
-    subtitle->SetText(below.empty() ? message->Words(message->message) : below);
+    subtitle->SetText(below.empty() ? Replace(message->Words(message->message), "\n", " ") : below);
     AgeText::Show(time, message->time);
     if (!isSystem) {
         AvatarManager::OnSetAvatar(avatar, message->from->avatar);

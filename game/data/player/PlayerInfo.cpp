@@ -63,8 +63,7 @@ void PlayerInfo_FreeChest::UpdateNotif() {
 PlayerInfo::PlayerInfo() : matchmaking(New<UserProfileData_Matchmaking>()) {}
 
 Set<std::string>& PlayerInfo::MutedPlayers() {
-    if (_mutedSet.Empty())
-        for (auto& id : mutedPlayers) _mutedSet.Add(id);
+    for (auto& id : std::exchange(mutedPlayers, {})) _mutedSet.Add(id);  // from now on only the set changes
     return _mutedSet;
 }
 std::string PlayerInfo::GetDynamicVariableValue(const std::string& key) const {
