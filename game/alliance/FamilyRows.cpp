@@ -131,8 +131,8 @@ void FamilyLeaderboardItem::OnInit(const Shared<FamilyMember>& member, int posit
                                                                        : ToText(value));
     static const Map<LeaderboardCategoryFilter, const char*> icons{
         {LeaderboardCategoryFilter::reputation, "models/power"},
-        {LeaderboardCategoryFilter::family_cash, "models/coins"},
-        {LeaderboardCategoryFilter::help_requests, "models/coin"}};
+        {LeaderboardCategoryFilter::family_cash, "banknote"},
+        {LeaderboardCategoryFilter::help_requests, "models/hammer"}};
     auto icon = icons.Find(filter);
     GameUtility::SafeActive(iconValue, icon);
     if (icon) GameUtility::SafeSprite(iconValue, engine::AssetStore::Get<Sprite>(*icon));

@@ -21,7 +21,8 @@ FIELDS(UIMessagesView, BASE(UIView), tabs, loading, noDataHolder, noDataText, me
        DeleteAll, reloadIndicator, reportsScroll, messagesScroll)
 OPERATIONS(UIMessagesView, OnMarkAllRead, OnDeleteAll)
 FIELDS(MessagesScrollContainer, list)
-FIELDS(ReportMessageNew, title, subtitle, time, avatar, avatarFrame, chosen, playerAvatar, systemAvatar, unreadDot)
+FIELDS(ReportMessageNew, title, subtitle, preview, time, avatar, avatarFrame, chosen, playerAvatar, systemAvatar,
+       unreadDot)
 OPERATIONS(ReportMessageNew, OnShowMessage, OnShowProfile)
 
 static Ptr<UIWindowMessages> TheInbox() { return GameUI::GetWindow<UIWindowMessages>(); }
@@ -246,8 +247,10 @@ void ReportMessageNew::OnInitMessage(const Shared<ServerMessageObject>& data) {
     message = data;
     bool isSystem = message->IsSystemMessage();
     title->SetText(message->Title());
-    std::string below = message->Subtitle();
-    subtitle->SetText(below.empty() ? Replace(message->Words(message->message), "\n", " ") : below);
+    subtitle->SetText(message->Subtitle());
+    preview->SetText(Replace(message->Words(message->message), "\n", " "));
+    subtitle->Object()->SetActive(!subtitle->Text().empty());
+    preview->Object()->SetActive(subtitle->Text().empty());
     AgeText::Show(time, message->time);
     if (!isSystem) {
         AvatarManager::OnSetAvatar(avatar, message->from->avatar);

@@ -87,7 +87,7 @@ public:
 // One message in the list.
 class ReportMessageNew : public Component {
 public:
-    Ref<Label> title, subtitle, time;
+    Ref<Label> title, subtitle, preview, time;
     Ref<Image> avatar, avatarFrame;
     Ref<SceneObject> chosen, playerAvatar, systemAvatar, unreadDot;
     Shared<ServerMessageObject> message;
