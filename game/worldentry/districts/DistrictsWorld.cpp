@@ -141,10 +141,14 @@ void DistrictsWorld::SelectActiveNode(bool ignoreCameraSet, bool forcedShow) {
 void DistrictsWorld::OnClickedNode(Ptr<MissionNode> node) {
     if (!node) return;
     TrySetTargetPositionAndSelectNode(node, node->Object()->Position(), true, false);
-    // The button may lie beyond the screen's edge or, on an upright phone, under the mission's panel.
-    Vector2 button = selectorObj->btn->Object()->Rect()->ScreenPosition(), seen = mainCam->ScreenToViewport(button);
-    const bool isCut = std::min({seen.x, seen.y, 1 - seen.x, 1 - seen.y}) < 0.07f;
-    if (isCut || Overlay()->DataPanel->Object()->Rect()->ContainsScreenPoint(button))
+    // The button may reach beyond the screen's edge or, on an upright phone, lie under the mission's panel.
+    auto button = selectorObj->btn->Object()->Rect();
+    auto isSeen = [&](Vector2 corner) {
+        Vector2 at = mainCam->ScreenToViewport(button->LocalToScreen(corner));
+        return std::min({at.x, at.y, 1 - at.x, 1 - at.y}) > 0.02f;
+    };
+    if (!isSeen(button->Area().Min()) || !isSeen(button->Area().Max()) ||
+        Overlay()->DataPanel->Object()->Rect()->ContainsScreenPoint(button->ScreenPosition()))
         MoveFocus(node->Object()->Position());
 }
 void DistrictsWorld::TrySetTargetPositionAndSelectNode(Ptr<MissionNode> node, const Vector3& position,

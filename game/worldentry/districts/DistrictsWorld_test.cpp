@@ -181,6 +181,12 @@ TEST_F(CampaignMap, MovesWhenAMissionsButtonWouldBeHidden) {
     auto button = [&] { return Map()->selectorObj->btn->Object()->Rect()->ScreenPosition(); };
     EXPECT_FALSE(display.DataPanel->Object()->Rect()->ContainsScreenPoint(button())) << "under the panel";
 
+    Map()->mainFocus->SetPosition(Node(57)->Object()->Position() - Vector3{0.35f * Map()->mainCam->size, 0, 0});
+    home.Wait(0.1f);
+    Map()->OnClickedNode(Node(57));
+    home.Wait(0.1f);
+    EXPECT_LT(Map()->mainCam->ScreenToViewport(button()).x, 0.8f) << "half of it beyond the right edge";
+
     engine::Graphics::Resize(1920, 1080);
     Map()->mainFocus->SetPosition(Node(57)->Object()->Position() - Vector3{0, 0, 0.9f * Map()->mainCam->size});
     home.Wait(0.1f);
