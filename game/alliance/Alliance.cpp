@@ -12,6 +12,7 @@
 #include "game/alliance/UIWindowFamilyInfo.h"
 #include "game/alliance/UnitDonations.h"
 #include "game/alliance/war/AllianceWar.h"
+#include "game/basescreens/buildings/BuildingRequirements.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
@@ -105,9 +106,10 @@ bool Alliance::HideoutStands() {
     auto hideout = As<FamilyHideout>(FamilyInfo::Hideout());
     return hideout && hideout->IsRepaired();
 }
-bool Alliance::MayFound() {
+bool Alliance::MayStart() {
     if (HideoutStands()) return MayEnter();
     SystemMessages::AddWarningMessage(Words("alliance_hideout_broken"));
+    if (auto ruin = FamilyInfo::Hideout()) WayTo::Object(ruin);
     return false;
 }
 // Who has asked waits for the answer, but needs none where the family is open by now.
@@ -115,8 +117,7 @@ static bool Waits(const std::string& id, int rule) {
     return rule == Alliance::OnRequest && Player::Current()->sentJoinRequestSquads.Contains(id);
 }
 std::string Alliance::WhyNotJoin(const std::string& id, int rule, int members, int limit, int neededRank) {
-    const char* objection = !HideoutStands()              ? "alliance_hideout_broken"
-                            : members >= limit            ? "error_family1"
+    const char* objection = members >= limit              ? "error_family1"
                             : Player::Rank() < neededRank ? "error_family2"
                             : rule == Closed              ? "error_family3"
                             : Waits(id, rule)             ? "error_family5"
@@ -124,7 +125,7 @@ std::string Alliance::WhyNotJoin(const std::string& id, int rule, int members, i
     return objection ? Words(objection) : "";
 }
 void Alliance::Join(const std::string& id, const std::string& name, int rule) {
-    if (!MayEnter()) return;
+    if (!MayStart()) return;
     if (rule == Closed) return SystemMessages::AddMessage(Words("info_familyClosed", engine::WithoutTags(name)));
     if (rule == OnRequest) return AskToJoin(id, name);
     // The family itself comes with the answer, which leads into its window.

@@ -19,7 +19,7 @@ struct Alliance {
     static bool MayEnter();
     // Families meet in the hideout: until it is repaired the player neither looks for one nor founds one.
     static bool HideoutStands();
-    static bool MayFound();  // or asks for what is missing
+    static bool MayStart();  // or asks for what is missing, and shows the ruin
     // Why the player can't join it; empty when nothing speaks against it.
     static std::string WhyNotJoin(const std::string& id, int rule, int members, int limit, int neededRank);
     static void Edit();

@@ -264,6 +264,7 @@ TEST_F(FamilyWindows, LetNobodyInWhoseHideoutIsARuin) {
     scene.Wait();
     Tap("buttonJoin", true);
     EXPECT_FALSE(scene.Asked("JoinSquad").Present());
+    EXPECT_EQ(Velmo::Environment::selected(), FamilyInfo::Hideout());  // where it is repaired
     As<FamilyHideout>(FamilyInfo::Hideout())->ToggleBrokenState(true);
     GameUI::CloseAllWindows();
     GameUI::OpenWindow<UIWindowJoinFamily>();

@@ -10,7 +10,7 @@ FIELDS(UIFamilyCreateOrJoinView, BASE(UIView))
 OPERATIONS(UIFamilyCreateOrJoinView, OnCreateNew, OnFind)
 
 void UIFamilyCreateOrJoinView::OnCreateNew() {
-    if (!Alliance::MayFound()) return;
+    if (!Alliance::MayStart()) return;
     auto editor = GameUI::GetWindow<UIWindowCreateFamily>();
     controller->GoTo(editor, controller, [editor] { editor->OpenToCreate(true); });
 }

@@ -27,5 +27,5 @@ void UISocialPanelView::OnOpenTopPlayers() {
 }
 void UISocialPanelView::OnCreateClan() {
     if (Player::hasFamily()) return SystemMessages::AddMessage(Words("already_in_family"));
-    if (Alliance::MayFound()) controller->GoTo(GameUI::GetWindow<UIWindowCreateFamily>(), controller);
+    if (Alliance::MayStart()) controller->GoTo(GameUI::GetWindow<UIWindowCreateFamily>(), controller);
 }
