@@ -138,7 +138,7 @@ void ButtonInventoryItem::UseAvatar() {
     if (_isSelected()) return;
     auto avatars = AvatarManager::Instance;
     if (!avatars->IsCustomAvatar(item.itemId))
-        return avatars->OnSelectionAvatarDefault(item.itemId, item.visual, item.itemName);
+        return avatars->OnSelectionAvatarDefault(item.itemId, item.visual, item.GetName());
     constexpr int MostUploads = 5;
     auto uploads = Player::Current()->avatarChanges;
     int64_t left =
