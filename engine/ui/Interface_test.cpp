@@ -388,6 +388,11 @@ TEST_F(InterfaceTest, ARecyclingListAsksOnceForEachRowThatComesIntoView) {
     Asked();
     list->SetCount(502);  // the end moves into view: rows before it come in
     EXPECT_EQ(Asked(), "499 ");
+    float end = content->AnchoredPosition().y;
+    EXPECT_EQ(view->VerticalPosition(), 0) << "at its end, not past it";
+    content->SetAnchoredY(end + 40);
+    list->SetCount(502);
+    EXPECT_EQ(content->AnchoredPosition().y, end + 40) << "a finger still pulls it";
     list->SetCount(2, true);
     EXPECT_EQ(list->ShownCount(), 2);
     list->Reset();

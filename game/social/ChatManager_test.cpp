@@ -201,6 +201,11 @@ TEST(ChatManagerTest, TellsAgesAndBlockedPlayersAsTheyAreNow) {
     here.Wait(1);
     EXPECT_EQ(chat->blockedCount->Text(), "0/50");
     EXPECT_TRUE(chat->nobodyBlocked->IsActive());
+
+    Player::Current()->mutedPlayers.Add(somebody->id);  // as the server tells it at the start
+    EXPECT_TRUE(chat->IsMuted(somebody->id));
+    chat->SetMuted(somebody, false);
+    EXPECT_FALSE(chat->IsMuted(somebody->id));
 }
 
 TEST(ChatManagerTest, ShowsThePlayersOwnLineWhereverHeWasReading) {
