@@ -36,8 +36,10 @@ const tokens = [
   { id: '121', name: 'Piece of Cake', icon: 'cake-slice', rarity: 'rare', about: 'From the anniversary cake.' },
 ];
 
+// More gold, more oil, faster heroes and faster training: for an hour, eight hours or a day.
+const boosts = (length) => [0, 1, 2, 3].map((group) => `${1140 + 10 * group + length}`);
 // Boosters and tags.
-const supplies = ['5', '2', '3', '1001', '1011', '1021', '1022', '1012', '8', '10', '11', '1013', '1023'];
+const supplies = ['5', '2', '3', '1001', '1011', '1021', '1022', '1012', '8', '10', '11', '1013', '1023', ...boosts(0), ...boosts(1)];
 const chests = [
   { id: '4g2gjvs6vz21', name: 'Field Case', price: 50, holds: 3, chances: [0.8, 0.2, 0, 0], about: 'What a soldier needs, more or less.' },
   { id: '4g2gjvtc0zab', name: 'Supply Case', price: 80, holds: 4, chances: [0.75, 0.25, 0, 0], only: supplies, about: 'Boosters and tags for busy days.' },
@@ -115,7 +117,7 @@ function itemList() {
 
 // What falls out of a case: about as much gear as other things.
 const { pieces } = require('./gear');
-const drops = ['5', '2', '3', '9', '1001', '1011', '1021', '1022', '1012', '18', '8', '10', '11', '1013', '1023', '1024', '19', '1025', '20',
+const drops = ['5', '2', '3', '9', '1001', '1011', '1021', '1022', '1012', '18', '8', '10', '11', '1013', '1023', '1024', '19', '1025', '20', ...boosts(2),
   ...pieces.filter((piece) => !piece.prize).map((piece) => `${piece.id}`)];
 const chestRecord = (chest) => ({
   id: chest.id, totalItems: chest.holds, title: `chest_${chest.id}_name`, description: `chest_${chest.id}_description`,
