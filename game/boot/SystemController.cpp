@@ -44,6 +44,7 @@
 #include "game/net/NetworkAsyncHandler.h"
 #include "game/net/NetworkConnector.h"
 #include "game/social/ChatManager.h"
+#include "game/social/UIQuickChat.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/dialogue/IDialogueContainer.h"
 #include "game/tutorial/dialogue/UIStory.h"
@@ -261,7 +262,8 @@ bool SystemController::CloseChatWindow() {
     auto chat = ChatManager::Instance;
     if (!chat) return false;
     if (!chat->isOpen()) return chat->IsDoingCloseAnimation;
-    chat->HideChat();
+    auto options = chat->Object()->GetBelow<ChatPlayerOptionsCtrl>(true);
+    options->container->IsSelfActive() ? options->CloseOptions() : chat->HideChat();
     return true;
 }
 

@@ -94,6 +94,7 @@ void ChatManager::HideChat() {
     opened = false;
     sideIsVisible = false;
     IsDoingCloseAnimation = true;
+    Object()->GetBelow<ChatPlayerOptionsCtrl>(true)->CloseOptions();
     Tweens::Cancel(tint->Object());
     Tweens::Cancel(content->Object());
     Tweens::Fade(tint, false, SlideTime).Unscaled();
