@@ -126,7 +126,7 @@ static bool BreaksWords(const std::string& text, const TextStyle& style, float w
     if (Contains(text, "<")) return false;  // a tag has blanks of its own
     return Split(Replace(Replace(text, "\n", " "), "-", " "), ' ').Any([&](auto& word) {
         bool mayBreak = std::any_of(word.begin(), word.end(), [](char byte) { return uint8_t(byte) >= 0xE3; });
-        return !mayBreak && TextLayout::PreferredWidth(word, style) > width + 0.5f;
+        return !mayBreak && TextLayout::PreferredWidth(word, style) > width + 0.01f;
     });
 }
 

@@ -1,6 +1,5 @@
 #include "game/events/daily/UIWindowLoginRewards.h"
 
-#include "game/core/hub/GameUI.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/config/NetworkFiles.h"
 #include "game/data/definitions/PlayerDatabase.h"
@@ -9,7 +8,7 @@
 #include "game/economy/rewards/DailyRewards.h"
 #include "game/gear/items/CollectionItem.h"
 #include "game/gear/items/CollectionMananager.h"
-#include "game/gear/ui/UIWindowAttachmentOverview.h"
+#include "game/gear/ui/Global_Item.h"
 
 FIELDS(UILoginRewardsView, BASE(UIView), _bigReward, _smallRewardParent, _smallReward)
 OPERATIONS(UILoginRewardsView, OpenWaponInfo)
@@ -42,5 +41,5 @@ void UILoginRewardsView::ShowDays() {
 void UILoginRewardsView::OpenWaponInfo() {
     const auto& reward = _bigReward->_data;
     auto item = reward ? Managers::Collection()->GetItemDataById(reward->itemId) : nullptr;
-    if (item && item->IsAttachment()) GameUI::GetWindow<UIWindowAttachmentOverview>()->Initialize(item, reward->level);
+    if (item && item->IsAttachment()) ItemHardcodeInitializer::ShowPrize(*item, reward->level);
 }

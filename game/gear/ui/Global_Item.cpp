@@ -260,8 +260,8 @@ void ItemHardcodeInitializer::OnFirstFrame() {
     if (auto card = Get<Global_Item>()) card->OnParseCollectionItem(Find(itemId), 1, 5);
 }
 void ItemHardcodeInitializer::OnClickedOnSpecialWeaponInfo() { ShowPrize(*Find(itemId)); }
-void ItemHardcodeInitializer::ShowPrize(const CollectionItem& item) {
-    auto piece = SamplePiece(item, 5);
+void ItemHardcodeInitializer::ShowPrize(const CollectionItem& item, int level) {
+    auto piece = SamplePiece(item, level);
     if (auto definition = Database::Gear()->GetGearDataById(piece->attachmentId, item.attachmentType))
         for (auto& key : definition->subStats)
             piece->subStats.Add(New<AttachmentServerData_SubStat>(

@@ -65,7 +65,7 @@ public:
     std::string itemId;
 
     void OnClickedOnSpecialWeaponInfo();
-    static void ShowPrize(const CollectionItem& item);  // a gear piece, with all extras that it may have
+    static void ShowPrize(const CollectionItem& item, int level = 5);  // a gear piece, with all extras that it may have
 
     void OnFirstFrame() override;
 };

@@ -4,6 +4,7 @@
 #include "engine/ui/Screens.h"
 #include "engine/ui/TouchLocks.h"
 #include "game/account/MiddlewareAudio.h"
+#include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/events/EventsManager.h"
 #include "game/core/hub/Game.h"
 #include "game/core/hub/GameUI.h"
@@ -219,8 +220,9 @@ static Meaning MeaningOf(Ptr<SceneObject> button) {
     for (auto* label : row->GetAllBelow<Label>())
         if (label->Object()->GetAbove<engine::ScrollView>() == list)  // the last line of the chat runs, too
             AddWords(meaning.words, engine::WithoutTags(label->Text()));
-    if (auto icon = button->FindBelow("icon"); icon && icon->Get<Image>())
-        meaning.picture = icon->Get<Image>()->sprite_;
+    auto icon = button->FindBelow("icon");
+    auto film = icon ? icon->Get<SpriteSheetRunner>() : nullptr;
+    if (icon && icon->Get<Image>() && !(film && film->runFrames)) meaning.picture = icon->Get<Image>()->sprite_;
     return meaning;
 }
 static Session<Meaning> pressedMeaning;
