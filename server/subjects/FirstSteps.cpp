@@ -16,7 +16,6 @@ struct FirstStepsState {
 FIELDS(FirstStepsState, running, rewarded)
 
 static constexpr int Turret = 5300, Reward = 1500;
-static constexpr const char* RecruitCase = "b4t2rchkazc0hgj";  // welcomes whoever has taken them all, or left them out
 
 void FirstSteps::Begin(ServerPlayer& player) {
     player.Edit<FirstStepsState>() = {.running = true, .rewarded = false};
@@ -40,7 +39,6 @@ void FirstSteps::End(ServerPlayer& player) {
     if (!AreRunning(player)) return;
     if (!player.Get<FirstStepsState>().rewarded) GiveReward(player);
     player.Edit<FirstStepsState>().running = false;
-    Purse::Reward(player, RecruitCase, 1);
 }
 
 static Subject firstSteps("first steps", [](Subject& on) {

@@ -35,6 +35,5 @@ TEST(FirstSteps, GiveEverybodyTheSameStartOnce) {
 
     for (int again = 0; again < 2; again++) skips.Ask("TutorialFinished");
     EXPECT_EQ(gold(skips), gold(usual));
-    EXPECT_EQ(skips.Get<PurseState>().items.Get("b4t2rchkazc0hgj", 0), 1) << "the first case";
     EXPECT_FALSE(win(skips, "55"));
 }

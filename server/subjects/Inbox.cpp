@@ -15,6 +15,7 @@ struct InboxState {
 FIELDS(InboxState, day, written)
 
 static constexpr int pageSize = 20, mostKept = 200, mostWrittenADay = 100;
+static constexpr const char* recruitCase = "b4t2rchkazc0hgj";
 static constexpr int longestMessage = 255, longestForFamily = 2000;
 
 // ---- What arrives -------------------------------------------------------------------------------------------------
@@ -164,8 +165,11 @@ static void WriteToFamily(Request& request) {
 static Subject inbox("inbox", [](Subject& on) {
     on.First<InboxState>([](ServerPlayer& player, InboxState&) {
         if (!player.Face().isNeighbour)
-            Inbox::Tell(player,
-                        {"inbox_welcome", "inbox_welcome_below", "inbox_welcome_text", {{"92", 50}, {"1011", 2}}, {}});
+            Inbox::Tell(player, {"inbox_welcome",
+                                 "inbox_welcome_below",
+                                 "inbox_welcome_text",
+                                 {{"92", 50}, {"1011", 2}, {recruitCase, 1}},
+                                 {}});
     });
     on.Joining([](ServerPlayer& player) { player.Get<InboxState>(); });  // there is the first message now
     on.Home([](ServerPlayer& player, Json& home) {
