@@ -47,6 +47,7 @@ void UIBattleLogReplay::OnFrame() {
 void UIBattleLogReplay::Share() {
     engine::Clipboard::SetText(Player::Current()->id + "|" + data->id);
     SystemMessages::AddMessage(Words("copied"));
+    if (layoutInstance) replayLayout->Object()->DestroyChildren();
 }
 
 // ---- Watching ------------------------------------------------------------------------------------------------------
