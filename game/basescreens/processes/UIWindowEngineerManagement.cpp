@@ -29,7 +29,8 @@
 
 FIELDS(UIWindowEngineerManagement, BASE(UIWindow))
 FIELDS(UIEngineerManagementView, BASE(UIView), layout, original)
-FIELDS(TabBuilderManagement, BASE(BaseBehaviour), buildingRenderer, idle, progress, time, title, working, speedupBtn)
+FIELDS(TabBuilderManagement, BASE(BaseBehaviour), buildingRenderer, idle, idleIcon, progress, time, title, working,
+       speedupBtn)
 OPERATIONS(TabBuilderManagement, OnBuildClick, OnSpeedUpClick)
 FIELDS(UIViewAll, busyAmount, idleAmount, itemTemplate, layout)
 FIELDS(UIUpgrades, busyAmount, idleAmount, original, otherAmount, otherCount, other, otherLayout, suggested,
@@ -60,6 +61,7 @@ void UIEngineerManagementView::OnCreated() {
 static void ShowFree(TabBuilderManagement& tab) {
     tab.target = nullptr;
     GameUtility::SafeActive(tab.idle, true);
+    GameUtility::SafeActive(tab.idleIcon, true);
     GameUtility::SafeActive(tab.working, false);
     GameUtility::SafeActive(tab.buildingRenderer, false);
     GameUtility::SafeText(tab.title, Words("builder_in_queue_is_available"));
@@ -70,6 +72,7 @@ void TabBuilderManagement::SetProcess(const Shared<EnvironmentProcessJson>& valu
     process = value;
     if (!process) return ShowFree(*this);
     GameUtility::SafeActive(idle, false);
+    GameUtility::SafeActive(idleIcon, false);
     GameUtility::SafeActive(working, true);
     GameUtility::SafeActive(speedupBtn, !process->IsRemoveObstacle());
     target = BuilderWork::Target(*process);

@@ -30,7 +30,7 @@ class TabBuilderManagement : public BaseBehaviour {
 public:
     Ref<UIBuildingRender> buildingRenderer;
     Ref<Velmo::Building> target;
-    Ref<SceneObject> idle;
+    Ref<SceneObject> idle, idleIcon;
     Shared<EnvironmentProcessJson> process;
     Ref<UIProgress> progress;
     Ref<Label> time, title;
