@@ -66,7 +66,8 @@ void FamilyGiftBar::OnInit(const Shared<GiftItemData>& gift) {
     if (gift->state == ToClaim && left < 1000) gift->state = Expired;
     itemVisual->OnClear();
     OnSetGiftIcon(gift->type);
-    if (gift->state == Collected && !gift->rewards.Empty()) OnSetRewardIcon(gift->rewards[0]->item);
+    if (gift->state == Collected && !gift->rewards.Empty())
+        OnSetRewardIcon(gift->rewards[0]->item, gift->rewards[0]->amount);
     OnManageGiftState(gift->state, false);
 }
 void FamilyGiftBar::OnSetGiftIcon(const std::string& type) {
@@ -77,11 +78,11 @@ void FamilyGiftBar::OnSetGiftIcon(const std::string& type) {
                                              : pictures->crateBronze);
     Name->SetKey(isKnown ? type + "_gift" : "unknown_gift");
 }
-void FamilyGiftBar::OnSetRewardIcon(const std::string& rewardID) {
+void FamilyGiftBar::OnSetRewardIcon(const std::string& rewardID, int amount) {
     auto item = Item(rewardID);
     if (!item) return;
     Name->SetText(item->GetNameWithValue());
-    itemVisual->OnParseCollectionItem(item, 0);
+    itemVisual->OnParseCollectionItem(item, amount);
 }
 void FamilyGiftBar::OnManageGiftState(int state, bool save) {
     CurrentState = state;
@@ -111,7 +112,7 @@ static void OnClaimed(const std::string& id, Ptr<FamilyGiftBar> row, HandledNetw
         Gifts().OnUpdateGiftReward(id, claimed.items[i]->item, claimed.items[i]->amount);
     if (row && row->currentData->_id == id) {
         row->OnManageGiftState(Collected, false);
-        if (!claimed.items.Empty()) row->OnSetRewardIcon(claimed.items[0]->item);
+        if (!claimed.items.Empty()) row->OnSetRewardIcon(claimed.items[0]->item, claimed.items[0]->amount);
     }
     Window()->OnRecievedReward(claimed.giftPoints, claimed.specialGiftPoints, claimed.specialGiftItemId);
 }

@@ -34,7 +34,7 @@ public:
     void OnFrame() override;
     void OnClaimGift();
     void OnManageGiftState(int state, bool save);
-    void OnSetRewardIcon(const std::string& rewardID);
+    void OnSetRewardIcon(const std::string& rewardID, int amount);
     void OnSetGiftIcon(const std::string& type);
 };
 
