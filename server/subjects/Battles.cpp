@@ -1027,8 +1027,8 @@ static Subject battles("battles", [](Subject& on) {
                                             today ? state.dailyStars : 0, "dailyMilestones", Json::List()));
         Json missed = Json::List();
         if (!state.toldAt) player.Edit<BattleState>().toldAt = player.Face().lastSeen;
-        for (auto& report : Reports(player, false, 10, 0))
-            if (report.date > state.toldAt) missed.Add(InLog(player, report));
+        for (auto& report : Reports(player, false, 10, 0))  // in a war nobody comes to the base itself
+            if (report.date > state.toldAt && !report.summary["isContest"].Bool()) missed.Add(InLog(player, report));
         home["player"].Set("attacksSinceLastLogin", missed);
     });
 

@@ -336,6 +336,12 @@ TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
     int64_t ago = realm.clock.Now() - DateTime::ParseIso(attack["created_at"].Text())->UnixMilliseconds();
     EXPECT_TRUE(600'000 < ago && ago < 9 * 3'600'000) << "it happened while the player was away";
     EXPECT_EQ(missed(0), 1) << "the game ended before it could show the attack";
+    auto wasInWar = [&](const char* was) {
+        realm.database.Run("UPDATE battle SET summary = json_set(summary, '$.isContest', json(?))", was);
+    };
+    wasInWar("true");
+    EXPECT_EQ(missed(0), 0) << "nobody came to the base itself";
+    wasInWar("false");
     anna.Ask("HomeDataInitDone");
     EXPECT_EQ(missed(0), 0);
     anna.Change([](ServerPlayer& player) { player.EditFace().shieldUntil = player.Now() + 100 * 3'600'000; });
