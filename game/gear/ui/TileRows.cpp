@@ -85,7 +85,10 @@ void TileRows::Reveal(int tile) {
     int row = rows_.FindIndex([&](auto& each) { return tile >= each.first && tile < each.first + each.count; });
     if (row < 0) return;
     Scroll()->RefreshContent();  // there may be less room than before
-    if (!Scroll()->GetObjectIfVisible(row)) Scroll()->ScrollTo(row);
+    if (auto shown = Scroll()->GetObjectIfVisible(row))
+        Get<ScrollView>()->Reveal(shown);  // it may be in view only in part
+    else
+        Scroll()->ScrollTo(row);
     category_ = CategoryOf(row);
     isPulled_ = false;
     if (OnCategoryReached) OnCategoryReached(category_);
