@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/platform/Haptics.h"
+#include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/ui/InterfaceScene.h"
 
 namespace {
@@ -51,6 +52,13 @@ TEST_F(ButtonTest, OneTapIsOneClick) {
     finger.Lift();
     here.Wait();
     EXPECT_EQ(here.Told(), "");
+    // An animated picture remains the same one.
+    List<Ref<Sprite>> frames{engine::Icons::Get("castle"), engine::Icons::Get("cog")};
+    button->Object()->FindBelow("icon")->Need<SpriteSheetRunner>()->Init(frames);
+    finger.Press(middle);
+    here.Wait(0.08f);
+    finger.Lift();
+    EXPECT_EQ(here.Told(), "clicked, click Home/Test, action");
 }
 
 TEST_F(ButtonTest, HoldingEndsWithTheFingerOrWithAMove) {
