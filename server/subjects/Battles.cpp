@@ -553,7 +553,8 @@ static void Conclude(ServerPlayer& player, const BattleResult& result) {
 
     bool won = result.stars > 0;
     int change = won ? stakes.win : -std::min(stakes.lose, player.Face().rank);
-    int theirs = won ? -std::min(stakes.lose / 2, defender.Face().rank) : stakes.lose / 2;
+    // A defeat by somebody weaker costs more, too.
+    int theirs = won ? -std::min(stakes.win / 3, defender.Face().rank) : stakes.lose / 2;
     if (battle.kind != "ranked") change = theirs = 0;
     WriteReport(player, defender, result, loot, change, theirs);
     if (won) AskForRevenge(player, defender, battle.id);

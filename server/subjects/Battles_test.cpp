@@ -465,6 +465,7 @@ TEST_F(BattlesTest, WhatWasStolenInABattleLeftBeforeAnEventsEndIsPaidWithTheRest
 }
 TEST_F(BattlesTest, WhoeverWasRobbedByAnAbsentPlayerReadsItAtTheLoginAndCanTakeRevenge) {
     TestPlayer ben(realm);
+    ben.Change([](ServerPlayer& player) { player.EditFace().rank = 600; });
     realm.Leave(ben.id);
     Json village;
     anna.Change([&](ServerPlayer& player) {
@@ -478,6 +479,7 @@ TEST_F(BattlesTest, WhoeverWasRobbedByAnAbsentPlayerReadsItAtTheLoginAndCanTakeR
     Json defeats = ben.Pushed("GetHomeData")["player"]["attacksSinceLastLogin"];
     ASSERT_EQ(defeats.Count(), 1);
     EXPECT_TRUE(defeats[0]["can_revenge"].Bool());
+    EXPECT_EQ(realm.FindPlayer(ben.id).Face().rank, 587);  // she had none
 }
 TEST_F(BattlesTest, NobodyRestsBeforeAMissionThatWaitedForItsFirstSoldier) {
     anna.Ask("StartAttackMission", Json::Object("attackId", "55", "districtId", "District 0"));
