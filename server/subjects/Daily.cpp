@@ -246,11 +246,13 @@ static List<DailyItem> Row(ServerPlayer& player, const Json& rows, const char* s
     return items;
 }
 
-// The next gift of the row; after the last one a new row begins.
+// The next gift of the row; after the last one a new row begins. What is still to come grows with the headquarters.
 static void GiveGift(ServerPlayer& player, ChallengeState& state) {
     auto isLater = [](auto& gift) { return gift.status == "inactive"; };
     if (!state.gifts.Any(isLater))
         state.gifts = Row(player, player.realm.content.Read("achievements/daily_gifts.json")["dailyGifts"], "inactive");
+    for (auto& gift : state.gifts)
+        if (isLater(gift)) gift.hqLevel = Home::HeadquartersLevel(player);
     auto gift = state.gifts.Find(isLater);
     if (!gift) return;
     gift->status = "completed";

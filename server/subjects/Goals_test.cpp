@@ -133,9 +133,11 @@ TEST(DailyChallenges, WaitUnclaimedWhenTheirDayIsOver) {
     Json job = With(anna.Ask("GetAllDailyData")["dailyJobs"]["dailyJobs"], "key", "recruit_1");
     EXPECT_EQ(job["status"].Text(), "completed");
 
+    anna.Change([](ServerPlayer& player) { player.Edit<HomeState>().buildings[0].level = 3; });
     realm.clock.Advance(day);
     Json second = anna.Ask("GetAllDailyData");
     EXPECT_EQ(second["dailyGifts"]["dailyGifts"][1]["status"].Text(), "completed");
+    EXPECT_EQ(second["dailyGifts"]["dailyGifts"][1]["hqLevel"].Int(), 3) << "gifts grow with the base";
     EXPECT_EQ(second["unclaimedDailyJobs"].Count(), 1);
     EXPECT_TRUE(second["hasCompletedItems"].Bool());
     Json claim = Json::Object("jobId", job["id"]);
