@@ -85,7 +85,9 @@ TEST(BuildingStats, ShowWhatAConsumableAddsToACollector) {
     auto mill = home.Find(5201);
     home.Window<UIWindowInfo>()->Open(mill->buildingData, 1, mill);
     home.Wait(0.1f);
-    EXPECT_EQ(home.root->GetBelow<UIStatsProducerRate>()->bonusText->Text(), "+25%");
+    auto rate = home.root->GetBelow<UIStatsProducerRate>();
+    EXPECT_EQ(rate->bonusText->Text(), "+25%");
+    EXPECT_TRUE(rate->_fillBar->Boost && rate->_fillBar->Boost->IsActive());
     auto info = home.Window<UIWindowInfo>()->ViewInstance<UIBuildingInfoView>()->consumableBonusInfo;
     EXPECT_EQ(info->descriptionText->Text(), "Gold collectors make 50% more for 4h.");
 }
