@@ -10,6 +10,7 @@
 #include "game/core/time/TimeHelper.h"
 #include "game/economy/boosters/UserConsumableManager.h"
 #include "game/ui/localization/Words.h"
+#include "game/ui/widgets/ProgressBars.h"
 #include "game/world/TestHome.h"
 
 // What a row shows of a building at a level: "title: value increase", or nothing.
@@ -87,7 +88,7 @@ TEST(BuildingStats, ShowWhatAConsumableAddsToACollector) {
     home.Wait(0.1f);
     auto rate = home.root->GetBelow<UIStatsProducerRate>();
     EXPECT_EQ(rate->bonusText->Text(), "+25%");
-    EXPECT_TRUE(rate->_fillBar->Boost && rate->_fillBar->Boost->IsActive());
+    EXPECT_TRUE(rate->_fillBar->Boost && rate->_fillBar->Boost->Object()->IsActive());
     auto info = home.Window<UIWindowInfo>()->ViewInstance<UIBuildingInfoView>()->consumableBonusInfo;
     EXPECT_EQ(info->descriptionText->Text(), "Gold collectors make 50% more for 4h.");
 }
