@@ -467,7 +467,6 @@ void UIBuildingScrollviewHandler::ShowScrollView(E_Building_Type type, const Lis
     lstUnlockLevel = type == E_Building_Type::UnlockLevel ? units : List<Ref<CharacterData>>();
     lstData = type == E_Building_Type::UnlockLevel ? List<Ref<CharacterData>>{dataFake} : units;
     countScrollview = type == E_Building_Type::UnlockAble ? entries.Count() : lstData.Count();
-    if (type != E_Building_Type::UnlockLevel) SafeActive(arrowRight, countScrollview > 5);
     SafeActive(unlockableBuildingContainer, countScrollview > 0);
     std::string count = countScrollview == 1 ? Words("item") : Words("items", countScrollview);
     SafeText(_textUnlockCount, Beside(Words("unlocks"), "<color=#B9C6E4>" + count + "</color>", " - "));
@@ -475,11 +474,13 @@ void UIBuildingScrollviewHandler::ShowScrollView(E_Building_Type type, const Lis
     _list->nearestChanged.AddOnce(this, &UIBuildingScrollviewHandler::OnNearestChanged);
     _list->Reset();
     _list->SetUp(countScrollview, [this](RecyclingList&, int index) { return MakeItem(index); });
+    OnNearestChanged(0);
 }
 void UIBuildingScrollviewHandler::OnNearestChanged(int index) {
     if (index < 0 || index >= countScrollview) return;
-    SafeActive(arrowLeft, index > 0);
-    SafeActive(arrowRight, countScrollview - index > 6);
+    int first = _list->FirstShown();  // the index is that of the middle one
+    SafeActive(arrowLeft, first > 0);
+    SafeActive(arrowRight, first + _list->ShownCount() < countScrollview);
 }
 Ptr<SceneObject> UIBuildingScrollviewHandler::MakeItem(int index) {
     if (index < 0 || index >= countScrollview) return nullptr;
