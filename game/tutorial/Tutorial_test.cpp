@@ -12,6 +12,7 @@
 #include "game/boot/StartTest.h"
 #include "game/boot/SystemController.h"
 #include "game/combat/flow/CSimulationWorld.h"
+#include "game/combat/flow/deploy/CombatInventory.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
@@ -163,7 +164,9 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     Touch({16, 0, -1.9f});
     for (auto* line : {"3", "4", "king", "colossi"}) Listen(Format("tutorial_battle_{0}", line));
     Expect("tutorial_battle_helicopters, Combat/Deploy/Soldier/7004");
-    Touch({36, 0, -1.9f});
+    for (int i = 0; i < 3; i++) Touch({36, 0, -1.9f});
+    auto marines = As<CombatInventorySquad>(CombatInventory::Current()->Items[5]);
+    EXPECT_EQ(marines->availableUnits, 3) << "a tap after both helicopters sends nobody";
     for (auto* line : {"laser", "hit", "spectres", "last"}) Listen(Format("tutorial_battle_{0}", line));
     Listen("tutorial_won");
     Expect("Combat/Return");

@@ -238,6 +238,8 @@ void CombatInventory::OnControlsEvent(const std::string& eventType, const Shared
     auto battle = Player::Combat();
     if (!battle->IsCombat() && (!battle->IsCombatWarmUp() || UISingletonManager::IsLoadingShown())) return;
     const Vector3 position = eventData->Get<Vector3>("position");
+    const bool canSend = IsSelected() && SelectedItem()->AnyLeft();
+    if (!canSend && CSimulationHacks::IsTutorialAttack1()) SelectFirstAvailable();  // no notice says there what to do
     if (autoDeploy && autoDeploy->IsEnabled() && autoDeploy->HasAnyToSend())
         autoDeploy->DeployTroops(position);
     else if (IsSelected())
