@@ -29,10 +29,10 @@ FIELDS(DailyChallengeScrollViewHandler, _list)
 FIELDS(UIItemDailyChallenge, _noNumber, _title, _desc, _sliderValue, _goButtonClaim, _goImgClaimed, _goImgCompleted,
        _goSliderGroup, _goTime, _slider, _time, _itemReward, _parrentReward)
 OPERATIONS(UIItemDailyChallenge, OnClaim)
-FIELDS(ItemDailyChallengeReward, _icon, _amount)
+FIELDS(ItemDailyChallengeReward, BASE(UIItemInfo), _icon, _amount)
 FIELDS(UIDailyGiftView, _days, _light, _countDown, _textNextEvent, _buttonClaim)
 OPERATIONS(UIDailyGiftView, ClaimReward)
-FIELDS(ItemDailyGiftUI, _title, _amount, _imgClaimed, _outline, _shadow, _icon, _pulse)
+FIELDS(ItemDailyGiftUI, BASE(UIItemInfo), _title, _amount, _imgClaimed, _outline, _shadow, _icon, _pulse)
 FIELDS(UnclaimedScrollViewHandler, _list)
 FIELDS(UIItemUnclaimed, _title, _desc, _time, _goButtonClaim, _itemReward, _parrentReward)
 OPERATIONS(UIItemUnclaimed, ClaimReward)
@@ -197,6 +197,7 @@ static std::string AmountText(int itemId, int amount, const char* sign) {
     return lasts ? Format("({0}) x {1}", item->GetAmountValue(), number) : sign + number;
 }
 void ItemDailyChallengeReward::Init(int itemId, int amount) {
+    assignedData = Managers::Collection()->GetItemDataById(ToText(itemId));
     auto reward = RewardHelper::ParseReward(ToText(itemId), amount, 1, _icon);
     if (auto picture = reward.GetIconThenInventoryVisual()) _icon->SetSprite(picture);
     _amount->SetText(AmountText(itemId, amount, ""));
@@ -287,6 +288,7 @@ void ItemDailyGiftUI::Init(const Shared<ItemDailyChallenge>& data) {
     if (_pulse) data->status == COMPLETED ? _pulse->StartAnim() : _pulse->CancelAnim();
     if (!localData || localData->rewards.Empty()) return;
     auto& reward = localData->rewards.First();
+    assignedData = Managers::Collection()->GetItemDataById(ToText(reward.itemId));
     auto picture = RewardHelper::ParseReward(ToText(reward.itemId), reward.amount, 1).GetIconThenInventoryVisual();
     if (picture) _icon->SetSprite(picture);
     _amount->SetText(AmountText(reward.itemId, reward.amount, "x"));

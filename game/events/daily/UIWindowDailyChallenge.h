@@ -1,4 +1,5 @@
 #pragma once
+#include "game/gear/ui/ItemButtons.h"
 #include "game/ui/windows/UIWindow.h"
 
 class DailyChallengeNotificationAnim;
@@ -88,7 +89,7 @@ public:
     void OnClaim();
 };
 
-class ItemDailyChallengeReward : public Component {
+class ItemDailyChallengeReward : public UIItemInfo {
 public:
     Ref<Image> _icon;
     Ref<Label> _amount;
@@ -114,7 +115,7 @@ public:
     void OnFrame() override;
 };
 
-class ItemDailyGiftUI : public Component {
+class ItemDailyGiftUI : public UIItemInfo {
 public:
     static constexpr const char* COMPLETED = "completed";
     static constexpr const char* INACTIVE = "inactive";
