@@ -824,21 +824,17 @@ struct Report {
     Json summary;
 };
 
+// In a war or tournament nobody comes to the base itself; they have lists of their own.
 static List<Report> Reports(ServerPlayer& player, bool attacks, int limit, int offset) {
     auto rows = player.realm.database.Ask(
         attacks
             ? "SELECT id, ended, summary FROM battle WHERE attacker = ? AND ended > 0 AND summary != '' ORDER BY ended "
               "DESC LIMIT ? OFFSET ?"
-            : "SELECT id, ended, summary FROM battle WHERE defender = ? AND ended > 0 AND summary != '' ORDER BY ended "
-              "DESC LIMIT ? OFFSET ?",
+            : "SELECT id, ended, summary FROM battle WHERE defender = ? AND ended > 0 AND summary != '' AND "
+              "kind NOT IN ('war', 'tournament') ORDER BY ended DESC LIMIT ? OFFSET ?",
         player.id, limit, offset);
     List<Report> reports;
-    for (auto& row : rows) {
-        Json summary = ReadSummary(player.realm, row.Text(2));
-        // Their loot is nobody's loss.
-        if (!attacks && summary["isContest"].Bool()) summary.Merge(Json::Object("honey", 0, "flowers", 0));
-        reports.Add({row.Text(0), attacks, row.Long(1), summary});
-    }
+    for (auto& row : rows) reports.Add({row.Text(0), attacks, row.Long(1), ReadSummary(player.realm, row.Text(2))});
     return reports;
 }
 
@@ -937,11 +933,10 @@ static Json LogPage(Request& request) {
     std::string kind = request.Text("kind");
     if (!answer.Has(kind)) throw Refusal("INVALID_REQUEST");
     for (auto& report : Reports(player, kind == "attack", limit, offset)) answer[kind].Add(InLog(player, report));
-    auto& database = player.realm.database;
-    answer.Set("totalAttack",
-               database.One("SELECT count(*) FROM battle WHERE attacker = ? AND summary != ''", player.id).Int(0));
-    answer.Set("totalDefense",
-               database.One("SELECT count(*) FROM battle WHERE defender = ? AND summary != ''", player.id).Int(0));
+    auto count = [&](const char* statement) { return player.realm.database.One(statement, player.id).Int(0); };
+    answer.Set("totalAttack", count("SELECT count(*) FROM battle WHERE attacker = ? AND summary != ''"));
+    answer.Set("totalDefense", count("SELECT count(*) FROM battle WHERE defender = ? AND summary != '' AND "
+                                     "kind NOT IN ('war', 'tournament')"));
     return answer;
 }
 
@@ -1028,8 +1023,8 @@ static Subject battles("battles", [](Subject& on) {
                                             today ? state.dailyStars : 0, "dailyMilestones", Json::List()));
         Json missed = Json::List();
         if (!state.toldAt) player.Edit<BattleState>().toldAt = player.Face().lastSeen;
-        for (auto& report : Reports(player, false, 10, 0))  // in a war nobody comes to the base itself
-            if (report.date > state.toldAt && !report.summary["isContest"].Bool()) missed.Add(InLog(player, report));
+        for (auto& report : Reports(player, false, 10, 0))
+            if (report.date > state.toldAt) missed.Add(InLog(player, report));
         home["player"].Set("attacksSinceLastLogin", missed);
     });
 

@@ -336,12 +336,9 @@ TEST_F(BattlesTest, NeighboursComeWhileThePlayerIsAwayAndTheShieldHolds) {
     int64_t ago = realm.clock.Now() - DateTime::ParseIso(attack["created_at"].Text())->UnixMilliseconds();
     EXPECT_TRUE(600'000 < ago && ago < 9 * 3'600'000) << "it happened while the player was away";
     EXPECT_EQ(missed(0), 1) << "the game ended before it could show the attack";
-    auto wasInWar = [&](const char* was) {
-        realm.database.Run("UPDATE battle SET summary = json_set(summary, '$.isContest', json(?))", was);
-    };
-    wasInWar("true");
+    realm.database.Run("UPDATE battle SET kind = 'war'");
     EXPECT_EQ(missed(0), 0) << "nobody came to the base itself";
-    wasInWar("false");
+    realm.database.Run("UPDATE battle SET kind = 'ranked'");
     anna.Ask("HomeDataInitDone");
     EXPECT_EQ(missed(0), 0);
     anna.Change([](ServerPlayer& player) { player.EditFace().shieldUntil = player.Now() + 100 * 3'600'000; });
@@ -626,8 +623,7 @@ TEST_F(BattlesTest, WarsPayWhoFoughtAndTheBetterFamily) {
         EXPECT_EQ(replay["stars"].Int(), attack["stars"].Int());
         EXPECT_TRUE(attack["hasReplay"].Bool());
     }
-    Json defenses = anna.Ask("BattleReports")["defense"];
-    for (auto& defense : defenses.Items()) EXPECT_EQ(defense["honey"].Int(), 0) << "wars rob nobody";
+    EXPECT_TRUE(anna.Ask("BattleReports")["defense"].Empty()) << "nobody came to the base itself";
     Json messages = anna.Ask("GetMessages", Json::Object("isSystem", true))["data"];
     EXPECT_EQ(messages.Count(), 2) << "the welcome, and one about the war";
     EXPECT_GT(messages[0]["rewards"][0]["amount"].Int(), gold) << "the second battle brought some, too";
