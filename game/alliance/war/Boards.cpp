@@ -1,5 +1,6 @@
 #include "game/alliance/war/Boards.h"
 
+#include "engine/draw/Graphics.h"
 #include "engine/physics/Physics.h"
 #include "engine/ui/PointerEvents.h"
 #include "game/alliance/war/AllianceWar.h"
@@ -77,7 +78,9 @@ void DraggedBoard::ReadInput() {
     }
     if (!_isHeld || !Input::PointerHeld()) return;
     auto way = (now - _currentInput) * (SystemController::Aspect() * _moveSpeed);
-    _moveVelocity = {way.x, way.y};
+    Vector2 screen = engine::Graphics::Size();
+    float shortSide = std::min(screen.x, screen.y);  // as far to the side as up, however the screen is held
+    _moveVelocity = {way.x * screen.x / shortSide, way.y * screen.y / shortSide};
     _currentInput = now;
     IsDragging |= Distance(_initialInput, _currentInput) > dragBegins;
 }
