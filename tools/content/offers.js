@@ -76,7 +76,8 @@ const blackMarket = [deal('19', 5, 60), deal('20', 2, 64), deal('8', 5, 80), dea
 // ---- The store's catalogue
 const shown = { Hammer: true, Season: true, Growth: true }; // those of headquarters and VIP levels have a place of their own
 const products = [
-  ...sapphirePacks.map((price, i) => ({ data: { type: 'InAppPurchaseGoldData', _googleId: `sapphires_${i + 1}`, _appleId: `sapphires_${i + 1}`, _price: `${price}`, _gold: prices[price] } })),
+  ...sapphirePacks.map((price, i) => ({ data: { type: 'InAppPurchaseGoldData', _googleId: `sapphires_${i + 1}`, _appleId: `sapphires_${i + 1}`, _price: `${price}`, _gold: prices[price],
+    _percentGain: Math.round(prices[price] / Math.ceil(price)) - 100 || undefined } })), // more for each dollar than the smallest pack
   ...[['vip_wheel', 1.99], ['new_player_premium', 4.99], ['rise_premium', 4.99]].map(([id, price]) => ({ data: { type: 'InAppPurchaseData', _googleId: id, _appleId: id, _price: `${price}` } })),
   { data: { type: 'InAppPurchaseSubcription', _googleId: 'vip_premium', _appleId: 'vip_premium', _price: '4.99' }, Type: 2 },
   ...[...offers, { packageId: 'd_growth_pack', price: 9.99, look: 'Growth', stays: true }, { packageId: 'd_recharge_pack_1', price: 0.99, look: 'Recharge', stays: true }, ...bundles, weekly].map(({ packageId, price, look, stays }) => ({
