@@ -1,5 +1,6 @@
 #include "game/shop/ShopPackItem.h"
 
+#include "engine/ui/Theme.h"
 #include "game/core/hub/Managers.h"
 #include "game/core/util/GameUtility.h"
 #include "game/core/util/TextHelpers.h"
@@ -217,7 +218,9 @@ void ShopPackItemVIP::OnInit(int level) {
                                  });
 }
 void ShopPackItemVIP::OnRefreshVIP() {
-    buttonVIP->Object()->SetActive(!Player::Vip()->hasPremium);
+    bool hasPremium = Player::Vip()->hasPremium;
+    engine::Theme::Dress(Object(), hasPremium ? "legendary" : "epic");
+    buttonVIP->Object()->SetActive(!hasPremium);
     LIB::SetIAPPrice("vip_premium", textPremiumPrice);
     for (auto& perk : listOfPerks) perk->OnRefreshVisual();
 }

@@ -20,12 +20,14 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/NumberTexts.h"
+#include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/Sliders.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 FIELDS(UIAddVipListItem, header, description, pointsIcon, ButtonUse, ButtonGold, goldPrice, MultiUseSlider)
 OPERATIONS(UIAddVipListItem, OnUseClickUI, OnGoldClickUI)
-FIELDS(UIAddVipView, BASE(UIView), ListItemTemplate, ListItemParent, uiRing, intCounter, nextLevelAt, nextPerk)
+FIELDS(UIAddVipView, BASE(UIView), ListItemTemplate, ListItemParent, uiRing, intCounter, simpleSlider, nextLevelAt,
+       nextPerk)
 FIELDS(UIWindowAddVIP, BASE(UIWindow))
 
 // ---- An item -------------------------------------------------------------------------------------------------------
@@ -107,15 +109,14 @@ void UIAddVipView::Refresh() {
     auto vip = Player::Vip();
     for (auto& row : Items) row->Refresh();
     auto levels = Database::PlayerDatabase();
-    int from = levels->GetTargetVipPointsByLevel(lastLevel);
-    intCounter->RunTo(vip->vipPoints - from, 1);
     bool isMost = levels->maxVipLevel(lastLevel);
+    int from = levels->GetTargetVipPointsByLevel(lastLevel), points = vip->vipPoints - from;
+    int all = isMost ? 1 : levels->GetTargetVipPointsByLevel(lastLevel + 1) - from;
+    intCounter->RunTo(points, 1);
+    simpleSlider->Set(isMost ? 1 : points, all, "");
     auto added = isMost ? List<Shared<ProgressInfoData>>() : ProgressBarVip::NewPerks(lastLevel + 1);
     GameUtility::ShowCachedViews(nextPerk, added, nextPerks, [](Ptr<VipSubItem> item, const auto& perk) {
         item->OnInit("", perk->spritons, perk->vipostipos);
     });
-    nextLevelAt->SetText(
-        isMost ? ""
-               : Words("vip_next_level_at",
-                       GameUtility::NumberToString(levels->GetTargetVipPointsByLevel(lastLevel + 1) - from)));
+    nextLevelAt->SetText(isMost ? "" : Words("vip_next_level_at", GameUtility::NumberToString(all)));
 }

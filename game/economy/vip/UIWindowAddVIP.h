@@ -5,6 +5,7 @@
 class IntTextValue;
 class UIGameButton;
 class UIIntSlider;
+class UIProgress;
 class VipRingUI;
 class VipSubItem;
 struct CollectionItem;
@@ -32,6 +33,7 @@ public:
     Ref<SceneObject> ListItemParent;
     Ref<VipRingUI> uiRing;
     Ref<IntTextValue> intCounter;
+    Ref<UIProgress> simpleSlider;  // from this level to the next one
     Ref<Label> nextLevelAt;
     Ref<VipSubItem> nextPerk;  // one for each that the next level adds
     List<Ref<VipSubItem>> nextPerks;
