@@ -44,8 +44,6 @@ void UIUnitBattle::OnRefreshVisual(bool unavailable) {
     NotAvailable = unavailable;
     unitVisual->Object()->Need<CanvasGroup>()->SetAlpha(unavailable ? 0.55f : 1);
     if (queued) queued->SetActive(currentType == ArmyType::Waiting);
-    bool boosted = Managers::Consumables()->EffectOf(MarketPlaceDatabase::ConsumableType::RecruitUnits) > 0;
-    for (auto& sign : boostObject) sign->SetActive(boosted);
 }
 void UIUnitBattle::OnSetAmount(int amount) {
     if (amount == Amount) return;
@@ -56,9 +54,12 @@ void UIUnitBattle::OnSetProgress(float timeLeft) {
     float whole = assignedData ? assignedData->GetTrainingTime() : 0;
     progressBarNew->Object()->SetActive(true);
     progressBarNew->Set(whole - timeLeft, whole, TimeUtility::SecondsToReadableTime(ToLong(std::ceil(timeLeft))));
+    bool boosted = Managers::Consumables()->EffectOf(MarketPlaceDatabase::ConsumableType::RecruitUnits) > 0;
+    for (auto& sign : boostObject) sign->SetActive(boosted);
 }
 void UIUnitBattle::OnWaitForProgress() {
     if (progressBarNew) progressBarNew->Object()->SetActive(false);
+    for (auto& sign : boostObject) sign->SetActive(false);
 }
 int UIUnitBattle::GetId() const { return assignedData ? assignedData->id() : 0; }
 

@@ -17,8 +17,8 @@ public:
     Ref<UIUnit> unitVisual;
     Ref<Label> textAmount;
     Ref<UIProgress> progressBarNew;
-    Ref<SceneObject> queued;  // it waits for room
-    List<Ref<SceneObject>> boostObject;
+    Ref<SceneObject> queued;               // it waits for room
+    List<Ref<SceneObject>> boostObject;    // a capsule makes the training faster
     Ref<UIReadyUnitsList> readyUnitsList;  // only of ready cards
     Ref<CharacterData> assignedData;
     ArmyType currentType = ArmyType::None;
