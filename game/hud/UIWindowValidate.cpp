@@ -243,6 +243,8 @@ void UIValidateView::SetDismantleData(int rarity, int amount) {
     auto kind = CollectionItemRarity(rarity);
     GameUtility::SafeSprite(_dismantleGearMaterialIcon, Database::Sprites()->GetScrapIconByRarity(kind, true));
     GameUtility::SafeSprite(_dismantleGunsmithCoinIcon, Database::Sprites()->GetGunsmithCoinByRarity(kind, true));
+    for (auto& icon : {_dismantleGearMaterialIcon, _dismantleGunsmithCoinIcon})
+        engine::Theme::Dress(icon->Object()->Parent(), ToText(kind));  // all rarities have the same picture
 }
 
 // The answer may ask the next question, which has a view of its own.

@@ -1,5 +1,6 @@
 #include "game/gear/gunsmith/UIGunsmithUpgrade.h"
 
+#include "engine/ui/Theme.h"
 #include "game/account/Audio.h"
 #include "game/army/heroes/UICapoAttachment.h"
 #include "game/core/hub/GameUI.h"
@@ -61,6 +62,7 @@ void UIGearUpgrade::Init(const Shared<AttachmentServerData>& data) {
     auto price = data->GetCraftingData();
     if (!price) return;
     _requiredMaterialIcon->SetSprite(Database::Sprites()->GetScrapIconByRarity(data->Rarity(), true));
+    engine::Theme::Dress(_requiredMaterialIcon->Object()->Parent(), ToText(data->Rarity()));
     ShowPrice(_requiredMaterial, Format("{0}/{1}", Held(*data), price->upgradeScrapsAmount),
               Held(*data) >= price->upgradeScrapsAmount);
     ShowOil();
