@@ -104,6 +104,8 @@ static void SetOff(Character& character) {
     if (!home->rootChunk()) return;  // its world is being rebuilt
     character.campWalking = true;
     character.campWalkTarget = VectorUtility::GetRandomOutlineChunkPosition(home);
+    // The roof is smaller than the ground below it.
+    if (!isCamp) character.campWalkTarget = Lerp(home->Object()->Position(), character.campWalkTarget, 0.5f);
     character.campWalkTarget.y = isCamp ? 0 : RoofHeight;
     if (character.visualLogic()) character.visualLogic()->PlayMoveAnimationInstant(true);
     if (auto aircraft = AsAircraft(character)) aircraft->OnSetFly();
