@@ -30,20 +30,21 @@ struct AbilityColumn {
 struct AbilityColumns {
     AbilityColumn main, second;
 };
+static std::string Points(int points) { return GameUtility::NumberToString(points); }
 static std::string Seconds(float time) { return Format("{0:0.##}{1}", time, Words("seconds_abbr")); }
 static const AbilityColumns& ColumnsOf(CharacterType hero) {
-    static const AbilityColumn damage{"ability_damage", [](const Level& level) { return ToText(level.damage); }};
+    static const AbilityColumn damage{"ability_damage", [](const Level& level) { return Points(level.damage); }};
     static const AbilityColumn duration{"ability_duration", [](const Level& level) { return Seconds(level.duration); }};
     static const Map<CharacterType, AbilityColumns> columns = {
         {CharacterType::Mira,
          {{"ability_speed", [](const Level& level) { return ToText(level.boostSpeed); }},
           {"ability_attack", [](const Level& level) { return Format("{0:0.##}%", level.boostDamage * 100); }}}},
-        {CharacterType::TheDoctor, {{"ability_heal", [](const Level& level) { return ToText(level.heal); }}, {}}},
+        {CharacterType::TheDoctor, {{"ability_heal", [](const Level& level) { return Points(level.heal); }}, {}}},
         {CharacterType::BigAxeKing, {damage, {}}},
         {CharacterType::DogeKing, {damage, {}}},
         {CharacterType::Kasumi, {duration, {}}},
         {CharacterType::Spectre, {duration, {}}},
-        {CharacterType::GorillaKing, {{"ability_shield", [](const Level& level) { return ToText(level.hp); }}, {}}},
+        {CharacterType::GorillaKing, {{"ability_shield", [](const Level& level) { return Points(level.hp); }}, {}}},
         {CharacterType::CopyCat,
          {{"duplicate_capacity", [](const Level& level) { return ToText(level.capacity); }},
           {"duplicate_duration", [](const Level& level) { return Seconds(level.unitDuration); }}}}};
