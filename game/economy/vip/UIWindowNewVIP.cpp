@@ -80,10 +80,11 @@ void VIP_LeftSide::OnRefresh() {
     auto vip = Player::Vip();
     textVipLevel->SetText(vip->vipLevel);
     ProgressBarVip::ShowPoints(pointProgressBar);
-    int all = Player::Current()->MaxWorkers(), most = listOfBuilders.Count() + 1;
+    int all = Player::Current()->MaxWorkers();
+    int most = std::max(listOfBuilders.Count() + 1, all + !vip->hasPremium);  // who bought one may have more
     for (int i = 0; i < listOfBuilders.Count(); i++) listOfBuilders[i]->SetAlpha(i < all - vip->hasPremium ? 1 : 0.25f);
     premiumBuilder->SetAlpha(vip->hasPremium ? 1 : 0.25f);
-    textBuilders->SetText(Format("{0}/{1}", all, std::max(all, most)));
+    textBuilders->SetText(Format("{0}/{1}", all, most));
 
     GameUtility::SafeActive(levelPremium, vip->hasPremium);
     holderPremiumPurchase->SetActive(!vip->hasPremium);
