@@ -34,11 +34,11 @@ const worn = (kind, rarity, part) => ({ list: heroes.filter((hero) => hero.class
   return { id: hero.id, parts: part === 'torso' ? [wornOn(`worn-${['jacket', 'plate', 'coat'][kind]}_${rarity + 1}`, 'body', hero.body || hero.size)]
     : [wornOn(boot, 'legL', leg, height), wornOn(boot, 'legR', leg, height)] };
 }) });
-const pictureOf = ({ name, part, kind }) => (part === 'torso' ? 'vest' : part === 'legs' ? 'boots' : pictures[name] || ['blade', 'axe', 'pistol'][kind]);
+const pictureOf = ({ name, part, kind, rarity }) => (part === 'torso' ? `vest_${4 * kind + rarity + 1}` : part === 'legs' ? `boots_${rarity + 1}` : pictures[name] || ['blade', 'axe', 'pistol'][kind]);
 function looks({ name, part, kind, rarity }) {
-  const picture = pictureOf({ name, part, kind });
+  const picture = pictureOf({ name, part, kind, rarity });
   const [icon, model] = { weapon: ['iconWeapon', 'weaponPrefabUI'], torso: ['iconBody', 'armorBodyPrefabHighPoly'], legs: ['iconLeg', 'armorLegsPrefabHighPoly'] }[part];
-  const pack = { type: 'ItemVisualPack', _type: classes[kind][0], itemSetName: '', [icon]: `models/${picture}`, [model]: `looks/${picture}_1` };
+  const pack = { type: 'ItemVisualPack', _type: classes[kind][0], itemSetName: '', [icon]: `models/${picture}`, [model]: `looks/${picture}${part === 'weapon' ? '_1' : ''}` };
   if (part === 'weapon') return { ...pack, weaponPrefabLowPoly: { model: `held-${picture}_${rarity + 1}` }, specialWeaponType: picture === 'blade' ? 'Dual' : undefined };
   const parts = worn(kind, rarity, part), slot = part === 'torso' ? 'torso' : 'leg';
   return { ...pack, [`${slot}PartsLowPoly`]: parts, [`${slot}PartsHD`]: parts };
