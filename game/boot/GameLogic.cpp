@@ -124,6 +124,7 @@ void AuthenLogic::StartReminder() {
     StartTime = now.UnixMilliseconds();
     Settings::SetText(ReminderStart, now.Format("s"));
     Settings::SetInt(ReminderShown, IsShowedLinkAccountRequired);
+    Settings::Save();  // it comes once, also when the game crashes
 }
 
 void AuthenLogic::CheckToRequireLinkAccount() {

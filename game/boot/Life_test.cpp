@@ -2,6 +2,7 @@
 
 #include <future>
 
+#include "engine/files/Files.h"
 #include "engine/files/Settings.h"
 #include "engine/platform/SignIn.h"
 #include "engine/platform/WebView.h"
@@ -193,6 +194,8 @@ TEST(LifeTest, RemembersHowThePlayerSignedInAndRemindsOnceToLink) {
     }
     engine::SignIn::testUser = false;
     EXPECT_EQ(scene.Told(), "link it");
+    std::string kept = engine::Files::Read(engine::Files::PersistentFolder() + "/settings.json");
+    EXPECT_TRUE(Contains(kept, R"("SHOWED_AUTHENTICATION_REQUIRED": 1)")) << "it would come again after a crash";
 }
 
 TEST(LifeTest, TheFilmEndsOnceHoweverOftenItIsSkipped) {
