@@ -22,6 +22,7 @@
 #include "game/social/UIWindowLeagueChange.h"
 #include "game/social/UIWindowProfile.h"
 #include "game/ui/widgets/UITabs.h"
+#include "game/worldentry/selection/UILeague.h"
 #include "server/subjects/Leagues.h"
 
 // Who the players are and how they stand, with a finger, beside the real server.
@@ -76,6 +77,7 @@ TEST_F(PeopleRoad, ThePlayerIsPromotedAndWearsTheNewFrame) {
     ASSERT_TRUE(Await([&] { return news->isOpen(); }));
     App::StepFor(1.5f);
     Picture("promoted");
+    EXPECT_TRUE(news->ViewInstance<UILeagueChangeView>()->_badge->division->GetSprite());
     auto prizes = [&] { return news->ViewInstance<UILeagueChangeView>()->_prizeHolder->ActiveChildCount(); };
     EXPECT_EQ(prizes(), 3);
     ASSERT_TRUE(Await([&] { return !news->isOpen(); })) << "it goes by itself";

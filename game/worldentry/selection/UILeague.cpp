@@ -26,7 +26,10 @@ void UILeagueBadge::Init(int number, std::optional<int> step) {
     std::string id = ToText(number);
     Database::Materials()->SetItemSprite("league_" + id, league, sprites->GetLeagueSpriteById(id));
     GameUtility::SafeActive(division, step.has_value());
-    if (division && step) division->SetSprite(sprites->GetLeagueDivisionSpriteById(ToText(number == 1 ? 1 : *step)));
+    if (division && step) {  // divisions count through all leagues, their marks within one
+        int place = number == 1 ? 1 : (*step - 1) % 3 + 1;
+        division->SetSprite(sprites->GetLeagueDivisionSpriteById(ToText(place)));
+    }
     if (!text) return;
     text->SetText(type == Type::RankPoints ? GameUtility::NumberToString(_rank)
                                            : Database::LeagueDatabase()->GetLeagueDataById(number)->Name());
