@@ -288,8 +288,11 @@ void UIFamilyBenefitsInfo::OnButtonInfo() { View().OpenGroup(_currentData); }
 void UIFamilyBenefitsGroupInfo::Init(const Shared<BenefitItemData>& data) {
     auto same = data->actionKey == "UNLOCK" ? List<Shared<BenefitItemData>>{data}
                                             : Database::Benefits()->GetBenefitsByActionType(data->actionKey);
-    GameUtility::ShowCachedViews(_templateItem, same, _items,
-                                 [](Ptr<UIFamilyBenefitItem> item, auto& each) { item->InitData(each); });
+    GameUtility::ShowCachedViews(_templateItem, same, _items, [](Ptr<UIFamilyBenefitItem> item, auto& each) {
+        auto running = Benefits().GetBranch(each->category)->running;
+        item->_contribution = running && running->id == each->id ? running->contribution : 0;
+        item->InitData(each);
+    });
 }
 
 // ---- What all are worth --------------------------------------------------------------------------------------------
