@@ -213,7 +213,7 @@ void Alliance::ShowTakeOver(const Shared<FamilyInfo>& family, Ptr<UIGameButton> 
                             Ptr<Label> time) {
     constexpr int64_t soon = 5 * 24 * 3600;
     GameUtility::SafeActive(button, false);
-    GameUtility::SafeActive(price, false);
+    GameUtility::SafeActiveParent(price, false);
     GameUtility::SafeActive(time, false);
     if (!button || !family || !Player::HasThisSquad(family->id)) return;
     auto me = Data()->GetCurrentPlayerMemberInfo();
@@ -228,7 +228,7 @@ void Alliance::ShowTakeOver(const Shared<FamilyInfo>& family, Ptr<UIGameButton> 
         button->SetInteractionState(true, 1);
         auto settings = Player::Current()->familyOvertakeSettings();
         if (!settings || settings->inactiveGodfatherPrice < 1) return;
-        GameUtility::SafeActive(price, true);
+        GameUtility::SafeActiveParent(price, true);
         return GameUtility::SafeText(price, ToText(settings->inactiveGodfatherPrice));
     }
     std::string left = TimeUtility::SecondsToReadableTime(secondsLeft);
