@@ -133,11 +133,11 @@ Ptr<HoveringVipInfo> HoveringVipInfo::Init(const List<Shared<ProgressInfoData>>&
     auto& level = Database::PlayerDatabase()->GetVipDataByLevel(vipLevel);
     for (auto& parent : {_parrentHobo, _parrentPremium}) {
         parent->DestroyChildren();
-        parent->SetActive(false);
+        parent->Parent()->SetActive(false);  // with its heading
     }
     for (auto& perk : data) {
         auto& parent = perk->isHoboPerk() ? _parrentHobo : _parrentPremium;
-        parent->SetActive(true);
+        parent->Parent()->SetActive(true);
         Ref<VipPerkListItem> row = SceneObject::CopyOf(_prefabItem, parent);
         row->Object()->SetActive(true);
         row->perkType = perk->vipostipos;
