@@ -102,9 +102,10 @@ void ScrollRectOffers_Cell::OnFrame() {
 }
 void ScrollRectOffers_Cell::OnBtnExpiration() {
     auto end = DateTime::FromUnixMilliseconds(data.ExpireTime);
+    std::string text = data.ExpireTime <= 0 ? Words("unlimited_duration") : DateText(end, true) + " UTC";
     HoveringPopups::BasicInfo()
-        ->Init("", data.ExpireTime <= 0 ? Words("unlimited_duration") : DateText(end, true) + " UTC")
-        ->Open(HoveringPopups::Touch());
+        ->Init("", "<align=center>" + text)
+        ->Open(HoveringPopups::Touch(), PivotPosition::bottom);  // above the row
 }
 
 // ---- Activity ------------------------------------------------------------------------------------------------------
