@@ -179,10 +179,13 @@ void UIMarketListItemView::Refresh(bool toStart) {
                                                GameUtility::NumberToString(count)));
     noItem->SetActive(listFilterData.Empty());
     GameUtility::SafeActive(waiting, false);
-    bool searches = filterMarketPlace && !filterMarketPlace->currentFilter.search.empty();
-    int category = filterMarketPlace ? int(filterMarketPlace->currentFilter.category) : 0;
+    auto wanted = filterMarketPlace ? filterMarketPlace->currentFilter : FilterMarketPlace::Data();
+    int category = int(wanted.category);
     bool hasWords = category > 0 && category <= listKeyLocalizeNoItems.Count();
-    emptyTitle->SetKey(searches ? "no_search_results" : hasWords ? listKeyLocalizeNoItems[category - 1] : defaultKey);
+    emptyTitle->SetKey(!wanted.search.empty()                                  ? "no_search_results"
+                       : wanted.rarity != UIMarketPlaceView::RarityFilter::All ? "no_items"  // but maybe others
+                       : hasWords                                              ? listKeyLocalizeNoItems[category - 1]
+                                                                               : defaultKey);
     ShowRows(toStart);
     MarketRowList::Expect(loopGridView, listData.Count(), isFilterInClient ? 0 : totalItem, OnRequestLoadMoreItem);
 }

@@ -88,7 +88,7 @@ void ScrollRectOffers_Cell::UpdateContent(const ScrollRectOffers_ItemData& row) 
 static std::string TimeLeft(int64_t seconds) {
     auto& unit = UnitOf(seconds);
     int64_t number = ToLong(RoundHalfAway(double(seconds) / double(unit.seconds)));
-    std::string name = ToLower(Words(number > 1 ? std::string(unit.name) + "s" : unit.name));
+    std::string name = Words(number > 1 ? std::string(unit.name) + "s" : unit.name);
     return Replace(Replace(Words("expire_listing_item"), "{time}", ToText(number)), "{unitTime}", name);
 }
 void ScrollRectOffers_Cell::OnFrame() {
