@@ -96,8 +96,7 @@ static void AskToJoin(const std::string& id, const std::string& name) {
     auto open = GameUI::GetCurrentActiveWindow();
     open ? open->GoTo(input, open, ask) : ask();
 }
-bool Alliance::MayEnter() {
-    if (UIWindowLinkToSocial::AsksFirst()) return false;
+bool Alliance::HasName() {
     if (Player::Current()->usernameChanges > 0) return true;
     Velmo::Game::Instance->OnShowEnterUsernamePopupPrompt();
     return false;
@@ -107,7 +106,7 @@ bool Alliance::HideoutStands() {
     return hideout && hideout->IsRepaired();
 }
 bool Alliance::MayStart() {
-    if (HideoutStands()) return MayEnter();
+    if (HideoutStands()) return !UIWindowLinkToSocial::AsksFirst() && HasName();
     SystemMessages::AddWarningMessage(Words("alliance_hideout_broken"));
     if (auto ruin = FamilyInfo::Hideout()) WayTo::Object(ruin);
     return false;
@@ -240,7 +239,7 @@ void Alliance::ShowTakeOver(const Shared<FamilyInfo>& family, Ptr<UIGameButton> 
 // ---- Coming in -----------------------------------------------------------------------------------------------------
 
 void Alliance::AcceptInvite(const std::string& invitationId, const std::string& familyName) {
-    if (!MayEnter()) return;
+    if (!HasName()) return;
     auto joined = [familyName](HandledNetworkResponse& answer) {
         if (!answer.IsSuccessfull) return SystemMessages::AddWarningMessage(answer.errorMessage());
         Enter(answer.responseObject);

@@ -15,8 +15,8 @@ struct Alliance {
 
     static Shared<FamilyInfo> Data();
     static void Join(const std::string& id, const std::string& name, int rule);
-    // Members have a linked account and a name of their own. Whoever lacks one is asked for it.
-    static bool MayEnter();
+    // Members have a name of their own: whoever has none is asked for it. Invited guests need nothing else.
+    static bool HasName();
     // Families meet in the hideout: until it is repaired the player neither looks for one nor founds one.
     static bool HideoutStands();
     static bool MayStart();  // or asks for what is missing, and shows the ruin

@@ -2,6 +2,7 @@
 
 #include <future>
 
+#include "engine/platform/SignIn.h"
 #include "game/alliance/AllianceJoinAccept.h"
 #include "game/combat/presentation/widgets/ScreenHelpers.h"
 #include "game/core/hub/Managers.h"
@@ -231,8 +232,10 @@ TEST(UIMiniPopupNewMessage, InvitesOneByOne) {
     scene.Wait(0.5f);  // before that it isn't answered by a finger that was on its way elsewhere
     EXPECT_FALSE(GameUI::IsAnyWindowOpen());
     Player::Current()->usernameChanges = 1;
+    engine::SignIn::testUser = true;  // guests may come, too
     scene.Answers("AcceptSquadInvite", Json::Object());
     scene.Tap(popup->_btnAction);
+    engine::SignIn::testUser = false;
     scene.Wait(1);
     EXPECT_EQ(scene.Asked("AcceptSquadInvite")["id"].Text(), "i-Foxes");
     EXPECT_EQ(popup->invitedSquadName, "Bears");

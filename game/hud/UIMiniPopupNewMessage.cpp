@@ -92,7 +92,7 @@ void UIMiniPopupNewMessage::Close() {
 
 void UIMiniPopupNewMessage::OnAction() {
     if (Time::UnscaledNow() - _shownSince < 0.5) return;  // it came under a finger that was on its way elsewhere
-    if (!Alliance::MayEnter()) return;
+    if (!Alliance::HasName()) return;
     auto joined = [this, family = invitedSquadName](HandledNetworkResponse& answer) { OnJoined(answer, family); };
     Network::HandledRequest()->RequestAcceptInvite(_invitationId, Bound(this, joined));
     Close();

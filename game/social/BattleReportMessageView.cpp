@@ -236,7 +236,7 @@ static void OnJoined(const Shared<ServerMessageObject>& invitation, HandledNetwo
     Player::Family()->OnJoinedFamily();
 }
 void BattleReportMessageView::Accept() {
-    if (!Alliance::MayEnter()) return;
+    if (!Alliance::HasName()) return;
     Network::HandledRequest()->RequestAcceptInvite(
         inviteId, Free([message = data](HandledNetworkResponse& answer) { OnJoined(message, answer); }));
 }
