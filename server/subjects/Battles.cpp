@@ -952,8 +952,11 @@ static Json ChangeFavorite(Request& request) {
             .Int(0) == 0)
         throw Refusal("NOT_FOUND");
     database.Run("DELETE FROM favorite WHERE player = ? AND battle = ?", player.id, battle);
-    int kept =
-        database.One("SELECT count(*) FROM favorite WHERE player = ? AND attack = ?", player.id, isAttack).Int(0);
+    auto shown = database.One(
+        "SELECT count(*) FROM favorite JOIN battle ON id = favorite.battle WHERE player = ? AND attack = ? AND "
+        "(attack OR kind NOT IN ('war', 'tournament'))",
+        player.id, isAttack);
+    int kept = shown.Int(0);
     if (request["favorite"].Bool()) {
         if (kept++ >= 3) throw Refusal("LIMIT_REACHED");
         database.Run("INSERT INTO favorite VALUES (?, ?, ?)", player.id, battle, isAttack);
