@@ -135,7 +135,7 @@ TEST(VideoPlayer, PreparesPlaysAndEndsOnce) {
     Sound::StopAll();
     App::StepFor(4);
     EXPECT_EQ(told, "prepared started end ");
-    EXPECT_EQ(Voices::All().Count(), 1) << "its music fades with the picture";
+    EXPECT_EQ(Voices::All().Count(), 1) << "its music plays on while the picture fades";
     told.clear();
     player->Stop();
     EXPECT_TRUE(Voices::All().Empty());

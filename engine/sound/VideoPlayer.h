@@ -12,7 +12,7 @@ class Texture;
 //
 //     { "length": 3.2, "stills": "videos/ability-8000.jpg", "columns": 4, "rows": 4, "sound": "music_film" }
 //
-// The sound may be longer than the film: it fades when the player is stopped.
+// The sound may be longer than the film: it plays on until the player is stopped.
 class VideoPlayer : public Component {
 public:
     std::string clip;     // below content/videos/
