@@ -50,6 +50,7 @@ TEST(Previews, AreFilmedOnlyWhileTheyAreSeen) {
         return one->template Add<std::remove_pointer_t<decltype(kind)>>();
     };
     auto first = image((UIEffectRenderImage*)nullptr), second = image((UIEffectRenderImage*)nullptr);
+    EXPECT_EQ(first->Get<RawImage>()->GetColor().a, 0) << "it would be a white square until the film is there";
     scene.Wait();
     auto glow = first->_effectRenderer;
     ASSERT_TRUE(glow);

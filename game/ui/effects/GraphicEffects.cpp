@@ -132,7 +132,10 @@ Routine UIEffectRenderImage::Attach() {
     _effectRenderer->_cleared = false;
     Show(_effectRenderer->renderTexture, false);
 }
-void UIEffectRenderImage::OnEnabled() { StartRoutine(Attach()); }
+void UIEffectRenderImage::OnEnabled() {
+    Show(nullptr, false);  // an image without a texture is white
+    StartRoutine(Attach());
+}
 void UIEffectRenderImage::OnDisabled() {
     auto effect = std::exchange(_effectRenderer, nullptr);
     if (effect && EffectRenderers::instance)
