@@ -1,13 +1,11 @@
 #include "game/alliance/war/Boards.h"
 
-#include "engine/draw/Graphics.h"
 #include "engine/physics/Physics.h"
 #include "engine/ui/PointerEvents.h"
 #include "game/alliance/war/AllianceWar.h"
 #include "game/army/RecruitmentManager.h"
 #include "game/basescreens/buildings/UIBuildingRender.h"
 #include "game/boot/GameLogic.h"
-#include "game/boot/SystemController.h"
 #include "game/characters/scene/CharacterSnapshot.h"
 #include "game/combat/flow/deploy/Combat.h"
 #include "game/core/events/EventsManager.h"
@@ -77,10 +75,10 @@ void DraggedBoard::ReadInput() {
         _initialInput = _currentInput = now;
     }
     if (!_isHeld || !Input::PointerHeld()) return;
-    auto way = (now - _currentInput) * (SystemController::Aspect() * _moveSpeed);
-    Vector2 screen = engine::Graphics::Size();
-    float shortSide = std::min(screen.x, screen.y);  // as far to the side as up, however the screen is held
-    _moveVelocity = {way.x * screen.x / shortSide, way.y * screen.y / shortSide};
+    auto way = now - _currentInput;
+    // The camera sees more of it where the screen is held upright.
+    float speed = _moveSpeed * std::tan(_camera->fieldOfView / 2 * DegreesToRadians);
+    _moveVelocity = {way.x * speed * _camera->Aspect(), way.y * speed};
     _currentInput = now;
     IsDragging |= Distance(_initialInput, _currentInput) > dragBegins;
 }
