@@ -124,10 +124,15 @@ TEST_F(LocalizationTest, EachLanguageWritesItsOwnWay) {
     EXPECT_EQ(Words("stones", 5), "5 камня");
     EXPECT_EQ(Words("country_FR"), "Frankreich");
     EXPECT_EQ(type->FontFor('A'), type.Get());
-    for (auto& [code, text] : {std::pair("DE", "Gold: 5"), {"FR", "Gold\u00A0: 5"}, {"AR", "5 :Gold"}}) {
+    for (auto& [code, text, time] : {std::tuple("DE", "Gold: 5", "1h 2m"),
+                                     {"FR", "Gold\u00A0: 5", "1h 2min"},
+                                     {"AR", "5 :Gold",
+                                      "\uFEA9"
+                                      "2 \uFEB1"
+                                      "1"}}) {
         LocalizationManager::instance->LoadLocalizedDictionary(code);
         EXPECT_EQ(Named("Gold", "5"), text);
-        EXPECT_EQ(TimeUtility::SecondsToReadableTime(3720), code == std::string("AR") ? "m2 h1" : "1h 2m");
+        EXPECT_EQ(TimeUtility::SecondsToReadableTime(3720), time);
     }
 }
 
