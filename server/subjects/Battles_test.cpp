@@ -175,10 +175,10 @@ TEST_F(BattlesTest, NobodyTellsOfABattleAfterwards) {
         anna.Ask("Matchmaking");
         Json village = anna.Pushed("MatchmakingResponse");
         Json report = Simulate(village, Json::Parse(anna.Get<BattleState>().open.state));
-        EXPECT_GT(report["percent"].Int(), 15);
+        EXPECT_GT(report["percent"].Int(), 5);
         realm.clock.Advance(seconds);
         if (tellsFirst) anna.Ask("CombatActions", Json::Object("list", report["reply"]["actions"]));
-        EXPECT_LT(anna.Ask("BattleReply", report)["percent"].Int(), 15) << seconds << tellsFirst;
+        EXPECT_LT(anna.Ask("BattleReply", report)["percent"].Int(), 5) << seconds << tellsFirst;
     }
 }
 

@@ -57,8 +57,18 @@ static void BuildBase(ServerPlayer& player, int headquarters, Random& random) {
             if (data->levels[i].baseLevelReq <= headquarters) reached = i + 1;
         return std::max(std::min(reached, 1), reached - (random.Chance(0.4f) ? 1 : 0));
     };
-    int middle = Rules::Grid::Cell(20, 20);
-    place(Rules::Headquarters, headquarters, middle);
+    auto allowed = [&](int id) {
+        auto data = CombatTableManager::GetBuildingData(id);
+        return data ? Rules::AllowedCount(data->available, headquarters) : 0;
+    };
+    auto scatter = [&](int id, int count) {
+        for (int i = 0; i < count; i++) {
+            int y = random.Range(14, 30), x = random.Range(14, 30);  // one after the other with every compiler
+            int around = Rules::Grid::Cell(y, x);
+            place(id, level(id), around);
+        }
+    };
+    place(Rules::Headquarters, headquarters, Rules::Grid::Cell(20, 20));
     for (int id : {5200,
                    5211,
                    Rules::HeroAltar,
@@ -81,23 +91,22 @@ static void BuildBase(ServerPlayer& player, int headquarters, Random& random) {
                    5104,
                    5105,
                    5501,
-                   Rules::Hideout}) {
-        auto data = CombatTableManager::GetBuildingData(id);
-        int count = data ? Rules::AllowedCount(data->available, headquarters) : 0;
-        for (int i = 0; i < count; i++) {
-            int y = random.Range(14, 30), x = random.Range(14, 30);  // one after the other with every compiler
-            int around = Rules::Grid::Cell(x, y);
-            place(id, level(id), around);
+                   Rules::Hideout,
+                   5317})
+        scatter(id, allowed(id));
+    for (int trap : {5209, 5400, 5401, 5403, 5404, 5405}) scatter(trap, (allowed(trap) + 2) / 3);
+    // One ring of walls around all that, with gates, as long as there are some.
+    int low = Rules::Grid::Width, high = 0;
+    for (auto& building : home.buildings)
+        for (int at : {building.position / Rules::Grid::Width, building.position % Rules::Grid::Width}) {
+            low = std::min(low, at - 1);
+            high = std::max(high, at + Home::Size(building.id));
         }
-    }
-    // One ring of walls, as long as there are some.
-    auto wall = CombatTableManager::GetBuildingData(Rules::Wall);
-    int walls = wall ? Rules::AllowedCount(wall->available, headquarters) : 0;
-    int low = 17, high = 27, wallLevel = level(Rules::Wall);
-    for (int i = low; i <= high && walls > 0; i++)
+    int walls = allowed(Rules::Wall), wallLevel = level(Rules::Wall);
+    for (int i = low; i <= high; i++)
         for (int cell : {Rules::Grid::Cell(low, i), Rules::Grid::Cell(high, i), Rules::Grid::Cell(i, low),
                          Rules::Grid::Cell(i, high)})
-            if (walls > 0 && cells.Fits(cell, 1)) {
+            if (walls > 0 && (i - low) % 6 != 3 && cells.Fits(cell, 1)) {
                 place(Rules::Wall, wallLevel, cell);
                 walls--;
             }
