@@ -39,10 +39,12 @@
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/windows/SimplePopups.h"
+#include "game/ui/windows/UISingletonManager.h"
 #include "game/world/buildings/FamilyHideout.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
 #include "game/world/objects/ConstructionProcess.h"
+#include "game/worldentry/loader/UltimateLoadingScreen.h"
 #include "server/core/Processes.h"
 #include "server/core/Purse.h"
 #include "server/core/Realm.h"
@@ -162,6 +164,9 @@ TEST(LifeTest, TheBackKeyClosesWhatIsInFront) {
     back();
     EXPECT_FALSE(Velmo::Environment::IsSelected());
     EXPECT_FALSE(question->isOpen()) << "nobody wants to leave the game yet";
+    scene.hub->UISingleton->LoadingScreen()->IsLoadingComplete = false;
+    back();
+    EXPECT_FALSE(question->isOpen()) << "a base is being entered";
 }
 
 TEST(LifeTest, RemembersHowThePlayerSignedInAndRemindsOnceToLink) {

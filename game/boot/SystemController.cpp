@@ -224,7 +224,7 @@ void SystemController::GoBack() {
     bool isTold = story && story->logic && story->logic->IsHappening();
     if (!Velmo::Game::Instance || !Tutorial::IsDone() || isTold) return;
     if (ClosePopup() || PopupLockedScreen::GoBack() || CloseChatWindow() || CloseWindows()) return;
-    if (UISingletonManager::IsLoadingShown()) return;
+    if (UISingletonManager::IsEntering()) return;  // a question would keep the battle's display away
     if (!BuilderManager::GoBack() && !ReturnVisitWorld() && !BackToHome() && !CloseHomeMenu() && !Deselect())
         QuitGame();
 }

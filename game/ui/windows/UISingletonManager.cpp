@@ -33,10 +33,12 @@ static void AllowCamera(bool allowed) {
     if (SimpleCamera::Instance) SimpleCamera::Instance->inputAllowed = allowed;
 }
 
-bool UISingletonManager::IsLoadingShown() {
+static Ptr<UltimateLoadingScreen> Cover() {
     Ptr<UISingletonManager> screens = Velmo::Game::Instance ? Velmo::Game::Instance->UISingleton.Get() : nullptr;
-    return screens && screens->_loadingScreen && screens->_loadingScreen->IsActive;
+    return screens ? screens->LoadingScreen() : nullptr;
 }
+bool UISingletonManager::IsLoadingShown() { return Cover() && Cover()->IsActive; }
+bool UISingletonManager::IsEntering() { return Cover() && !Cover()->IsLoadingComplete; }
 void UISingletonManager::OpenDistricts(bool withoutBlackout) {
     Velmo::Game::Instance->IsDistrictsOpen = true;
     GameUI::CloseAllWindows(false);

@@ -22,6 +22,7 @@ public:
 
     Ptr<UltimateLoadingScreen> LoadingScreen() const { return _loadingScreen; }
     static bool IsLoadingShown();  // the player is on the way to another world
+    static bool IsEntering();      // or has just come there, and its display hasn't
     void OpenDistricts(bool withoutBlackout);
     void ExitDistrict();
     void CloseDistricts(bool nextIsPrimary);
