@@ -27,12 +27,16 @@ Lasting<Event<>> LocalizationManager::OnLanguageChanged;
 
 // ---- Looking texts up ----------------------------------------------------------------------------------------------
 
-// The text without what stands between a ">" and the next "<": tags that were turned around with the text.
+// The text without what stands between a ">" and the next "<": tags that were turned around with the text. Pictures
+// stay, for "This costs 7 and 11,000" says nothing without them.
 static std::string WithoutTurnedTags(std::string text) {
     for (size_t start = 0; (start = text.find('>', start)) != text.npos;) {
         size_t end = text.find('<', start);
         if (end == text.npos) break;
-        text.erase(start, end + 1 - start);
+        std::string tag(text.rend() - ptrdiff_t(end + 1), text.rend() - ptrdiff_t(start));
+        if (!tag.starts_with("<sprite")) tag.clear();
+        text.replace(start, end + 1 - start, tag);
+        start += tag.size();
     }
     return text;
 }

@@ -173,6 +173,9 @@ TEST_F(LocalizationTest, ATextWithinATextIsTurnedAroundOnce) {
     std::string expected = engine::ShapeRtl("نصال 12 النجوم: المستوى 3");
     for (std::string word : {Text("blade"), "<b>" + Text("blade") + "</b>", std::string("نصال 12 النجوم")})
         EXPECT_EQ(LocalizationManager::GetLocalizedValue("title", word, 3), expected);
+    std::string gems = "<sprite=\"resources\" name=\"gem\">";
+    EXPECT_EQ(LocalizationManager::GetLocalizedValue("title", "<b>" + gems + "</b>", 3),
+              engine::ShapeRtl(": المستوى 3") + gems);
 }
 
 // Whoever adds a text to one language must think of the other; a lost placeholder would hide the text.
