@@ -18,6 +18,7 @@ const consumables = [
 ];
 const rarities = ['COMMON', 'RARE', 'EPIC', 'LEGENDARY'];
 const prices = [40, 100, 250, 600]; // battle rubies
+const headquarters = [1, 6, 7]; // who may use a consumable of each level; the market itself opens at 5
 
 // What can be worn: colour, theme, rarity.
 const looks = [['CANDY', 'NONE', 0], ['MALLARD', 'NONE', 1], ['BRONZE', 'ARMORED', 1], ['INFERNO', 'PIRATE', 2], ['SUPER_HERO', 'NONE', 3]];
@@ -33,7 +34,7 @@ const kind = (id, category, nameKey, name, rarity, more) => ({ id, name: nameKey
 
 module.exports = function () {
   const configs = consumables.flatMap(({ kind, name, effect, values, lasts = 0, again = lasts }) => values.map((value, i) => ({
-    id: kind * 1000 + i + 1, item_type: kind, name, item_level: i + 1, min_hq_level: 1 + 2 * i, max_hq_level: 10, rarity: rarities[i].toLowerCase(),
+    id: kind * 1000 + i + 1, item_type: kind, name, item_level: i + 1, min_hq_level: headquarters[i], max_hq_level: 10, rarity: rarities[i].toLowerCase(),
     ruby_initial_price: prices[i], value, effect, use_cooldown: again, effect_duration: effect === 'shield' ? value : lasts })));
   write('config/ruby_market/consumable.json', configs);
   const boosts = configs.map((one) => kind(`c${one.id}`, 'CONSUMABLE', `consumable_${one.item_type}_name`, one.name, one.item_level - 1, { type: one.item_type * 1000, numberId: one.id, level: one.item_level, createdAt: weeks(0) }));
