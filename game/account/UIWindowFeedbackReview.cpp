@@ -10,6 +10,12 @@ FIELDS(UIWindowFeedbackReview, BASE(UIWindow))
 FIELDS(UIFeedbackReviewView, BASE(UIView), inputField, charCount)
 OPERATIONS(UIFeedbackReviewView, UpdateCharLimit, OnSendMessage, OnLaterPressed)
 
+UIWindowFeedbackReview::UIWindowFeedbackReview() {
+    viewAssetPath = "ui/account/UIFeedbackReviewView";
+    _hierarchyPriority = 1;
+    _showResouceBar = false;
+}
+
 void UIFeedbackReviewView::OnOpen() {
     UIView::OnOpen();
     UpdateCharLimit();

@@ -5,7 +5,7 @@ struct HandledNetworkResponse;
 
 class UIWindowFeedbackReview : public UIWindow {
 public:
-    UIWindowFeedbackReview() { viewAssetPath = "ui/account/UIFeedbackReviewView"; }
+    UIWindowFeedbackReview();
 };
 
 // What the player has to say about the game.

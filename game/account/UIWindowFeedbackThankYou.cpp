@@ -8,6 +8,12 @@ FIELDS(UIFeedbackThanksView, BASE(UIView), buttonText, AndroidTip, description)
 FIELDS(UIWindowFeedbackThankYou, BASE(UIWindow))
 OPERATIONS(UIFeedbackThanksView, Rate)
 
+UIWindowFeedbackThankYou::UIWindowFeedbackThankYou() {
+    viewAssetPath = "ui/account/UIFeedbackThanksView";
+    _hierarchyPriority = 1;
+    _showResouceBar = false;
+}
+
 void UIFeedbackThanksView::OnOpen() {
     UIView::OnOpen();
     std::string store = Words("google_play_store");

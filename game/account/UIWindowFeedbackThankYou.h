@@ -3,7 +3,7 @@
 
 class UIWindowFeedbackThankYou : public UIWindow {
 public:
-    UIWindowFeedbackThankYou() { viewAssetPath = "ui/account/UIFeedbackThanksView"; }
+    UIWindowFeedbackThankYou();
 };
 
 class UIFeedbackThanksView : public UIView {
