@@ -248,7 +248,11 @@ void UIReportBugsView::OnButtonOpenNewTicket() {
     OnButtonDropChangeIssueType();
 }
 void UIReportBugsView::OnButtonShowList() { RequestList(); }
-void UIReportBugsView::OnButtonDropChangeIssueType() { dropPriority->SetInteractable(dropIssueType->Index() == 0); }
+void UIReportBugsView::OnButtonDropChangeIssueType() {
+    bool isProblem = dropIssueType->Index() == 0;  // opinions have no priority
+    dropPriority->SetInteractable(isProblem);
+    dropPriority->Object()->Need<CanvasGroup>()->SetAlpha(isProblem ? 1 : 0.5f);
+}
 
 // Of the game, without this form in front of it.
 void UIReportBugsView::OnButtonScreenShot() { StartRoutine(TakeScreenshot()); }
