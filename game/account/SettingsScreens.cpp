@@ -34,6 +34,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/render/camera/SimpleCamera.h"
 #include "game/render/quality/QualityLevelManager.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/worlds/PrimaryWorldIdentity.h"
@@ -420,7 +421,7 @@ static constexpr SteppedVolume sounds{&UISettings::_volumeSoundEffects, &SimpleU
                                       &UISettings::soundStatus,         PlaySoundsAt};
 
 static void SetCaption(Ptr<UIButton> button, const std::string& name, bool on) {
-    if (button) button->Title()->SetText(Words(name) + "\n" + Words(on ? "on" : "off"));
+    if (button) button->Title()->SetText(Beside(Words(name), Words(on ? "on" : "off"), "\n"));
 }
 static void ShowSwitches(UISettings& panel) {
     auto player = Player::Current();

@@ -4,6 +4,7 @@
 #include "game/core/util/GameUtility.h"
 #include "game/data/player/Player.h"
 #include "game/data/player/PlayerInfo.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/widgets/UIGameButton.h"
 
 ENUM(ConfirmMarketplaceType, Normal, ProcessingBuy, CautionConsumable)
@@ -46,7 +47,9 @@ void PopupConfirmMarketPlace::OnOpen() {
     UIView::OnOpen();
     auto& question = *controller->As<UIWindowConfirmMarketplace>();
     txtTitle->SetText(question.Title);
-    txtContent->SetText(Join("\n", question.Description));
+    std::string words;
+    for (auto& line : question.Description) words = words.empty() ? line : Beside(words, line, "\n");
+    txtContent->SetText(words);
     txtYes->SetText(question.Yes);
     txtNo->SetText(question.No);
     GameUtility::SafeActive(btnNo, !question.No.empty());

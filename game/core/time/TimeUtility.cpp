@@ -3,6 +3,7 @@
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeNames.h"
 #include "game/core/util/TextHelpers.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 const DateTime TimeUtility::Epoch = DateTime::FromUnixSeconds(0);
@@ -97,5 +98,5 @@ std::string TimeUtility::SecondsToReadableTimeCompact(int seconds) {
     }
     std::string clock = Format("{0:D2}:{1:D2}:{2:D2}", rest / 3600, rest / 60 % 60, rest % 60);
     if (days == 0) return clock;
-    return SecondsToReadableTime(days * SECONDS_PER_DAY, 1, true) + "\n" + clock;
+    return Beside(SecondsToReadableTime(days * SECONDS_PER_DAY, 1, true), clock, "\n");
 }

@@ -22,6 +22,7 @@
 #include "game/net/Network.h"
 #include "game/shop/RewardItemUtility.h"
 #include "game/ui/badges/NotificationRegistry.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -179,7 +180,7 @@ static void Tell(const std::string& title, const std::string& text) {
 }
 void UIGemRollEventView::ShowInfo() { Tell(Definition()->Name(), Definition()->Description()); }
 void UIGemRollEventView::ShowChances() {
-    Tell(Words("chances"),
-         IsSpecialEvent() ? Definition()->DropChances()
-                          : Format("{0} 50%\n{1} 25%\n{2} 25%", Words("item_gold"), Words("speedups"), Words("chest")));
+    std::string usual = Beside(Beside(Words("item_gold"), "50%"), Beside(Words("speedups"), "25%"), "\n");
+    usual = Beside(usual, Beside(Words("chest"), "25%"), "\n");
+    Tell(Words("chances"), IsSpecialEvent() ? Definition()->DropChances() : usual);
 }

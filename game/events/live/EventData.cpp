@@ -75,10 +75,10 @@ std::string GemRollEventData::DropChances() const {
     auto& chances = chest->Data()->rarity.First().rarityChances;
     std::string text;
     auto add = [&](CollectionItemRarity rarity, const char* key, float chance) {
-        if (chance > 0)
-            text +=
-                Format("<color=#{0}>{1}: {2}%\n", ColorUtility::ColorToHex(Database::Colors()->GetRarityColor(rarity)),
-                       Words(key), ToInt(RoundHalfEven(chance)));
+        if (chance <= 0) return;
+        std::string line = Named(Words(key), Format("{0}%", ToInt(RoundHalfEven(chance))));
+        std::string color = ColorUtility::ColorToHex(Database::Colors()->GetRarityColor(rarity));
+        text = Beside(text, Format("<color=#{0}>{1}</color>", color, line), text.empty() ? "" : "\n");
     };
     add(CollectionItemRarity::common, "common", chances.common);
     add(CollectionItemRarity::rare, "rare", chances.rare);
