@@ -94,7 +94,7 @@ static void LeaveAccount() {
 }
 void UIGeneralSettingsOverview::Logout() {
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "logout", "cancel", Words("logout") + "?", Words("logout_info"),
+        "logout", "cancel", Words("question", Words("logout")), Words("logout_info"),
         [](bool yes) {
             if (!yes) return;
             Json device = Json::Object("deviceId", HelloServer::OnGetUserDeviceID());

@@ -129,7 +129,7 @@ void UIButtonRegenrationTime::OnFrame() {
 }
 void UIButtonRegenrationTime::OnEvent() {
     GameUI::GetWindow<UIWindowValidate>()->TryOpen(
-        "finish", "cancel", Words("finish_now") + "?",
+        "finish", "cancel", Words("question", Words("finish_now")),
         Words("hero_heals_desc", Database::Characters()->GetHeroData(hero->id)->Name()),
         Bound(this, &UIButtonRegenrationTime::OnConfirmed), ValidationType::ValidationBlueButton, PriceOfRecovery(hero),
         true, ValidationFontStyle::RajdhaniBold, true, {}, {}, ResourceType::Gold);
