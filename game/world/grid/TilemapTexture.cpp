@@ -185,15 +185,15 @@ void TilemapTexture::Paint() {
     texture->Write(std::move(picture));
 }
 
-void TilemapTexture::OnCreated() {
-    if (!Instance) Instance = this;
+void TilemapTexture::OnEnabled() {
+    Instance = this;
+    StartTileMapAnimate(0);
 }
 void TilemapTexture::OnFirstFrame() {
     texture = Texture::Make(TEXTURE_SIZE, TEXTURE_SIZE, "occupancy");
     pixelBytes.assign(4 * TEXTURE_SIZE * TEXTURE_SIZE, 0);
     tileRenderer = Object()->Get<engine::Renderer>();
     if (tileRenderer) tileRenderer->Own()->SetTexture("_MainTex", texture);
-    StartTileMapAnimate(0);
 }
 void TilemapTexture::OnFrame() {
     _frameCount++;

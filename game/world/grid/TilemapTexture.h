@@ -7,7 +7,7 @@ class TilemapTexture : public Component {
 public:
     static constexpr int TEXTURE_SIZE = 256;
     static constexpr int MAP_SIZE = 46;
-    static Ref<TilemapTexture> Instance;  // the first one
+    static Ref<TilemapTexture> Instance;  // of the world that is shown
 
     bool useJobSystem = true;
     bool useBlur = true;
@@ -28,7 +28,7 @@ public:
     void ComputeTexels();
     void Blur();
 
-    void OnCreated() override;
+    void OnEnabled() override;
     void OnFirstFrame() override;
     void OnFrame() override;
 
