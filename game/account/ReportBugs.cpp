@@ -203,7 +203,7 @@ void UIReportBugsView::ShowList(const Json& answer) {
 }
 
 static void ShowFact(Label& label, const char* name, const std::string& value, const char* color = "#00AFE1") {
-    label.SetText(Words(name) + " : <color=" + color + ">" + value + "</color>");
+    label.SetText(Beside(Words(name), Format("<color={0}>{1}</color>", color, value), " : "));
 }
 void UIReportBugsView::OpenReport(const Shared<ReportBugItemData>& report) {
     static constexpr const char *types[] = {"bug", "feedback"}, *priorities[] = {"low", "medium", "high"};

@@ -23,6 +23,7 @@
 #include "game/net/Network.h"
 #include "game/net/NetworkConnector.h"
 #include "game/shop/UIWindowCreatorCode.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -115,7 +116,7 @@ void UIGeneralSettingsOverview::SetSocialLinkState() {
     };
     link.linkButton->SetActive(!isLinked);
     auto provider = [] { return Words(ToLower(Account()->LinkedProvider) + "_account"); };
-    show(link.linkedIndicator, isLinked ? Words("linked_with") + " " + provider() : "");
+    show(link.linkedIndicator, isLinked ? Beside(Words("linked_with"), provider()) : "");
     show(link.linkedEmail, isLinked ? OrNone(Account()->LinkedEmail) : "");
 
     bool hasWallet = !Account()->WalletAddress.empty();

@@ -32,6 +32,7 @@
 #include "game/net/NetworkConnector.h"
 #include "game/tutorial/TutorialContainer.h"
 #include "game/tutorial/TuturialStepContainer.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/worldentry/districts/DistrictsWorld.h"
 
@@ -196,7 +197,8 @@ Routine Loading::ConnectingStatus() {
     co_await Until([] { return Network::Connector(); });
     canvasGroupConnectingStatus->SetAlpha(1);
     while (Network::Connector() && Network::Connector()->userDataLoading < 1) {
-        connectingText->SetText(Format("{0} {1}%", Words("connecting"), Network::Connector()->userDataLoading * 100));
+        connectingText->SetText(
+            Beside(Words("connecting"), Format("{0}%", Network::Connector()->userDataLoading * 100)));
         co_await NextFrame();
     }
     connectingText->SetText("");
@@ -382,7 +384,7 @@ void Loading::SetBar(float value, const std::string& caption) {
 }
 
 void Loading::SetProgress(float progress, const std::string& title) {
-    SetBar(Clamp(progress, 0.0f, 1.0f), Format("{0} {1}%", title, Percent(progress)));
+    SetBar(Clamp(progress, 0.0f, 1.0f), Beside(title, Format("{0}%", Percent(progress))));
 }
 
 void Loading::RegisterLoadingProgress(float targetProgress, std::function<float()> loader) {

@@ -7,6 +7,7 @@
 #include "game/data/definitions/CharacterData.h"
 #include "game/data/definitions/CharacterDatabase.h"
 #include "game/data/player/Player.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/world/grid/World.h"
 #include "game/world/objects/Building.h"
@@ -31,7 +32,7 @@ struct AbilityColumns {
     AbilityColumn main, second;
 };
 static std::string Points(int points) { return GameUtility::NumberToString(points); }
-static std::string Seconds(float time) { return Format("{0:0.##}{1}", time, Words("seconds_abbr")); }
+static std::string Seconds(float time) { return Beside(Format("{0:0.##}", time), Words("seconds_abbr"), ""); }
 static const AbilityColumns& ColumnsOf(CharacterType hero) {
     static const AbilityColumn damage{"ability_damage", [](const Level& level) { return Points(level.damage); }};
     static const AbilityColumn duration{"ability_duration", [](const Level& level) { return Seconds(level.duration); }};

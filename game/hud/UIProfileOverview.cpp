@@ -26,6 +26,7 @@
 #include "game/net/Packets.h"
 #include "game/social/AvatarManager.h"
 #include "game/social/UIWindowAvatars.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/worldentry/selection/UILeague.h"
@@ -113,7 +114,7 @@ void UIProfileOverview::OnSocialLinkChanged() {
     GameUtility::SafeActive(linkToSocialObj, !isLinked);
     loginType->SetColor(isLinked ? loggedInColor : guestColor);
     GameUtility::SafeImgColor(loginTypeBg, isLinked ? loggedInColorBg : guestColorBg);
-    loginType->SetText(isLinked ? Words("linked_with") + " " + Words(ToLower(account->LinkedProvider) + "_account")
+    loginType->SetText(isLinked ? Beside(Words("linked_with"), Words(ToLower(account->LinkedProvider) + "_account"))
                                 : Words("guest_account"));
 }
 

@@ -45,7 +45,7 @@ void UIShieldsView::Init(const std::string& title, const std::string& desc, int6
     _doneCallback = std::move(doneCallback);
     bool isOwn = type == UIWindowShieldsPopup_Type::DetailsActive;
     std::string time =
-        Named(GameUtility::ToTitleCase(Words("cooldown")) + " " + GameUtility::ToTitleCase(Words("time")),
+        Named(Beside(GameUtility::ToTitleCase(Words("cooldown")), GameUtility::ToTitleCase(Words("time"))),
               TimeUtility::SecondsToReadableTime(cooldownTime, 1, true, true, true));
     if (cooldownTime <= 0) time.clear();  // there is nothing to wait for
     GameUtility::SafeText(_descCooldownShopItem, time);

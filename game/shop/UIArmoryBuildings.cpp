@@ -18,6 +18,7 @@
 #include "game/economy/resources/CashManager.h"
 #include "game/shop/PreviewStrips.h"
 #include "game/ui/effects/GraphicEffects.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UITabs.h"
 #include "game/world/grid/World.h"
@@ -143,7 +144,7 @@ void UIArmoryBuildings::InitBuildingDetails(Ptr<BuildingData> data) {
     details.type->SetText(data->Type());
     details.description->SetText(data->Description());
     details.buildTime->SetText(TimeUtility::SecondsToReadableTime(level->ConstructionTime()));
-    details.builtAmount->SetText(Format("{0} {1}/{2}", Words("built"), built, limit));
+    details.builtAmount->SetText(Beside(Words("built"), Format("{0}/{1}", built, limit)));
     details.price->SetText(price);
     details.price1->SetText(price);
     details.currency->SetSprite(Database::Sprites()->GetResourceSprite(resource));

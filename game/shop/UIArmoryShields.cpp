@@ -56,8 +56,9 @@ void UIArmoryShields::RefeshStateItems() {
     bool isReached = IsReachedMaxShieldTime();
     for (auto& card : resourceItems)
         if (int64_t end = CooldownEnd(card->Id()))
-            card->SetCooldownState(Words("cooldown") + " <color=yellow>" +
-                                   TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(end)) + "</color>");
+            card->SetCooldownState(Beside(
+                Words("cooldown"),
+                "<color=yellow>" + TimeUtility::SecondsToReadableTime(TimeUtility::SecondsUntil(end)) + "</color>"));
         else
             card->SetMaskState(isReached, Words("reached_max_shield_time"), isReached, isReached);
 }

@@ -7,6 +7,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/ItemButtons.h"
 #include "game/shop/PreviewStrips.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/windows/UIView.h"
 
@@ -20,7 +21,7 @@ static std::string ChancesOf(const ChestData& chest) {
         {"common", chances.common}, {"rare", chances.rare}, {"epic", chances.epic}, {"legendary", chances.legendary}};
     List<std::string> shown;
     for (auto& [name, chance] : rarities)
-        if (chance > 0) shown.Add(Format("{0} {1:0}%", Words(name), chance));
+        if (chance > 0) shown.Add(Beside(Words(name), Format("{0:0}%", chance)));
     return Join("   ", shown);
 }
 
@@ -28,7 +29,7 @@ static void ShowGuaranteed(Ptr<Label> text, const ChestData& chest) {
     List<std::string> sure;
     for (auto& each : chest.guarandeedItemsList) {
         bool isAnything = each.rarity == CollectionItemRarity::none;
-        sure.Add(Format("{0} × {1}", each.amount, Words(isAnything ? "other_items" : ToText(each.rarity))));
+        sure.Add(Beside(ToText(each.amount), Words(isAnything ? "other_items" : ToText(each.rarity)), " × "));
     }
     text->Object()->SetActive(!sure.Empty());
     text->SetText(Words("sure_in_case", Join(", ", sure)));

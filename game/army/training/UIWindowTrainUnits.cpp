@@ -26,6 +26,7 @@
 #include "game/market/UIWindownUseConsumable.h"
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/tutorial/Tutorial.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -132,7 +133,7 @@ static int64_t BoostChangesAt() {
     return !boost ? 0 : boost->IsBoosting() ? boost->durationEndAt : boost->IsCooldown() ? boost->cooldownEndAt : 0;
 }
 static std::string TimeText(int64_t seconds, const char* key) {
-    return TimeUtility::SecondsToReadableTime(seconds) + " " + Words(key);
+    return Beside(TimeUtility::SecondsToReadableTime(seconds), Words(key));
 }
 void UIUnitRecruitView::OnRefreshRecruit() {
     refreshIn_ = 0.2f;

@@ -101,9 +101,8 @@ static std::string CostsAtOnce(const CharacterData& unit, int sapphires) {
         return GameUtility::NumberToString(count) + " " + SpriteDatabase::TxtSprite(int(of));
     };
     auto cost = [&](ResourceType of) { return amount(unit.RequiredResourceForUpgrade(of), of); };
-    return " " + Words("desc_confirm_upgrade_at_once",
-                       amount(sapphires, ResourceType::Gold) + ", " + cost(ResourceType::Cash),
-                       cost(ResourceType::Flowers));
+    return Words("desc_confirm_upgrade_at_once",
+                 amount(sapphires, ResourceType::Gold) + ", " + cost(ResourceType::Cash), cost(ResourceType::Flowers));
 }
 void UIUnitUpgradePanel::InstantUpgrade() {
     std::function<void()> retry = Bound(this, &UIUnitUpgradePanel::InstantUpgrade);

@@ -22,6 +22,7 @@
 #include "game/hud/UIWindowValidate.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/RequirementsContainer.h"
 #include "game/world/grid/World.h"
@@ -184,10 +185,11 @@ bool UnitResearch::CanPay(const CharacterData& unit, Ptr<UIWindow> window, std::
 }
 bool UnitResearch::AgreesToFinish(int sapphires, Ptr<UIWindow> window, std::function<void()> retry,
                                   const std::string& costs) {
+    std::string question = Words("desc_confirm_finish_upgrade");
     return !OffersMissing(sapphires, ResourceType::Gold) &&
            CashManager::Agrees({.price = sapphires,
                                 .title = Words("title_research_finish_upgrade"),
-                                .text = Words("desc_confirm_finish_upgrade") + costs,
+                                .text = costs.empty() ? question : Beside(question, costs),
                                 .yes = "finish",
                                 .kind = ValidationType::ValidationBlueButton},
                                std::move(retry));

@@ -40,6 +40,7 @@
 #include "game/shop/UIWindowShop.h"
 #include "game/tutorial/Tutorial.h"
 #include "game/tutorial/TutorialRegistry.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -374,7 +375,7 @@ void UIListItemUseSpeedUp::OnButtonUse() {
     if (!_buyUseOnly) return Host(*this)->UseSpeedup(1);
     std::string duration = TimeUtility::SecondsToReadableTime(_data->seconds, 2, true, false, true);
     std::string question = Words("desc_confirm_spend_gems", GameUtility::NumberToString(_data->price));
-    if (TimeLeft() - _data->seconds >= 1) question += " " + Words("desc_confirm_spend_gems_time", duration);
+    if (TimeLeft() - _data->seconds >= 1) question = Beside(question, Words("desc_confirm_spend_gems_time", duration));
     std::function<void()> again = Bound(this, &UIListItemUseSpeedUp::OnButtonUse);
     if (!CashManager::Agrees({.price = _data->price, .text = question}, again)) return;
     UILoadingIndicator::Show();

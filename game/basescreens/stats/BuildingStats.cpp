@@ -5,6 +5,7 @@
 #include "game/data/definitions/BuildingKinds.h"
 #include "game/data/definitions/Database.h"
 #include "game/data/definitions/SpriteDatabase.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
 FIELDS(UIStatBuilding, BASE(UIStat))
@@ -154,7 +155,7 @@ static bool SendsUnits(Ptr<BuildingData> building) {
 bool UIStatBarracksSpawnUnitsCap::ShouldShow(Ptr<BuildingData> building) { return SendsUnits(building); }
 void UIStatBarracksSpawnUnitsCap::InitBuilding(Ptr<BuildingData> building, Ptr<Velmo::Building> buildingInstance) {
     ShowLevels(*this, "unitAmount", [](auto& level) { return float(level.spawnUnits); });
-    SetProgressValueType(" " + Words("units"));
+    SetProgressValueType(Beside("", Words("units")));
 }
 
 // The same for rows that show their value with a bar.

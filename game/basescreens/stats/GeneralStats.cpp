@@ -7,6 +7,7 @@
 #include "game/data/definitions/SpriteDatabase.h"
 #include "game/data/player/Player.h"
 #include "game/economy/boosters/UserConsumableManager.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/ProgressBars.h"
 #include "game/world/buildings/BoosterEffect.h"
@@ -63,8 +64,8 @@ void UIStatsResourceBuildingCapacity::InitBuilding(Ptr<BuildingData> building, P
 }
 void UIStatsResourceBuildingCapacity::ShowAmounts(bool amountChanged) {
     int64_t stored = placed->capacity(), limit = placed->maxCapacity();
-    std::string title = Format("{0} {1}/{2}", Words("capacity"), GameUtility::NumberToString(stored),
-                               GameUtility::NumberToString(limit));
+    std::string title = Beside(
+        Words("capacity"), Format("{0}/{1}", GameUtility::NumberToString(stored), GameUtility::NumberToString(limit)));
     auto next = NextLevelData();
     if (upgradeOpenType())
         SetCurrent(title, float(limit), MaxLevelData->capacity,

@@ -8,6 +8,7 @@
 #include "game/data/definitions/Database.h"
 #include "game/gear/equipment/AttachmentServerData.h"
 #include "game/ui/hud/UIImageLoader.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/widgets/ProgressBars.h"
 
 ENUM(OpenType, Info, Upgrade)
@@ -84,7 +85,7 @@ void UIStat::SetValue(const std::string& text) {
     if (_textProgressAmount) _textProgressAmount->SetText(text);
 }
 void UIStat::SetProgressValueType(const std::string& text) {
-    if (_textProgressAmount) SetValue(_textProgressAmount->Text() + text);
+    if (_textProgressAmount) SetValue(Beside(_textProgressAmount->Text(), text, ""));
     StatData.amountType = text;
 }
 

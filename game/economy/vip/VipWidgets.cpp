@@ -19,6 +19,7 @@
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringVip.h"
 #include "game/shop/UIWindowVIP.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
 ENUM(BonusOriginType, Vip, Family)
@@ -123,7 +124,7 @@ void VipPerkListItem::OnRefreshVisual() {
 }
 void VipPerkListItem::NamePremium() {
     if (VipInfo::PerkIsPremiumPerk(perkType))
-        perkName->SetText(Format("{0} ({1})", GetPerkName(perkType), Words("premium")));
+        perkName->SetText(Beside(GetPerkName(perkType), "(" + Words("premium") + ")"));
 }
 void VipPerkListItem::OnClickidido() { Log::Debug("What now?"); }
 

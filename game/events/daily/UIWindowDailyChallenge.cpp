@@ -131,7 +131,7 @@ void UIDailyChallengeView::SetJobData(const List<Shared<ItemDailyChallenge>>& da
     ShowOnly(*this, _dailyJobsContent);
     int64_t seconds = Manager().GetTimeCoolDown();
     _dailyJobsScroll->InitScrollView(dailyJobs, seconds, false);
-    _jobCoolDown->SetCountdownTime(seconds, Words("new_bounties_in") + " ");
+    _jobCoolDown->SetCountdownTime(seconds, Beside(Words("new_bounties_in"), ""));
 }
 void UIDailyChallengeView::SetGiftData(const List<Shared<ItemDailyChallenge>>& dailyGifts) {
     MarkSeen(Manager().dailyChallengeData->hasNewGift, &DailyChallengeManager::ResetGiftNotification);
@@ -262,7 +262,7 @@ void UIDailyGiftView::Init(const List<Shared<ItemDailyChallenge>>& datas, int64_
     }
     _buttonClaim->Object()->SetActive(_hasCompleted);
     GameUtility::SafeActive(_textNextEvent, !_hasCompleted);
-    if (!_hasCompleted) _countDown->SetCountdownTime(time, Words("daily_next_gift") + " ");
+    if (!_hasCompleted) _countDown->SetCountdownTime(time, Beside(Words("daily_next_gift"), ""));
 }
 void UIDailyGiftView::ClaimReward() {
     Manager().ClaimAllGiftReward(Claimed([](DailyChallengeData& data) {

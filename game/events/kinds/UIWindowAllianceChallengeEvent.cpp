@@ -5,6 +5,7 @@
 #include "game/events/live/EventDataModels.h"
 #include "game/events/live/GameEvents.h"
 #include "game/hud/HoveringInfos.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/ProgressBars.h"
@@ -85,7 +86,7 @@ void UIAllianceChallengeView::Refresh() {
         if (i < count) _instantiatedSteps[i]->Init(*rewards[i], *meta.bonuses[i], meta.finished);
     }
     _progress->Set(part, 1, "");
-    _rollsTotal->SetText(Format("<color=#36fffc>{0}</color>/{1} {2}", meta.finished, reached, Words("tasks")));
+    _rollsTotal->SetText(Beside(Format("<color=#36fffc>{0}</color>/{1}", meta.finished, reached), Words("tasks")));
 }
 
 void UIAllianceChallengeEventProgressStep::Init(const AllianceChallengeBonusesItem& reward,

@@ -42,8 +42,8 @@ void UISeasonInfoPanel::Refresh() {
     auto parts = Split(season.currentSession, '_');
     std::string month = Words(Format("month_{0}", ParseInt(parts[0]).value_or(0)));
     _seasonName->SetText(Words("title_season_x", month, parts.Count() > 1 ? parts[1] : ""));
-    _timeLeft->SetText(Words("big_event_ends_in") + " " +
-                       TimeUtility::ReadableElapsedTimeUntilTimestamp(season.sessionEndTime));
+    _timeLeft->SetText(
+        Beside(Words("big_event_ends_in"), TimeUtility::ReadableElapsedTimeUntilTimestamp(season.sessionEndTime)));
 }
 void UISeasonInfoPanel::OnEnabled() {
     ToggleRewardType(true);

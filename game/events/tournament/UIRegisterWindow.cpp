@@ -135,8 +135,9 @@ void UIRegisterView::SetActiveContent() {
     cancelContent->SetActive(_isLookingForOpponents);
     _timer = 1;
     if (!_isLookingForOpponents) return;
-    opponentsJoined->SetText(Format("{0} <color=yellow>{1}/{2}", Words("looking_for_players"),
-                                    Controller::Data()->userCount, Controller::ConfigData()->config->players));
+    opponentsJoined->SetText(
+        Beside(Words("looking_for_players"), Format("<color=yellow>{0}/{1}</color>", Controller::Data()->userCount,
+                                                    Controller::ConfigData()->config->players)));
 }
 void UIRegisterView::OnFrame() {
     _timer += Time::UnscaledDelta();

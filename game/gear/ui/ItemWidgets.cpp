@@ -14,6 +14,7 @@
 #include "game/gear/items/InventoryInfo.h"
 #include "game/social/UIWindowAvatars.h"
 #include "game/social/UIWindowFlag.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -57,7 +58,7 @@ void ItemSetHolder::OnClearSet() {
     for (auto& picture : listOfItems) picture->Object()->SetActive(false);
 }
 static void ShowSum(Ptr<Label> label, const char* key, int sum) {
-    GameUtility::SafeText(label, Format("{0} <color=#9BDB52>+{1}</color>", Words(key), sum));
+    GameUtility::SafeText(label, Beside(Words(key), Format("<color=#9BDB52>+{0}</color>", sum)));
     GameUtility::SafeActive(label, sum > 0);
 }
 void ItemSetHolder::OnAddItem(const Shared<CollectionItem>& setItem, int level) {

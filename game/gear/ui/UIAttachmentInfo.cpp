@@ -34,6 +34,7 @@
 #include "game/gear/ui/UIWindowAttachmentOverview.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/hud/HoveringItems.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -183,7 +184,7 @@ static void ShowSecondStat(UIAttachmentInfo& panel, const AttachmentServerData& 
     GameUtility::SafeText(panel._anotherStat, ToText(piece.valueDPS()));
     if (isWeapon) {
         float pause = piece.attachmentData()->GetLevelData(piece.level).firerate;
-        GameUtility::SafeText(panel._anotherStatSeconds, Format("{0:0.##}{1}", pause, Words("seconds_abbr")));
+        GameUtility::SafeText(panel._anotherStatSeconds, Beside(Format("{0:0.##}", pause), Words("seconds_abbr"), ""));
     }
     GameUtility::SafeSprite(panel._anotherStatIcon, isWeapon ? pictures->statSpeed : pictures->statsIcon_Damage);
 }

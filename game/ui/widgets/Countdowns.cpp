@@ -2,6 +2,7 @@
 
 #include "game/core/time/TimeHelper.h"
 #include "game/core/time/TimeUtility.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/LayoutHelpers.h"
 
@@ -34,12 +35,15 @@ static Label& TextOf(TextCooldown& countdown) {
     if (!countdown._textTime) countdown._textTime = countdown.Get<Label>();
     return *countdown._textTime;
 }
+static std::string TimeWithin(const TextCooldown& countdown) {
+    std::string time = TimeUtility::SecondsToReadableTime(countdown.timeCooldown);
+    return Beside(Beside(countdown.infix, time, ""), countdown.posInfix, "");
+}
 void TextCooldown::SetCountdownTime(int64_t seconds, const std::string& infix, const std::string& posInfix) {
     timeCooldown = seconds;
     this->infix = infix;
     this->posInfix = posInfix;
-    std::string time = TimeUtility::SecondsToReadableTime(seconds);
-    TextOf(*this).SetText(seconds < 1 ? time : infix + time + posInfix);
+    TextOf(*this).SetText(seconds < 1 ? TimeUtility::SecondsToReadableTime(seconds) : TimeWithin(*this));
 }
 void TextCooldown::SetText(const std::string& text) {
     timeCooldown = -1;
@@ -51,8 +55,7 @@ void TextCooldown::OnFirstFrame() {
 void TextCooldown::OnFrame() {
     int64_t before = timeCooldown;
     timer->UpdateTimer(Time::UnscaledDelta());
-    if (timeCooldown != before)
-        TextOf(*this).SetText(infix + TimeUtility::SecondsToReadableTime(timeCooldown) + posInfix);
+    if (timeCooldown != before) TextOf(*this).SetText(TimeWithin(*this));
 }
 
 void SimpleUITimer::Initialize(int64_t timestamp) {
