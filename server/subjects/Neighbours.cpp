@@ -94,19 +94,20 @@ static void BuildBase(ServerPlayer& player, int headquarters, Random& random) {
                    Rules::Hideout,
                    5317})
         scatter(id, allowed(id));
-    for (int trap : {5209, 5400, 5401, 5403, 5404, 5405}) scatter(trap, (allowed(trap) + 2) / 3);
-    // One ring of walls around all that, with gates, as long as there are some.
+    // Whoever comes with a complete army of the same level should win two times of three, so there are few traps, and
+    // the one ring of walls around all that is weak, with a wide gate in the middle of each side.
+    for (int trap : {5209, 5400, 5401, 5403, 5404, 5405}) scatter(trap, (allowed(trap) + 5) / 6);
     int low = Rules::Grid::Width, high = 0;
     for (auto& building : home.buildings)
         for (int at : {building.position / Rules::Grid::Width, building.position % Rules::Grid::Width}) {
             low = std::min(low, at - 1);
             high = std::max(high, at + Home::Size(building.id));
         }
-    int walls = allowed(Rules::Wall), wallLevel = level(Rules::Wall);
+    int walls = allowed(Rules::Wall), wallLevel = (level(Rules::Wall) + 1) / 2;
     for (int i = low; i <= high; i++)
         for (int cell : {Rules::Grid::Cell(low, i), Rules::Grid::Cell(high, i), Rules::Grid::Cell(i, low),
                          Rules::Grid::Cell(i, high)})
-            if (walls > 0 && (i - low) % 6 != 3 && cells.Fits(cell, 1)) {
+            if (walls > 0 && std::abs(2 * i - low - high) > 8 && cells.Fits(cell, 1)) {
                 place(Rules::Wall, wallLevel, cell);
                 walls--;
             }
