@@ -15,6 +15,7 @@
 #include "game/market/UserMarketPlaceManager.h"
 #include "game/net/Network.h"
 #include "game/rules/Prices.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 #include "game/ui/widgets/UITabs.h"
@@ -109,7 +110,7 @@ static std::string EndOf(int days) {
     auto now = DateTime::FromUnixMilliseconds(TimeHelper::GameTimestamp());
     auto end = now.ToLocal().AddDays(days);
     int offset = int((now.ToLocal().ticks - now.ticks) / DateTime::TicksPerSecond / 3600);
-    return Format("{0} GMT{1}{2}", DateText(end, true), offset > 0 ? "+" : "", offset);
+    return Beside(DateText(end, true), Format("GMT{0}{1}", offset > 0 ? "+" : "", offset));
 }
 void PopupListForSale::OnListed(int days) {
     std::string news =

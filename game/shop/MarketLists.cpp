@@ -8,6 +8,7 @@
 #include "game/events/live/LeaderboardRows.h"
 #include "game/hud/HoveringInfos.h"
 #include "game/social/AvatarManager.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/Countdowns.h"
 #include "game/ui/widgets/UIGameButton.h"
@@ -102,7 +103,7 @@ void ScrollRectOffers_Cell::OnFrame() {
 }
 void ScrollRectOffers_Cell::OnBtnExpiration() {
     auto end = DateTime::FromUnixMilliseconds(data.ExpireTime);
-    std::string text = data.ExpireTime <= 0 ? Words("unlimited_duration") : DateText(end, true) + " UTC";
+    std::string text = data.ExpireTime <= 0 ? Words("unlimited_duration") : Beside(DateText(end, true), "UTC");
     HoveringPopups::BasicInfo()
         ->Init("", "<align=center>" + text)
         ->Open(HoveringPopups::Touch(), PivotPosition::bottom);  // above the row

@@ -6,6 +6,7 @@
 #include "game/data/player/PlayerInfo.h"
 #include "game/net/HandledNetworkAsyncRequests.h"
 #include "game/net/Network.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 #include "game/ui/widgets/UIGameButton.h"
 
@@ -61,7 +62,7 @@ void UICreatorCodeView::ShowApplied(const CreatorCode& applied) {
     _strCode = applied.code;
 
     std::string finished = Words("finish_applied_creator_code");
-    _txtFinishAppliedCode->SetText(finished + " <color=#0CA2DA>" + _strCode + "</color>");
+    _txtFinishAppliedCode->SetText(Beside(finished, "<color=#0CA2DA>" + _strCode + "</color>"));
     int64_t seconds = TimeUtility::SecondsUntil(applied.expiredTime);
     _txtNoteAppliedCode->SetText(
         Words("finish_applied_creator_code_desc", TimeUtility::SecondsToReadableTime(seconds, 1, true)));

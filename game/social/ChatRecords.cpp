@@ -4,6 +4,7 @@
 #include "game/alliance/FamilyBenefits.h"
 #include "game/core/hub/Managers.h"
 #include "game/data/player/Player.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/LocalizationManager.h"
 
 ENUM(RoomType, global, alliance, custom, blocked, nothingInteresting, empty)
@@ -61,8 +62,8 @@ bool ServerChatResponse::Repeats(const ServerChatResponse& other) const {
 // What the server tells ("join-squad") is said in the reader's language; the line holds the name of whom or what.
 std::string ServerChatResponse::Message() const {
     if (Action() == ChatActionType::shareReplay)
-        return user->name + " " +
-               Words(metadata->type == "defense" ? "w_shared_defense_replay" : "w_shared_attack_replay");
+        return Beside(user->name,
+                      Words(metadata->type == "defense" ? "w_shared_defense_replay" : "w_shared_attack_replay"));
     std::string notice = "chat_" + action;
     bool isKnown = systemMessage && LocalizationManager::HasLocalizedValue(notice);
     return isKnown ? Words(notice, WithTags(engine::WithoutTags(msg))) : WithTags(msg);

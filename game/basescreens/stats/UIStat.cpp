@@ -116,7 +116,7 @@ void UIStat::SetProgress(float current, float upgrade, float maximum, const std:
                          ValueFormatType valueType, bool showOnlyIncrease) {
     auto written = [&](float value) { return GameUtility::GetFormattedValue(value, valueType); };
     std::string value = showOnlyIncrease ? "" : written(current);
-    SetValue(appedToEnd.empty() ? value : value + " " + appedToEnd);
+    SetValue(appedToEnd.empty() ? value : Beside(value, appedToEnd));
     ShowIncrease(upgrade >= 0.01f && upgradeOpenType() ? Increase(std::abs(upgrade - current), valueType) : "");
     if (_textMaxAmount) _textMaxAmount->SetText("/ " + written(maximum));
     StatData = {"", current, maximum, ""};

@@ -18,6 +18,7 @@
 #include "game/gear/items/CollectionMananager.h"
 #include "game/gear/ui/Global_Item.h"
 #include "game/social/BattleReportRecords.h"
+#include "game/ui/localization/Languages.h"
 #include "game/ui/localization/Words.h"
 
 FIELDS(UIIconAttachment, _icon, swapIcon)
@@ -104,7 +105,7 @@ void WeaponStorageGroupItem::Initialize(int type, const std::string& name, int a
 }
 void WeaponStorageGroupItem::RefreshAmount(int amount) {
     GroupItemsAmount = amount;
-    buttonText->SetText(Format("{0} ({1})", GroupName, amount));
+    buttonText->SetText(Beside(GroupName, Format("({0})", amount)));
 }
 void WeaponStorageItem::Initialize(const std::string& id, const std::string& name, int level) {
     _id = id;
