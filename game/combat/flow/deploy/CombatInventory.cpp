@@ -185,7 +185,12 @@ void CombatInventory::OnSelectItem(Ptr<CombatInventoryItem> item) {
     SetCurrentSelectedItem(item);
     item->Select();
     item->ActivateAbility();
-    if (auto cards = item->Object()->GetAbove<ScrollView>()) cards->Reveal(item->Object()->Rect());
+    if (auto cards = item->Object()->GetAbove<ScrollView>()) {
+        cards->Reveal(item->Object()->Rect());
+        auto shown = Items.Where([](auto& each) { return each->Object()->IsSelfActive(); });
+        if (item == shown.First()) cards->SetHorizontalPosition(0);  // with the room that its ring needs
+        if (item == shown.Last()) cards->SetHorizontalPosition(1);
+    }
 }
 
 void CombatInventory::SelectFirstAvailable() {
