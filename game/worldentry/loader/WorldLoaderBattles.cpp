@@ -55,11 +55,16 @@ void WorldLoader::LoadBattle(std::function<void()> request) {
         std::move(request), {}, BuildBattle, [this] { ReturnToHomeNow(); }, true, false, false);
 }
 void WorldLoader::LoadBattleAgainst(const std::string& userId, std::function<void()> request) {
-    auto onSkins = [this, request] {
-        WearOwnSkins();
-        LoadBattle(request);
-    };
-    GameLogic::Instance()->SkinLogic->LoadOtherEquippedItems(userId, Bound(this, onSkins));
+    // Under the cover: at home, what waits for a free player would come up now and stay over the battle.
+    LoadBattle([this, userId, request] {
+        BeginRequest();
+        auto onSkins = [this, request, load = loadNumber_] {
+            if (load != loadNumber_) return;
+            WearOwnSkins();
+            request();
+        };
+        GameLogic::Instance()->SkinLogic->LoadOtherEquippedItems(userId, Bound(this, onSkins));
+    });
 }
 void WorldLoader::LoadDefense(std::function<void()> request) {
     Wear(true);

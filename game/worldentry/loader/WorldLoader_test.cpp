@@ -140,6 +140,7 @@ TEST_F(WorldRoad, ShowsANeighboursBase) {
     loader.OnVisit("nobody", false, false);
     ExpectHome();
     loader.OnRevengePlayer("none", neighbour);
+    EXPECT_TRUE(Cover()->IsActive()) << "until then, what waits at home comes up and stays over the battle";
     home.Wait(0.5f);
     ExpectHome();
 }
