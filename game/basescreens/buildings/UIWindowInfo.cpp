@@ -101,7 +101,8 @@ void UIBuildingInfoView::Refresh() {
     auto window = ::As<UIWindowInfo>(controller);
     auto building = window ? window->Building.Get() : nullptr;
     int level = building ? building->level() : _level;
-    int look = building ? building->levelData()->visualLevel : _level;
+    auto levelData = _buildingData->GetLevelData(level);
+    int look = levelData ? levelData->visualLevel : 1;
     std::string name = Replace(_buildingData->Name(), "\n", " ");
     SetTitleText(LevelUtility::Titled(name, _level));
     SetDescriptionText(ReplaceTags(_buildingData, _buildingData->Description(), _level));
