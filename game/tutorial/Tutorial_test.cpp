@@ -13,6 +13,7 @@
 #include "game/boot/SystemController.h"
 #include "game/combat/flow/CSimulationWorld.h"
 #include "game/combat/flow/deploy/CombatInventory.h"
+#include "game/combat/flow/deploy/CombatInventoryHero.h"
 #include "game/combat/flow/hud/UIWindowCombatResult.h"
 #include "game/combat/sim/field/CSimulationHacks.h"
 #include "game/core/hub/Game.h"
@@ -167,6 +168,9 @@ TEST_F(TutorialTest, LeadsThroughTheFirstMinutes) {
     for (int i = 0; i < 3; i++) Touch({36, 0, -1.9f});
     auto marines = As<CombatInventorySquad>(CombatInventory::Current()->Items[5]);
     EXPECT_EQ(marines->availableUnits, 3) << "a tap after both helicopters sends nobody";
+    auto hero = As<CombatInventoryHero>(CombatInventory::Current()->Items[0]);
+    scene.Tap(hero);
+    EXPECT_FALSE(hero->IsReady()) << "his ability is offered, but can't be used";
     for (auto* line : {"laser", "hit", "spectres", "last"}) Listen(Format("tutorial_battle_{0}", line));
     Listen("tutorial_won");
     Expect("Combat/Return");
